@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>Facts of the device and the product: desktop values, changeable in a run.</summary>
+/// <summary>Facts about the device and the product. They describe a desktop by default and can be changed during a run.</summary>
 public static class DeviceFacts
 {
     private static readonly string[] Languages =
@@ -24,10 +24,10 @@ public static class DeviceFacts
     public static string Version { get; set; } = "1.0";
     public static string InstallingStore { get; set; } = "";
 
-    /// <summary>Which platform branch the game takes: the Android one.</summary>
+    /// <summary>Whether the game takes its Android branch. That is the default on every system.</summary>
     public static bool IsAndroid { get; set; } = true;
 
-    /// <summary>Whether it really runs on a phone.</summary>
+    /// <summary>Whether the game really runs on a phone.</summary>
     public static bool IsMobile { get; set; }
 
     public static bool IsEditor { get; set; }
@@ -48,29 +48,31 @@ public static class DeviceFacts
     /// <summary>Whether there is no window, as in runs of tests and scripts.</summary>
     public static bool IsBatch { get; internal set; } = true;
 
-    /// <summary>One of a fixed list of English names, else "Unknown".</summary>
+    /// <summary>The language as an English name from a fixed list, or "Unknown".</summary>
     public static string SystemLanguage { get; set; } = "English";
 
-    /// <summary>Two letters, upper case.</summary>
+    /// <summary>Country code, two upper-case letters.</summary>
     public static string Country { get; set; } = "US";
 
-    /// <summary>The locale with its country, as "en-US".</summary>
+    /// <summary>The locale with its country, for example "en-US".</summary>
     public static string Locale { get; set; } = "en-US";
 
     public static string DeviceName { get; set; } = "";
     public static string OperatingSystem { get; set; } = "";
     public static int MemoryMegabytes { get; set; } = 4096;
 
-    /// <summary>0 to 1, negative without a battery.</summary>
+    /// <summary>Charge from 0 to 1, or negative without a battery.</summary>
     public static float Battery { get; set; } = -1;
 
     public static float Dpi { get; set; } = 420;
     public static bool ScreenSleepAllowed { get; set; } = true;
 
-    /// <summary>The stored frame rate that the game asks for; the loop always runs at 60.</summary>
+    /// <summary>The frame rate that the game has requested. It is only stored: the loop always runs at 60.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Sets all facts. Windowless runs have the same ones on every machine; with a window the system is asked.</summary>
+    /// <summary>
+    /// Sets all facts. Runs without a window use the same facts on every machine; with a window, they are read from the system.
+    /// </summary>
     internal static void Reset(bool real)
     {
         PackageId = CompanyName = InstallingStore = "";
@@ -94,7 +96,7 @@ public static class DeviceFacts
             ReadSystem();
     }
 
-    /// <summary>Reads lines like "SystemLanguage = German", which replace facts. They show the game as on another device.</summary>
+    /// <summary>Reads facts from lines such as "SystemLanguage = German", to run the game as if on another device.</summary>
     internal static void ReadFile(string path)
     {
         if (!File.Exists(path))

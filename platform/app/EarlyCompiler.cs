@@ -6,20 +6,22 @@ using Jitter2;
 
 namespace Stage;
 
-/// <summary>Compiles methods beside the main thread before they are needed: the first crash of a session must not wait for it.</summary>
+/// <summary>
+/// Compiles methods on another thread before they are needed, so that the first crash of a session does not wait for the compiler.
+/// </summary>
 public sealed class EarlyCompiler
 {
-    /// <summary>A generic method may call itself with ever longer types.</summary>
+    /// <summary>Limits the depth, because a generic method can call itself with ever longer types.</summary>
     private const int MostCalls = 12;
 
-    /// <summary>A call of the metadata's own table of methods is never one of a generic method with its types.</summary>
+    /// <summary>Type of the metadata token of a plain method. A call of a generic method with its types has another one.</summary>
     private const int PlainCall = 0x06;
 
     private readonly HashSet<nint> _found = [];
     private readonly Stack<(MethodBase Method, int Calls)> _next = [];
 
     /// <summary>
-    /// Compiles methods in the order in which play needs them: a press, a crash, the courses, and what happens in a load. Answers the
+    /// Compiles methods in the order in which a game needs them: a press, a crash, the courses, and the steps of a load. Returns the
     /// thread that does it.
     /// </summary>
     public static Thread Begin(Assembly game, Assembly content, params ReadOnlySpan<Assembly> services)
@@ -63,7 +65,7 @@ public sealed class EarlyCompiler
             return;
         foreach (var number in type.GetMethods())
         {
-            // The runtime brings the methods of delegates itself.
+            // The runtime creates the methods of delegates itself.
             var method = reader.GetMethodDefinition(number);
             if (
                 (method.Attributes & MethodAttributes.Abstract) != 0

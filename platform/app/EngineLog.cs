@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Stage;
 
-/// <summary>The layer's own log: console and log.txt in the data folder. Any thread may write.</summary>
+/// <summary>The log of the platform layer: written to the console and to log.txt in the data folder. Any thread can write.</summary>
 public static class EngineLog
 {
     private static readonly Lock Gate = new();
     private static readonly HashSet<string> Told = [];
     private static StreamWriter? _file;
 
-    /// <summary>Every line, for tests and for the crash report.</summary>
+    /// <summary>Raised for every line. Used by tests and the crash report.</summary>
     public static event Action<LogLevel, string>? Written;
 
     internal static int Errors { get; private set; }
@@ -39,7 +39,7 @@ public static class EngineLog
         Write(LogLevel.Error, text, null);
     }
 
-    /// <summary>Names fields that the scene should have set. They are the most frequent reason for a failure.</summary>
+    /// <summary>Lists fields that the scene should have set. They are the most frequent cause of errors.</summary>
     private static string Lacks(EngineObject about)
     {
         var nullability = new NullabilityInfoContext();
@@ -83,7 +83,7 @@ public static class EngineLog
         }
         catch (IOException error)
         {
-            // A full disk ends the log, not the game.
+            // A full disk stops the log, but not the game.
             _file = null;
             Console.Error.WriteLine($"Warning: the log file ends here: {error.Message}");
         }
@@ -115,11 +115,11 @@ public static class EngineLog
             {
                 Directory.CreateDirectory(folder);
                 var path = Path.Combine(folder, "log.txt");
-                // The log of a crash outlives the next start.
+                // The log of a crash is kept through the next start.
                 if (File.Exists(path))
                     File.Move(path, Path.Combine(folder, "log.previous.txt"), overwrite: true);
                 var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite);
-                // The usual encoding of a writer throws for half a character, and a log must take any text.
+                // The writer's default encoding throws on half a surrogate pair, but a log must accept any text.
                 _file = new StreamWriter(file, new UTF8Encoding(false)) { AutoFlush = true };
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -3,13 +3,13 @@ using System.Text;
 
 namespace Stage;
 
-/// <summary>One line for each event of a run, the same in every run with the same options.</summary>
+/// <summary>Writes one line for each event of a run. Runs with the same options write the same lines.</summary>
 public static class EventLines
 {
     private static readonly Lock Gate = new();
     private static readonly StringBuilder Line = new();
 
-    /// <summary>Where lines go; none while they are off.</summary>
+    /// <summary>Receives the lines, or null while they are off.</summary>
     public static Action<string>? Output { get; set; }
 
     public static bool On => Output is not null;

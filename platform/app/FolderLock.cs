@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>One run at a time in a data folder: each keeps all values in memory, so the one that ends last would win.</summary>
+/// <summary>
+/// Allows one run at a time in a data folder. Each run keeps all values in memory, so the last one to end would overwrite the others.
+/// </summary>
 internal sealed class FolderLock : IDisposable
 {
     private static readonly int[] SharingViolations = [11, 35, unchecked((int)0x80070020)];
@@ -29,7 +31,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Where nothing can be written, nothing can be lost.
+            // If nothing can be written, nothing can be lost either.
         }
     }
 
@@ -41,7 +43,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The player finds the other window himself.
+            // If this fails, the player can find the other window himself.
         }
     }
 

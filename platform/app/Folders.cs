@@ -3,19 +3,19 @@ namespace Stage;
 /// <summary>The folders of the run. Everything the game stores lies in one data folder.</summary>
 public static class Folders
 {
-    /// <summary>Preferences and log.</summary>
+    /// <summary>The folder for preferences and the log.</summary>
     public static string Data { get; private set; } = "";
 
-    /// <summary>Files the game keeps.</summary>
+    /// <summary>The folder for files that the game keeps.</summary>
     public static string Persistent => Path.Combine(Data, "files");
 
-    /// <summary>Files that may vanish.</summary>
+    /// <summary>The folder for files that may be deleted.</summary>
     public static string Cache => Path.Combine(Data, "cache");
 
-    /// <summary>What ships beside the program; read only.</summary>
+    /// <summary>The read-only folder of the files that are delivered with the program.</summary>
     public static string Packaged { get; } = Path.Combine(AppContext.BaseDirectory, "assets");
 
-    /// <summary>The package as one archive.</summary>
+    /// <summary>The packaged files as a single archive.</summary>
     public static string PackageFile { get; } = Path.Combine(AppContext.BaseDirectory, "package.zip");
 
     /// <summary>The system's data folder for the user, by the name of the product.</summary>

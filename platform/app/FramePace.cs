@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Tells the loop of the window how many game frames are due, however long drawing takes.</summary>
+/// <summary>Tells the window's loop how many game frames are due, independent of how long drawing takes.</summary>
 internal sealed class FramePace
 {
     private const double FrameLength = 1 / 60.0;
@@ -18,7 +18,7 @@ internal sealed class FramePace
     /// <summary>Seconds until a frame is due.</summary>
     public double Left => FrameLength - _owed;
 
-    /// <summary>What is owed beyond a few frames is dropped: the game runs slower.</summary>
+    /// <summary>Limits the frames to catch up to a few. If more are due, the game runs slower.</summary>
     public int FramesDue(double now, out double dropped)
     {
         var passed = Pass(now);
@@ -29,7 +29,7 @@ internal sealed class FramePace
         return Math.Min(due, MostFramesForOnePicture);
     }
 
-    /// <summary>The seconds since the last call, which then are no frame time.</summary>
+    /// <summary>Returns the seconds since the last call, which are then not counted as frame time.</summary>
     public double Pass(double now)
     {
         var passed = now - _before;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>One frame of 1/60 s, phase by phase. The order of the phases is what the game's rules stand on.</summary>
+/// <summary>Runs one frame of 1/60 s, phase by phase. The game's rules depend on the order of the phases.</summary>
 internal static class GameLoop
 {
     internal static readonly MainThreadContext MainThread = new();
@@ -50,7 +50,7 @@ internal static class GameLoop
         IsAtEnd = true;
         Routines.AtEndOfFrame();
         Destruction.RunSteps();
-        // They would hold what is unloaded.
+        // The shown poses would keep unloaded objects in memory.
         if (Scenes.IsReplaceAsked)
             SeenPoses.TakeBack();
         Scenes.RunQueue();

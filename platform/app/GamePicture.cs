@@ -12,7 +12,7 @@ internal static class GamePicture
     private static long? _shownAt;
     private static bool _isNew;
 
-    /// <summary>Whether there is anything to draw into. Without it nobody notices how long a frame takes.</summary>
+    /// <summary>Whether there is a window or image to draw into. If not, the duration of a frame does not matter.</summary>
     public static bool IsWanted => _window is not null;
 
     public static void Start(RunOptions options)
@@ -49,7 +49,7 @@ internal static class GamePicture
         }
         catch (Exception error)
         {
-            // The game goes on when drawing fails.
+            // If drawing fails, the game continues.
             EngineLog.Failure(null, error);
         }
     }

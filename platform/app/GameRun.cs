@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>One run of the game. Without a window frames follow each other without waiting. One run at a time in a process.</summary>
+/// <summary>One run of the game. Only one can exist per process. Without a window, frames run without waiting.</summary>
 public sealed class GameRun : IDisposable
 {
     private static GameRun? _current;
@@ -57,10 +57,10 @@ public sealed class GameRun : IDisposable
         }
     }
 
-    /// <summary>The finger of tests and scripts.</summary>
+    /// <summary>The pointer for tests and scripts.</summary>
     public ScriptedPointer Pointer { get; } = new();
 
-    /// <summary>Acts before each turn of the loop, as the player would.</summary>
+    /// <summary>Actions that run before each turn of the loop, like those of a player.</summary>
     public RunScript? Script { get; set; }
 
     /// <summary>Errors logged so far.</summary>
@@ -78,7 +78,7 @@ public sealed class GameRun : IDisposable
         Scenes.Clear();
     }
 
-    /// <summary>Starts with a registered scene; the hooks run around it.</summary>
+    /// <summary>Starts the game with a registered scene, and calls the start hooks before and after loading it.</summary>
     public void Load(string scene)
     {
         if (_started)
@@ -96,7 +96,7 @@ public sealed class GameRun : IDisposable
         Scenes.RunQueue();
     }
 
-    /// <summary>A small scene for tests, beside those already loaded.</summary>
+    /// <summary>Loads a small scene for tests, in addition to those already loaded.</summary>
     public Scene Load(Action<SceneBuilder> build)
     {
         _started = true;
@@ -118,7 +118,7 @@ public sealed class GameRun : IDisposable
         }
     }
 
-    /// <summary>Turns of the loop; while the game is paused they are no frames.</summary>
+    /// <summary>Runs turns of the loop. While the game is paused, no frames take place in them.</summary>
     public void Step(int turns = 1)
     {
         for (var i = 0; i < turns; i++)
@@ -136,7 +136,7 @@ public sealed class GameRun : IDisposable
             return;
         }
         Reminders.ShowDue();
-        // The game stands still; the page that stopped it must be seen.
+        // The game is paused, but the page that paused it must still be drawn.
         Time.PassTurn();
         if (draw)
             Subsystems.Draw();
@@ -153,7 +153,7 @@ public sealed class GameRun : IDisposable
         return true;
     }
 
-    /// <summary>The player is away for that long.</summary>
+    /// <summary>Simulates that the player leaves the game for the given time.</summary>
     public void Pause(double seconds)
     {
         Notices.Pause();
@@ -161,7 +161,7 @@ public sealed class GameRun : IDisposable
         Notices.Resume();
     }
 
-    /// <summary>Puts the finger down in the middle of an active element. The text is the end of the element's path.</summary>
+    /// <summary>Presses the middle of an active element. The text is the end of the element's path.</summary>
     public bool TryPress(string path) => Subsystems.TryPress(this, path);
 
     /// <summary>Presses and releases a key by name; false for an unknown one.</summary>
@@ -177,7 +177,8 @@ public sealed class GameRun : IDisposable
     public void PlayInWindow() => Subsystems.PlayInWindow(this);
 
     /// <summary>
-    /// Ends the run as if the player quit: notices, the last steps of all objects, and saving. Errors in these steps still count.
+    /// Ends the run as if the player quit: sends the notices, runs the last steps of all objects and saves. Errors in these steps still
+    /// count.
     /// </summary>
     public void End()
     {

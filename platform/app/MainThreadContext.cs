@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Awaits begun on the main thread resume there, once a frame, also at time scale 0.</summary>
+/// <summary>Resumes awaits that began on the main thread there, once per frame, even at time scale 0.</summary>
 internal sealed class MainThreadContext : SynchronizationContext
 {
     private readonly Lock _gate = new();
@@ -21,7 +21,7 @@ internal sealed class MainThreadContext : SynchronizationContext
             _posted.Clear();
     }
 
-    /// <summary>Runs what was posted before; what it posts itself waits for the next frame.</summary>
+    /// <summary>Runs the queued callbacks. New ones wait for the next frame.</summary>
     public void Run()
     {
         lock (_gate)

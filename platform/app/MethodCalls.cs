@@ -3,7 +3,7 @@ using System.Reflection.Emit;
 
 namespace Stage;
 
-/// <summary>Reads in the code of a method which others it calls.</summary>
+/// <summary>Finds the methods that a method calls by reading its code.</summary>
 internal static class MethodCalls
 {
     private const byte LongCode = 0xFE;
@@ -18,7 +18,7 @@ internal static class MethodCalls
                 (code.Size == 1 ? Short : Long)[code.Value & 0xFF] = code.OperandType;
     }
 
-    /// <summary>The numbers by which the module knows them.</summary>
+    /// <summary>The called methods, by their numbers in the module.</summary>
     public static IEnumerable<int> Of(byte[] code)
     {
         for (var at = 0; at < code.Length;)

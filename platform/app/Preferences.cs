@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>The player's stored values. Any thread may call; reading with a default stores nothing.</summary>
+/// <summary>The player's saved values. Can be used from any thread. Reading with a default does not save that default.</summary>
 public static class Preferences
 {
     private static readonly Lock Gate = new();
@@ -17,7 +17,7 @@ public static class Preferences
     private static bool _failed;
     private static Task _storing = Task.CompletedTask;
 
-    /// <summary>The last try to write the file failed. What changes now is lost when the game ends.</summary>
+    /// <summary>Whether the last attempt to write the file failed. Later changes are then lost when the game ends.</summary>
     public static bool CannotStore => Volatile.Read(ref _failed);
 
     public static int Get(string key, int standard) => Read(key, standard);
@@ -61,10 +61,10 @@ public static class Preferences
             _changed |= Values.Remove(key);
     }
 
-    /// <summary>Writes the file now if anything changed.</summary>
+    /// <summary>Writes the file now if anything has changed.</summary>
     public static void Flush()
     {
-        // Readers and writers of other threads need not wait for the disk.
+        // Other threads can keep reading and writing while the file is saved.
         lock (Storing)
         {
             KeyValuePair<string, object>[] entries;
@@ -86,7 +86,7 @@ public static class Preferences
             {
                 lock (Gate)
                     _changed = true;
-                // It is tried again twice a second.
+                // Logged only once, because saving is tried again twice a second.
                 if (!_failed)
                     EngineLog.Error($"The preferences could not be stored: {error.Message}");
                 _failed = true;
@@ -94,14 +94,14 @@ public static class Preferences
         }
     }
 
-    /// <summary>At the end of a frame, at most twice a second.</summary>
+    /// <summary>Called at the end of each frame. Saves at most twice a second.</summary>
     internal static void StoreWhenDue()
     {
         if (_changed && Time.RealNow - _written >= 0.5 && _storing.IsCompleted)
             Store();
     }
 
-    /// <summary>Where frames keep pace with the clock, none waits for the disk.</summary>
+    /// <summary>With a window, saving happens in the background so that no frame waits for the disk.</summary>
     internal static void Store()
     {
         if (_storesAside)

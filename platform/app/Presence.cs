@@ -1,14 +1,13 @@
 namespace Stage;
 
 /// <summary>
-/// Knows whether the player is with the game. He is away while the window is minimised, or while a page stands in for having left the
-/// game.
+/// Tracks whether the player is present. The player is away while the window is minimised or a page represents another app.
 /// </summary>
 internal static class Presence
 {
     private static bool _away;
 
-    /// <summary>Between two turns of the loop, so that no notice comes in the middle of a frame.</summary>
+    /// <summary>Called between two turns of the loop, so that no notice arrives in the middle of a frame.</summary>
     public static void Update()
     {
         var away = Pages.LeaveGame || WindowInput.IsMinimised;

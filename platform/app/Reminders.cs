@@ -14,7 +14,7 @@ public static class Reminders
         GameWindow.Current?.TakeBackCall();
     }
 
-    /// <summary>While the player is away there are no frames that could look at the time.</summary>
+    /// <summary>There are no frames while the player is away, so the window's loop checks the time.</summary>
     internal static void ShowDue()
     {
         for (var i = Waiting.Count - 1; i >= 0; i--)

@@ -24,7 +24,7 @@ public sealed class RunOptions
     /// <summary>Whether a windowless run draws hidden images.</summary>
     public bool Pictures { get; init; }
 
-    /// <summary>In pixels; the height follows.</summary>
+    /// <summary>Width in pixels. The height follows from it.</summary>
     public int PictureWidth { get; init; } = 1080;
 
     /// <summary>Takes the event lines. Null turns them off.</summary>

@@ -12,12 +12,12 @@ namespace Stage;
 /// </summary>
 public sealed class RunScript
 {
-    /// <summary>Some thirty years in seconds. Larger numbers are mistakes, and clocks can't take them.</summary>
+    /// <summary>About thirty years in seconds. Larger numbers are mistakes and would overflow the clocks.</summary>
     private const double MaxNumber = 1e9;
 
     private sealed record Line(int Number, double? At, string[] Words);
 
-    // How many numbers each action takes; -1: a text.
+    // Number of arguments of each action. -1 stands for a text.
     private static readonly Dictionary<string, int> Actions = new()
     {
         ["down"] = 2,
@@ -64,7 +64,7 @@ public sealed class RunScript
         }
     }
 
-    /// <summary>The options in the first line.</summary>
+    /// <summary>The options in the script's first line.</summary>
     public static string[] StartOf(string text) =>
         text.Split('\n')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries) is ["play", .. var options] ? options : [];
 
@@ -79,7 +79,7 @@ public sealed class RunScript
 
     public bool Done => _lines.Count == 0 && _releaseAt is null;
 
-    /// <summary>Why the script failed, none while it goes well.</summary>
+    /// <summary>Why the script failed, or null if it has not.</summary>
     public string? Failure { get; private set; }
 
     /// <summary>Call this with every event line of the run.</summary>
@@ -90,7 +90,7 @@ public sealed class RunScript
             _seen = true;
     }
 
-    // "412 6.867 name key=value ...": the name, then every wanted pair.
+    // Matches a line such as "412 6.867 name key=value ...": the name must be equal, and every wanted pair must be present.
     private static bool Matches(string line, string[] wanted)
     {
         var words = line.Split(' ');
@@ -102,7 +102,7 @@ public sealed class RunScript
         return true;
     }
 
-    /// <summary>Before each turn of the loop.</summary>
+    /// <summary>Called before each turn of the loop.</summary>
     public void Advance()
     {
         if (_releaseAt is { } release && Time.Reached(Time.RealNow, release))

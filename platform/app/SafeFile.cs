@@ -1,12 +1,14 @@
 namespace Stage;
 
-/// <summary>Writes beside the old file, forces it to disk and renames, so that one of the two is always whole.</summary>
+/// <summary>
+/// Writes files safely: writes a new file, flushes it to disk and then renames it, so that a complete file always exists.
+/// </summary>
 public static class SafeFile
 {
     /// <param name="previous">Keeps the old file under this name.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, string? previous = null)
     {
-        // Somebody may have tidied up while the game was running.
+        // The folder may have been deleted while the game was running.
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
             Directory.CreateDirectory(folder);
         var beside = path + ".new";

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What the game runs at fixed points of the start, in order.</summary>
+/// <summary>The steps that the game adds to fixed points of the start, in order.</summary>
 public sealed class StartHooks
 {
     public List<Action> ProgramLoaded { get; } = [];

@@ -4,8 +4,7 @@ using System.Text;
 namespace Stage;
 
 /// <summary>
-/// The text in which the player's values are stored. One line each: kind, escaped key, value. The last line tells that it is
-/// whole.
+/// The text format of the saved values: one line per value with type, escaped key and value. The last line marks the end.
 /// </summary>
 internal sealed class StoredValues
 {
@@ -13,7 +12,7 @@ internal sealed class StoredValues
 
     public Dictionary<string, object> Values { get; } = [];
 
-    /// <summary>The text goes on to its end.</summary>
+    /// <summary>Whether the text is complete.</summary>
     public bool IsWhole { get; private set; }
 
     /// <summary>Number of lines that can't be read. All other lines are used.</summary>
@@ -24,7 +23,7 @@ internal sealed class StoredValues
         var result = new StoredValues();
         foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
-            // Editors and tools that move files may change the ends of lines.
+            // Editors and file tools may have changed the line endings.
             var read = line.TrimEnd('\r');
             if (read == End)
             {
@@ -37,7 +36,7 @@ internal sealed class StoredValues
         return result;
     }
 
-    /// <summary>A bad line may have held the player's coins; the older ones are better than none.</summary>
+    /// <summary>An unreadable line may have contained the player's coins, so it is replaced by the older value.</summary>
     public StoredValues FilledFrom(StoredValues previous)
     {
         foreach (var (key, value) in previous.Values)

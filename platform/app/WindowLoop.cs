@@ -26,7 +26,7 @@ internal static class WindowLoop
         var shownBefore = 0.0;
         var looked = 0.0;
         var endAsked = false;
-        // A terminal or the system ends the game as its window's button does: objects get their last steps.
+        // If a terminal or the system ends the game, objects still get their last steps, as when the window is closed.
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         while (!WindowInput.CloseAsked && !Volatile.Read(ref endAsked))

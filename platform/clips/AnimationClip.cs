@@ -17,7 +17,7 @@ public sealed class AnimationClip : EngineObject
 
     public List<ClipEvent> Events { get; } = [];
 
-    /// <summary>Seconds; by itself the end of the longest track.</summary>
+    /// <summary>Length in seconds. By default, the end of the longest track.</summary>
     public float Length
     {
         get => _length ?? LastKey();

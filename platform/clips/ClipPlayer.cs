@@ -144,7 +144,7 @@ public sealed class ClipPlayer : Component
             _queue.Add(new Queued(state, fade));
     }
 
-    /// <summary>Back to the beginning; the pose stays.</summary>
+    /// <summary>Stops the clip and returns it to its beginning. The pose does not change.</summary>
     public void Stop()
     {
         _queue.Clear();
@@ -154,7 +154,7 @@ public sealed class ClipPlayer : Component
 
     public void Stop(string name) => this[name]?.Halt();
 
-    /// <summary>Applies the pose of all weighted clips now, also while the player is off.</summary>
+    /// <summary>Applies the pose of all playing clips now, even if the player is off.</summary>
     public void Sample()
     {
         foreach (var target in _targets)
@@ -166,7 +166,7 @@ public sealed class ClipPlayer : Component
             Apply(target);
     }
 
-    /// <summary>Applies the pose of one clip at one time, whatever plays.</summary>
+    /// <summary>Applies the pose of one clip at the given time, regardless of what is playing.</summary>
     public void Sample(string name, float time)
     {
         if (this[name] is not { } state)
@@ -258,7 +258,7 @@ public sealed class ClipPlayer : Component
             var state = _states[i];
             if (!state.IsPlaying)
             {
-                // Ended clips hold their last pose under the others until these have taken over.
+                // Clips that have ended keep their last pose until the others have faded in completely.
                 if (state.Weight > 0)
                     Fade(state, delta);
                 continue;
@@ -310,7 +310,7 @@ public sealed class ClipPlayer : Component
                     Raise(item);
                 continue;
             }
-            // In a loop the event comes in every round.
+            // In a loop, the event is raised in every round.
             var low = Math.Min(from, to);
             var high = Math.Max(from, to);
             var round = MathF.Ceiling((low - item.Time) / length);

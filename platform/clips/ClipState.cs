@@ -22,7 +22,7 @@ public sealed class ClipState
 
     public AnimationClip Clip { get; }
 
-    /// <summary>0 and negative speeds are allowed.</summary>
+    /// <summary>Speed of the clip. It can be 0 or negative.</summary>
     public float Speed { get; set; } = 1;
 
     public float Weight { get; set; }
@@ -50,7 +50,7 @@ public sealed class ClipState
     /// <summary>The time inside the clip at which the pose is taken.</summary>
     internal float PoseTime => Wrap == ClipWrap.Loop && Length > 0 ? Maths.Repeat(_time, Length) : Maths.Clamp(_time, 0, Length);
 
-    /// <summary>A speed that looks the same at every time scale; at scale 0 the speed stays as it was.</summary>
+    /// <summary>Sets a speed that looks the same at every time scale. At time scale 0 the speed does not change.</summary>
     public void SetSpeedInRealTime(float speed)
     {
         if (Stage.Time.Scale > 0)

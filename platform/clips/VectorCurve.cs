@@ -9,7 +9,7 @@ public sealed class VectorCurve(Curve x, Curve y, Curve z)
 
     public Curve Z { get; } = z;
 
-    /// <summary>Through the points: straight from one to the next, or with flat tangents at each.</summary>
+    /// <summary>Creates curves through the points: straight lines, or smooth curves with flat tangents.</summary>
     public static VectorCurve Through(bool smooth, params ReadOnlySpan<(float Time, Vector3 Value)> points)
     {
         var x = new (float, float)[points.Length];

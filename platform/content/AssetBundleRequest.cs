@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A bundle that is being read; none when the file is no bundle or is loaded already.</summary>
+/// <summary>A bundle that is being loaded. Its result is null if the file is not a bundle or is already loaded.</summary>
 public sealed class AssetBundleRequest
 {
     private readonly Task<byte[]?> _file;

@@ -22,14 +22,14 @@ public sealed class ContentRegistry
         ContentStore.AddTemplate(path, build);
     }
 
-    /// <summary>Anything loaded by path: data assets, fonts, clips.</summary>
+    /// <summary>Registers an object that is loaded by path: a data asset, font or clip.</summary>
     public void Asset<T>(string path, Func<T?> make) where T : class
     {
         Claim("asset", path);
         ContentStore.AddAsset(path, make);
     }
 
-    /// <summary>A text or bytes that ship as a file inside the calling assembly's folder of the program.</summary>
+    /// <summary>Registers a text or binary file from the calling assembly's folder.</summary>
     public void Text(string path, string file) => Asset(path, () => ContentStore.ReadPackaged(path, file));
 
     public void Text(string path, Func<byte[]> make) => Asset(path, () => new TextAsset(path, make()));

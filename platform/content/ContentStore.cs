@@ -40,7 +40,7 @@ public static class ContentStore
         if (KnownShared(name) is { } known)
             return (T)known;
         var made = make();
-        // A rehearsal may have paused while it made this, and the game has made it meanwhile. The one that is in use stays.
+        // A rehearsal may have paused while creating this object, and the game may have created another one. The one in use stays.
         if (KnownShared(name) is { } used)
             return (T)used;
         SharedThings[name] = new SharedThing(made, _loads);
@@ -57,7 +57,7 @@ public static class ContentStore
             thing.Age(_loads);
     }
 
-    /// <summary>What was made so far of that type.</summary>
+    /// <summary>All objects of a type that have been created so far.</summary>
     internal static IEnumerable<T> AllShared<T>() where T : class => SharedThings.Values.Select(static thing => thing.Held).OfType<T>();
 
     internal static IEnumerable<SceneObject> BuiltTemplates => Templates.Values.Where(static root => !root.Gone);
@@ -109,7 +109,7 @@ public static class ContentStore
         }
         if (root is null)
             return null;
-        // As with what is shared.
+        // As for shared objects, the one in use stays.
         if (KnownTemplate(path) is { } used)
             return used;
         if (root.Name.Length == 0)

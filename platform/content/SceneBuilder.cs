@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Builders write scenes and templates with it. No step runs before the whole tree is complete.</summary>
+/// <summary>Builds scenes and templates. No component runs before the whole tree is complete.</summary>
 public sealed class SceneBuilder
 {
     internal SceneBuilder(Scene scene) => Scene = scene;
@@ -10,7 +10,7 @@ public sealed class SceneBuilder
 
     public SceneObject Object(string name, SceneObject? parent = null, Vector3 at = default, Vector3 euler = default, Vector3? scale = null)
     {
-        // Never halfway through a template, which others may ask for.
+        // Does not pause in the middle of a template, because other code may request it.
         if (Scene.Valid)
             Rehearsal.PauseOrEnd();
         var made = new SceneObject(name, parent);

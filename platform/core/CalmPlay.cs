@@ -24,7 +24,7 @@ internal static class CalmPlay
     /// <summary>Bytes that the game may have allocated since then, apart from drawing.</summary>
     private const long Spare = 2 << 20;
 
-    /// <summary>How many bytes are written to after each frame.</summary>
+    /// <summary>Bytes that the game may have allocated in the meantime, apart from drawing.</summary>
     private const int Share = 512 << 10;
 
     private const int Piece = 4 << 10;
@@ -97,7 +97,7 @@ internal static class CalmPlay
         _madeBefore = GC.GetTotalAllocatedBytes();
     }
 
-    /// <summary>The run is over: what was kept out of it may come.</summary>
+    /// <summary>Called when the run is over. The collection that was postponed can now take place.</summary>
     public static void End()
     {
         if (!Holds)
@@ -109,7 +109,7 @@ internal static class CalmPlay
         }
         catch (InvalidOperationException)
         {
-            // Another thread has just used up the room, which ends it as well.
+            // Another thread has just used up the memory, which also ends this mode.
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The wall clock. In a windowless run it begins at a given moment and follows real time.</summary>
+/// <summary>The current date and time. In a run without a window, they start at a given moment and then advance in real time.</summary>
 public static class Clock
 {
     private static DateTime? _start;

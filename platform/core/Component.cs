@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A piece of behaviour on a scene object. Override the steps that are needed; others cost nothing.</summary>
+/// <summary>Base of all behaviour on scene objects. Override the steps that are needed; unused ones cost nothing.</summary>
 public abstract class Component : EngineObject
 {
     internal SceneObject Owner = null!;
@@ -21,7 +21,7 @@ public abstract class Component : EngineObject
 
     public Transform Transform => Owner.Transform;
 
-    /// <summary>The transform of an element; fails on other objects.</summary>
+    /// <summary>The transform of an interface element. Throws on other objects.</summary>
     public RectTransform Rect => (RectTransform)Owner.Transform;
 
     public override string Name
@@ -30,7 +30,7 @@ public abstract class Component : EngineObject
         set => Owner.Name = value;
     }
 
-    /// <summary>The component's own switch.</summary>
+    /// <summary>Whether the component itself is switched on.</summary>
     public bool Enabled
     {
         get => _enabled;
@@ -61,7 +61,7 @@ public abstract class Component : EngineObject
 
     public List<T> AllBelow<T>(bool inactive = false) where T : class => Owner.AllBelow<T>(inactive);
 
-    /// <summary>Runs the body up to its first wait at once. Null on an inactive object.</summary>
+    /// <summary>Starts a routine and runs it up to its first wait. Returns null on an inactive object.</summary>
     public Routine? StartRoutine(IEnumerator body, string? name = null) => Routines.Start(this, body, name);
 
     public void StopRoutine(Routine? routine)
@@ -80,7 +80,7 @@ public abstract class Component : EngineObject
 
     public void StopAllRoutines() => Routines.StopAll(this);
 
-    /// <summary>Calls the operation once after that much game time, also when the object is inactive by then.</summary>
+    /// <summary>Calls a method once after the given game time, even if the object is inactive by then.</summary>
     public void CallLater(Action operation, double seconds) => DelayedCalls.Add(this, operation, seconds);
 
     /// <summary>Cancels all pending calls of this method. Pass the method group, not a lambda.</summary>

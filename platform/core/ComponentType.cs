@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Stage;
 
-/// <summary>What the layer knows of a component type: which steps it overrides, how to make one.</summary>
+/// <summary>What the platform layer knows about a component type: the steps that it overrides, and how to create it.</summary>
 internal sealed class ComponentType
 {
     private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

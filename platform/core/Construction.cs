@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>While a builder runs, new objects take no part in any scene: no steps, no searches, no physics.</summary>
+/// <summary>
+/// Objects that are created by a builder are not part of any scene yet: they run no steps, and searches and physics ignore them.
+/// </summary>
 internal static class Construction
 {
     [ThreadStatic]
@@ -18,7 +20,7 @@ internal static class Construction
             Open.Peek().Remove(root);
     }
 
-    /// <summary>Answers the roots that the build made.</summary>
+    /// <summary>Runs a builder and returns the root objects that it has created.</summary>
     public static List<SceneObject> Run(Action build)
     {
         var roots = new List<SceneObject>();

@@ -1,5 +1,5 @@
 namespace Stage;
 
-/// <summary>Marks a non-public field whose value a copy takes over.</summary>
+/// <summary>Marks a non-public field that is copied together with the component.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CopiedAttribute : Attribute;

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Stage;
 
-/// <summary>Finds the counterparts of originals while a tree is copied.</summary>
+/// <summary>Maps original objects to their copies while a tree is copied.</summary>
 internal sealed class CopyMap
 {
     private static readonly ConcurrentDictionary<Type, FieldPlan[]> Plans = new();
@@ -38,7 +38,7 @@ internal sealed class CopyMap
         }
     }
 
-    /// <summary>False for what keeps the value that construction gave: delegates, routines, dictionaries.</summary>
+    /// <summary>Returns false for values that keep what the constructor has set: delegates, routines and dictionaries.</summary>
     public bool TryCopy(object? value, out object? copy)
     {
         copy = value;
@@ -101,7 +101,7 @@ internal sealed class CopyMap
     private static readonly MethodInfo MemberwiseCopy =
         typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
 
-    /// <summary>A structure is one value: all of its references follow, private ones too.</summary>
+    /// <summary>A structure is copied as one value, so all its references must be redirected, including private ones.</summary>
     private void LeadReferences(object boxed)
     {
         foreach (var field in References.GetOrAdd(boxed.GetType(), static type => Array.FindAll(

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A record of settings that lives outside the scenes.</summary>
+/// <summary>A record of settings that is not part of a scene.</summary>
 public abstract class DataAsset : EngineObject
 {
     protected virtual void OnCreated()

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Calls that wait for game time; they outlive an inactive object and end with the component.</summary>
+/// <summary>Calls that wait for game time. They continue on an inactive object and are cancelled when the component is destroyed.</summary>
 internal static class DelayedCalls
 {
     private readonly record struct Call(Component Owner, Action Operation, double Due, long Frame);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Takes objects out of the game at once and runs their last steps at the end of the frame.</summary>
+/// <summary>Removes objects from the game at once and runs their last steps at the end of the frame.</summary>
 internal static class Destruction
 {
     private readonly record struct Timed(EngineObject Target, double Due);

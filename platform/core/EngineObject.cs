@@ -7,7 +7,7 @@ public abstract class EngineObject
 {
     internal static int CurrentRun;
 
-    /// <summary>While a tree is copied: the counterpart in the copy.</summary>
+    /// <summary>The copy of this object while a tree is copied.</summary>
     internal EngineObject? Twin;
 
     private readonly int _run = CurrentRun;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A value that knows how to make its own copy inside a copied tree.</summary>
+/// <summary>A value that creates its own copy when a tree is copied.</summary>
 internal interface ICopied
 {
     object CopyFor(CopyMap map);

@@ -12,7 +12,7 @@ public static class Layers
     public const int Count = 32;
     public const int All = -1;
 
-    /// <summary>-1 for an unknown or empty name; matches nothing.</summary>
+    /// <summary>Returns -1 for an unknown or empty name. That matches no layer.</summary>
     public static int Index(string? name) => string.IsNullOrEmpty(name) ? -1 : Array.IndexOf(Names, name);
 
     public static string Name(int index) => index >= 0 && index < Names.Length ? Names[index] : "";

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Runs created, enabled and disabled steps, and tells the rest of the layer of them.</summary>
+/// <summary>Runs the created, enabled and disabled steps, and notifies the other parts of the platform layer.</summary>
 internal static class Lifecycle
 {
     private static long _lastSerial;
@@ -8,7 +8,7 @@ internal static class Lifecycle
 
     public static void Reset() => _lastSerial = 0;
 
-    /// <summary>A whole tree enters its scene; all of it exists before the first created step runs.</summary>
+    /// <summary>Adds a whole tree to its scene. All of it exists before the first created step runs.</summary>
     public static void Place(SceneObject root)
     {
         Destruction.Made(root);
@@ -18,7 +18,7 @@ internal static class Lifecycle
             Activate(root);
     }
 
-    /// <summary>All roots of a loaded scene enter together.</summary>
+    /// <summary>Adds all root objects of a loaded scene together.</summary>
     public static void Place(Scene scene)
     {
         var roots = scene.RootList;
@@ -35,7 +35,7 @@ internal static class Lifecycle
     {
         target.UnderConstruction = false;
         target.Placed = true;
-        // By order of entry, not by the place that a destroyed sibling may have left.
+        // Numbered in the order in which objects were added. The index of a destroyed sibling is not reused.
         target.StableNumber = parent is null
             ? Number(Text(target.Scene.Name), target.Name, ++target.Scene.RootsEntered)
             : Number(parent.StableNumber, target.Name, ++parent.ChildrenEntered);
@@ -100,7 +100,7 @@ internal static class Lifecycle
         Return(all);
     }
 
-    /// <summary>Created step when it is due, then the enabled step when the component is on.</summary>
+    /// <summary>Runs the created step if it has not run yet, and the enabled step if the component is on.</summary>
     public static void Wake(Component part)
     {
         if (part.Gone || !part.Owner.Active || part.Owner.UnderConstruction)
@@ -132,7 +132,7 @@ internal static class Lifecycle
         }
     }
 
-    /// <summary>The component stops running: switched off, or its object went inactive.</summary>
+    /// <summary>Stops a component that was switched off or whose object became inactive.</summary>
     public static void Rest(Component part)
     {
         part.Running = false;
@@ -178,7 +178,7 @@ internal static class Lifecycle
             MarkInactive(children[i].Owner, all);
     }
 
-    /// <summary>After a change of parents the effective flag may have changed.</summary>
+    /// <summary>A new parent may make the object active or inactive.</summary>
     public static void ParentChanged(SceneObject target)
     {
         if (target.UnderConstruction || target.Gone)

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Stage;
 
-/// <summary>Operations called by name: the few cases in which the caller cannot know the type.</summary>
+/// <summary>Calls methods by name, for the few cases in which the caller can't know the type.</summary>
 public static class Messages
 {
     private static readonly ConcurrentDictionary<(Type, string), MethodInfo[]> Known = new();

@@ -7,6 +7,6 @@ internal enum PoseChange
     Rotation = 2,
     Scale = 4,
 
-    /// <summary>Something above moved.</summary>
+    /// <summary>A parent has moved.</summary>
     Above = 8,
 }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Resumes waiting routines, in order of start, at most once in each phase.</summary>
+/// <summary>Continues waiting routines in the order in which they were started, at most once per phase.</summary>
 internal static class Routines
 {
     private static readonly List<Routine> Active = [];

@@ -19,7 +19,7 @@ public sealed class Scene
 
     public bool Loaded { get; internal set; }
 
-    /// <summary>False for the answer of a search that found nothing, and after unloading.</summary>
+    /// <summary>False for the result of a search that found nothing, and after the scene was unloaded.</summary>
     public bool Valid { get; internal set; } = true;
 
     public SceneLighting Lighting { get; } = new();

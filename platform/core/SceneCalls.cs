@@ -7,7 +7,7 @@ public abstract class SceneCalls<TListener> : ICopied where TListener : Delegate
     private protected BoundCall[] Bound = [];
     private protected TListener[] Listeners = [];
 
-    /// <summary>Whether the scene bound any call.</summary>
+    /// <summary>Whether the scene has bound any call.</summary>
     public bool HasBound => Bound.Length > 0;
 
     internal bool HasAny => Bound.Length + Listeners.Length > 0;
@@ -33,7 +33,7 @@ public abstract class SceneCalls<TListener> : ICopied where TListener : Delegate
             Listeners = [.. Listeners[..at], .. Listeners[(at + 1)..]];
     }
 
-    /// <summary>Removes code listeners; what the scene bound stays.</summary>
+    /// <summary>Removes the listeners that code has added. Calls bound by the scene stay.</summary>
     public void RemoveAll() => Listeners = [];
 
     private protected static void Run(BoundCall[] calls, object? value)

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>A scene event that carries a value.</summary>
 public sealed class SceneEvent<TValue> : SceneCalls<Action<TValue>>
 {
-    /// <summary>The operation gets the event's own value.</summary>
+    /// <summary>The method receives the event's own value.</summary>
     public void BindValue<T>(T target, Action<T, TValue> operation) where T : EngineObject
     {
         BoundCall.Check(operation);
@@ -13,7 +13,7 @@ public sealed class SceneEvent<TValue> : SceneCalls<Action<TValue>>
     public void Raise(TValue value)
     {
         var listeners = Listeners;
-        // Only a bound call takes the value as an object.
+        // Only bound calls need the value as an object.
         if (HasBound)
             Run(Bound, value);
         foreach (var listener in listeners)

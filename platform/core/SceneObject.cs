@@ -43,7 +43,7 @@ public sealed class SceneObject : EngineObject
             Lifecycle.Place(this);
     }
 
-    /// <summary>Makes a bare object that belongs to no scene yet.</summary>
+    /// <summary>Creates an object that belongs to no scene yet.</summary>
     internal SceneObject(string name, Transform transform)
     {
         _name = name;
@@ -56,7 +56,7 @@ public sealed class SceneObject : EngineObject
 
     public Transform Transform { get; }
 
-    /// <summary>The transform of an element; fails on other objects.</summary>
+    /// <summary>The transform of an interface element. Throws on other objects.</summary>
     public RectTransform Rect => (RectTransform)Transform;
 
     public override string Name
@@ -88,7 +88,7 @@ public sealed class SceneObject : EngineObject
 
     public Scene Scene => Home ?? Scenes.None;
 
-    /// <summary>The object's own flag.</summary>
+    /// <summary>Whether the object itself is active, regardless of its parents.</summary>
     public bool ActiveSelf => _activeSelf;
 
     /// <summary>Whether the object and all its parents are active.</summary>
@@ -121,7 +121,7 @@ public sealed class SceneObject : EngineObject
 
     public T Add<T>() where T : Component => (T)Add(typeof(T));
 
-    /// <summary>On an active object the created and enabled steps run before this returns.</summary>
+    /// <summary>Adds a component. On an active object, its created and enabled steps run before this returns.</summary>
     public Component Add(Type type)
     {
         var component = ComponentType.Of(type).Make();
@@ -145,7 +145,7 @@ public sealed class SceneObject : EngineObject
         var at = Array.IndexOf(Parts, component, 0, PartCount);
         if (at < 0)
             return;
-        // A new array: somebody may be walking over the old one.
+        // Creates a new array, because other code may be iterating over the old one.
         var left = new Component[Math.Max(2, PartCount - 1)];
         Array.Copy(Parts, left, at);
         Array.Copy(Parts, at + 1, left, at, PartCount - at - 1);
@@ -175,7 +175,7 @@ public sealed class SceneObject : EngineObject
                 result.Add(found);
     }
 
-    /// <summary>The own object first, then the nearest parent.</summary>
+    /// <summary>Searches this object first, then its parents from the nearest up.</summary>
     public T? Above<T>(bool inactive = true) where T : class
     {
         for (var at = Transform; at is not null; at = at.ParentRef)
@@ -193,7 +193,7 @@ public sealed class SceneObject : EngineObject
         return result;
     }
 
-    /// <summary>The own object first, depth first.</summary>
+    /// <summary>Searches this object first, then everything below it, depth first.</summary>
     public T? Below<T>(bool inactive = false) where T : class
     {
         if (!inactive && !IsSeenActive)
@@ -214,7 +214,7 @@ public sealed class SceneObject : EngineObject
         return result;
     }
 
-    /// <summary>Adds to the caller's list, which saves memory for those who ask often.</summary>
+    /// <summary>Adds the results to the caller's list, which saves memory for frequent calls.</summary>
     public void AllBelow<T>(List<T> result, bool inactive = false) where T : class
     {
         if (!inactive && !IsSeenActive)
@@ -231,13 +231,13 @@ public sealed class SceneObject : EngineObject
     /// <summary>Calls the method of that name on all components that have it.</summary>
     public void Send(string operation, object? argument = null) => Messages.Send(this, operation, argument);
 
-    /// <summary>A root and all below it outlive scene loads; a child stays where it is.</summary>
+    /// <summary>Keeps a root object and everything below it when scenes are loaded. Child objects stay in their scene.</summary>
     public void KeepAcrossScenes()
     {
         if (Transform.ParentRef is null && !UnderConstruction && !Gone)
             Scenes.Persistent.AddRoot(this);
     }
 
-    /// <summary>The names from the root down, for messages.</summary>
+    /// <summary>The names from the root to this object, for log messages.</summary>
     public string Path => Transform.ParentRef is { } parent ? parent.Owner.Path + "/" + _name : _name;
 }

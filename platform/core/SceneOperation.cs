@@ -1,13 +1,13 @@
 namespace Stage;
 
-/// <summary>A load or unload in the queue. Routines can wait for it.</summary>
+/// <summary>A queued load or unload of a scene. Routines can wait for it.</summary>
 public sealed class SceneOperation
 {
     public float Progress { get; internal set; }
 
     public bool Done { get; private set; }
 
-    /// <summary>The scene that was loaded, none after a failure.</summary>
+    /// <summary>The loaded scene, or null after a failure.</summary>
     public Scene? Scene { get; internal set; }
 
     public event Action<SceneOperation>? Completed;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The loaded scenes and the queue of loads and unloads, carried out in order at the end of the frame.</summary>
+/// <summary>The loaded scenes, and the queue of loads and unloads. They are carried out in order at the end of the frame.</summary>
 public static class Scenes
 {
     private enum Kind
@@ -19,13 +19,13 @@ public static class Scenes
     private static Scene? _active;
     private static Scene? _main;
 
-    /// <summary>Holds the roots that outlive scene loads.</summary>
+    /// <summary>The scene for root objects that are kept when others are loaded.</summary>
     internal static Scene Persistent { get; private set; } = new("persistent", -1);
 
-    /// <summary>Before the first disabled step of an unload; what a handler moves to another scene survives.</summary>
+    /// <summary>Raised before the first disabled step of an unload. Objects that a handler moves to another scene are kept.</summary>
     public static event Action<Scene>? Unloading;
 
-    /// <summary>How many scenes were ever loaded in this run.</summary>
+    /// <summary>Number of scenes loaded in this run.</summary>
     internal static int LoadCount { get; private set; }
 
     public static IReadOnlyList<Scene> All => Loaded;
@@ -42,7 +42,7 @@ public static class Scenes
         }
     }
 
-    /// <summary>New root objects go here, and its lighting applies.</summary>
+    /// <summary>The active scene: new root objects are added to it, and its lighting is used.</summary>
     public static Scene Active
     {
         get => _active ?? Persistent;
@@ -63,7 +63,7 @@ public static class Scenes
         }
     }
 
-    /// <summary>Replaces all scenes. Code after the call still works on the old objects.</summary>
+    /// <summary>Replaces all scenes at the end of the frame. Until then, code still uses the old objects.</summary>
     public static SceneOperation Load(string name) => Ask(Kind.Replace, name);
 
     public static SceneOperation LoadAdding(string name) => Ask(Kind.Add, name);
@@ -78,10 +78,10 @@ public static class Scenes
             Rehearsal.Add(name, before);
     }
 
-    /// <summary>Takes the newest loaded scene of that name when its turn comes.</summary>
+    /// <summary>Unloads the newest scene with this name that is loaded when the request is carried out.</summary>
     public static SceneOperation Unload(string name) => Ask(Kind.Unload, name);
 
-    /// <summary>The newest loaded scene of that name; not valid when there is none.</summary>
+    /// <summary>The newest loaded scene with this name. It is not valid if there is none.</summary>
     public static Scene Find(string name)
     {
         for (var i = Loaded.Count - 1; i >= 0; i--)
@@ -90,7 +90,7 @@ public static class Scenes
         return None;
     }
 
-    /// <summary>An empty scene at run time; goes with the next load that replaces all.</summary>
+    /// <summary>Creates an empty scene. The next load that replaces all scenes removes it.</summary>
     public static Scene Create(string name)
     {
         var scene = new Scene(name, -1) { Loaded = true };
@@ -132,7 +132,7 @@ public static class Scenes
         }
     }
 
-    /// <summary>Carries out one waiting request; the start of the program does so between its hooks.</summary>
+    /// <summary>Carries out one waiting request. The start of the program calls this between its hooks.</summary>
     internal static void RunFirst()
     {
         if (Waiting.TryDequeue(out var request))
@@ -156,7 +156,7 @@ public static class Scenes
         request.Operation.Finish(Build(request.Name));
     }
 
-    /// <summary>Ends every object that is not persistent, and what their last steps leave behind.</summary>
+    /// <summary>Destroys every object that is not persistent, including those that the last steps have created.</summary>
     internal static void Clear()
     {
         Rehearsal.GiveUp();
@@ -248,7 +248,7 @@ public static class Scenes
             _active = _main;
     }
 
-    /// <summary>A single forgotten object would hold all of its scene in memory.</summary>
+    /// <summary>A single remaining reference would keep the whole scene in memory.</summary>
     private static void ForgetGone()
     {
         Search.ForgetGone();

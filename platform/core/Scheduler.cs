@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Knows which components take part in which phase of the frame.</summary>
+/// <summary>Tracks which components run in which phase of the frame.</summary>
 internal static class Scheduler
 {
     private static readonly StepList Physics = new(Steps.PhysicsStep, static c => c.CallPhysicsStep());
@@ -10,7 +10,7 @@ internal static class Scheduler
     private static readonly List<Component> FirstFrames = [];
     private static readonly List<Component> Beginning = [];
 
-    /// <summary>Counts the phases. A component that joins during a phase takes part from the next one on.</summary>
+    /// <summary>Number of the current phase. A component that is added during a phase runs from the next one on.</summary>
     public static int Stamp;
 
     public static void Enter(Component part)

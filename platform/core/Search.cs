@@ -10,7 +10,7 @@ public static class Search
     private static readonly List<(Type Type, SearchList List)> InOrder = [];
     private static int _life;
 
-    /// <summary>The first one on an active object. The component itself may be switched off.</summary>
+    /// <summary>The first component on an active object. The component itself can be switched off.</summary>
     public static T? First<T>(bool inactive = false) where T : class
     {
         var list = Of(typeof(T));
@@ -33,7 +33,7 @@ public static class Search
         return result;
     }
 
-    /// <summary>Adds to the caller's list, which saves memory for those who ask often.</summary>
+    /// <summary>Adds the results to the caller's list, which saves memory for frequent calls.</summary>
     public static void All<T>(List<T> result, bool inactive = false) where T : class
     {
         var list = Of(typeof(T));

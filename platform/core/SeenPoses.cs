@@ -15,7 +15,7 @@ internal static class SeenPoses
 
     public static void TakeBack()
     {
-        // If a thing was shown twice, its first entry has the true pose.
+        // If an object was shown twice, its first entry has the true pose.
         for (var i = Shown.Count - 1; i >= 0; i--)
             if (!Shown[i].Thing.Gone)
                 Shown[i].Thing.WriteUnwatched(Shown[i].Place, Shown[i].Turn);

@@ -34,10 +34,10 @@ internal static class Subsystems
         PhysicsWorld2D.KeepFromParents();
     }
 
-    /// <summary>Phase 3, after all frame steps.</summary>
+    /// <summary>Phase 3. Runs after all frame steps.</summary>
     public static void SendPointerEvents() => Pointers.Send();
 
-    /// <summary>Phase 7, also in frames whose drawing is left out: layout, screen buttons, sound, particles.</summary>
+    /// <summary>Phase 7: layout, screen buttons, sound and particles. Also runs in frames that are not drawn.</summary>
     public static void PreparePicture()
     {
         Layout.Run();
@@ -50,14 +50,14 @@ internal static class Subsystems
     /// <summary>Phase 7. It only runs when the frame is to be drawn.</summary>
     public static void Draw() => GamePicture.Draw();
 
-    /// <summary>Puts the elements into the window without a frame of the game.</summary>
+    /// <summary>Draws the interface into the window outside a frame of the game.</summary>
     public static void ShowAtOnce()
     {
         Layout.Run();
         GamePicture.ShowAtOnce();
     }
 
-    /// <summary>A load that replaces all scenes has ended the old objects and not yet built the new ones.</summary>
+    /// <summary>Called when a load that replaces all scenes has destroyed the old objects and not yet created new ones.</summary>
     public static void AllScenesReplaced()
     {
         PhysicsWorld.StartAnew();
@@ -73,7 +73,7 @@ internal static class Subsystems
         PhysicsWorld2D.LayerChanged(target);
     }
 
-    /// <summary>The scripted finger goes down in the middle of an element, or of a page's button of that name.</summary>
+    /// <summary>Presses the middle of an element, or of a page's button with this name, with the scripted pointer.</summary>
     public static bool TryPress(GameRun run, string path)
     {
         if (Pages.Find(path) is { } button)
@@ -106,17 +106,17 @@ internal static class Subsystems
     /// <summary>Writes the finished image of the last frame to a PNG file.</summary>
     public static void SavePicture(string file) => GamePicture.Save(file);
 
-    /// <summary>The loop of the window.</summary>
+    /// <summary>Runs the loop of the window.</summary>
     public static void PlayInWindow(GameRun run) => GamePicture.Play();
 
-    /// <summary>A run begins.</summary>
+    /// <summary>Called when a run begins.</summary>
     public static void Start(RunOptions options)
     {
         GamePicture.Start(options);
         Sound.Start(options);
     }
 
-    /// <summary>A run ends: all static state of the layer goes back to its beginning.</summary>
+    /// <summary>Called when a run ends. Resets all static state of the platform layer.</summary>
     public static void Reset()
     {
         Sound.Reset();

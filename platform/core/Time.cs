@@ -18,13 +18,15 @@ public static class Time
     private static bool _inStep;
     private static float _scale = 1;
 
-    /// <summary>Frame time by the scale at the frame's begin; inside a physics step the step's length.</summary>
+    /// <summary>
+    /// Length of the frame in game time, at the time scale from the start of the frame. During a physics step, the length of that step.
+    /// </summary>
     public static float Delta => _inStep ? Step : _frameDelta;
 
-    /// <summary>Game time since the start; inside a physics step the time of that step.</summary>
+    /// <summary>Game time since the start. During a physics step, the time of that step.</summary>
     public static double Now => _inStep ? _stepsDone * StepLength : _game;
 
-    /// <summary>Real time since the start; goes on while the game is paused.</summary>
+    /// <summary>Real time since the start. Continues while the game is paused.</summary>
     public static double RealNow => _turns / 60.0 + _jumps;
 
     /// <summary>Game time since the last load that replaced all scenes.</summary>
@@ -40,7 +42,7 @@ public static class Time
     /// <summary>How long the last image was in the window, in real seconds. Without a window this is the length of a frame.</summary>
     public static float PictureDelta { get; internal set; } = RealDelta;
 
-    /// <summary>A new value can be read at once, and takes effect from the next frame on. The last writer wins.</summary>
+    /// <summary>Time scale. A new value can be read at once but takes effect in the next frame. The last one set wins.</summary>
     public static float Scale
     {
         get => _scale;
@@ -49,7 +51,7 @@ public static class Time
 
     internal static long StepCount => _stepsDone;
 
-    /// <summary>Whether a moment has come; sums of frame times may miss it by a hair.</summary>
+    /// <summary>Whether a moment has been reached. Allows for rounding errors in sums of frame times.</summary>
     public static bool Reached(double now, double due) => now >= due - Tolerance;
 
     internal static void BeginFrame()
@@ -71,7 +73,7 @@ public static class Time
 
     internal static void EndStep() => _inStep = false;
 
-    /// <summary>A turn of the loop without a frame: only real time passes.</summary>
+    /// <summary>Counts a turn of the loop without a frame, in which only real time passes.</summary>
     internal static void PassTurn() => _turns++;
 
     internal static void JumpReal(double seconds) => _jumps += seconds;

@@ -28,7 +28,7 @@ public class Transform : Component
 
     public Transform Child(int index) => Kids[index];
 
-    /// <summary>A copy of the list: safe while the loop moves or destroys children.</summary>
+    /// <summary>The children in a new array, so that a loop can move or destroy them.</summary>
     public Transform[] Children => Kids.Count == 0 ? [] : [.. Kids];
 
     /// <summary>Position among the siblings. Setting it moves the object there.</summary>
@@ -130,7 +130,7 @@ public class Transform : Component
         set => Rotation = Maths.FromEuler(value);
     }
 
-    /// <summary>Per-axis product of the scales; exact while nothing is skewed.</summary>
+    /// <summary>The product of all scales for each axis. This is exact as long as nothing is skewed.</summary>
     public Vector3 Scale
     {
         get
@@ -229,7 +229,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Writes the pose without telling the own watcher. Watchers below are told.</summary>
+    /// <summary>Only transforms whose pose was read since the last change are notified when a parent moves.</summary>
     internal void WriteWorldPose(Vector3 position, Quaternion rotation)
     {
         var watcher = Watcher;

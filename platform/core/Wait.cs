@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>What a routine can yield, besides nothing (the next frame), a routine, an iterator or a scene operation.</summary>
+/// <summary>
+/// Values that a routine can yield. It can also yield null (the next frame), a routine, an iterator or a scene operation.
+/// </summary>
 public sealed class Wait
 {
     internal enum Kind
@@ -27,7 +29,7 @@ public sealed class Wait
 
     public static readonly Wait PhysicsStep = new(Kind.PhysicsStep);
 
-    /// <summary>Game time; 0 or less waits for the next frame.</summary>
+    /// <summary>Waits for the given game time. 0 or less waits for the next frame.</summary>
     public static Wait Seconds(double seconds) => new(Kind.Game, seconds);
 
     public static Wait RealSeconds(double seconds) => new(Kind.Real, seconds);

@@ -42,7 +42,7 @@ public class DocumentElement
 
     public event Action? Clicked;
 
-    /// <summary>The area is another one after a layout.</summary>
+    /// <summary>Raised when a layout has changed the area.</summary>
     public event Action<DocumentElement>? GeometryChanged;
 
     public DocumentElement Add(DocumentElement child)

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws what it sees onto the screen or into a render texture.</summary>
+/// <summary>Draws the scene to the screen or into a render texture.</summary>
 public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
@@ -8,7 +8,7 @@ public sealed class Camera : Component
     /// <summary>Width over height of the screen.</summary>
     internal const float ScreenAspect = ScreenWidth / ScreenHeight;
 
-    /// <summary>Screen points have this range, however large the window is.</summary>
+    /// <summary>Size of the screen in the game's units, independent of the window's size.</summary>
     public const float ScreenWidth = 1080;
     private const float ScreenHeight = 1920;
 
@@ -53,7 +53,7 @@ public sealed class Camera : Component
 
     public Color ClearColor { get; set; } = new(0.19f, 0.3f, 0.47f, 0);
 
-    /// <summary>The layers it sees, a bit for each.</summary>
+    /// <summary>The visible layers, one bit for each.</summary>
     public int CullingMask { get; set; } = Layers.All;
 
     /// <summary>No particles are drawn in front of this.</summary>
@@ -73,7 +73,7 @@ public sealed class Camera : Component
 
     public float Aspect => Target is { } target ? (float)target.Width / target.Height : ScreenAspect;
 
-    /// <summary>Draws once now, also when switched off.</summary>
+    /// <summary>Draws once immediately, even if the camera is off.</summary>
     public void Render()
     {
         if (Target is not { } target)
@@ -82,7 +82,7 @@ public sealed class Camera : Component
         SceneRenderer.Draw(this);
     }
 
-    /// <summary>Ignores the scale of the object.</summary>
+    /// <summary>The view matrix. Ignores the object's scale.</summary>
     internal Matrix4x4 View
     {
         get

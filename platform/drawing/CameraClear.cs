@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What a camera does with the old image before it draws.</summary>
+/// <summary>What happens to the previous image before a camera draws.</summary>
 public enum CameraClear
 {
     Sky,

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>The places and tints of all copies that a pass draws, read by the shaders once for each copy.</summary>
+/// <summary>Positions and colours of all copies that a pass draws. Shaders read one entry per copy.</summary>
 internal sealed class DrawStream
 {
     // Rows for each copy: three for its place and one for its tint.
@@ -75,6 +75,6 @@ internal sealed class DrawStream
         _buffer.Write<Vector4>(_rows.AsSpan(0, Count * Rows));
     }
 
-    /// <summary>Other vertices may have been written in between.</summary>
+    /// <summary>Other vertices may have been bound in the meantime.</summary>
     public void Bind() => _buffer!.Bind();
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>What all shaders know of the frame that is being drawn, in the layout in which they read it.</summary>
+/// <summary>Values of the current frame for all shaders, in the memory layout that they expect.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal struct FrameValues
 {

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A sun that shines along the object's forward axis, or a lamp with a range.</summary>
+/// <summary>A sun that shines along the object's forward axis, or a lamp with limited range.</summary>
 public sealed class Light : Component
 {
     /// <summary>The warm light of a clear day, at the intensity that belongs to it.</summary>
@@ -42,7 +42,7 @@ public sealed class Light : Component
         set => _color = value;
     }
 
-    /// <summary>Linear; may exceed 1.</summary>
+    /// <summary>Brightness in linear light. It can exceed 1.</summary>
     public float Intensity
     {
         get => _intensity;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The lights that are on, as the shaders read them.</summary>
+/// <summary>The active lights, in the format for the shaders.</summary>
 internal static class Lights
 {
     private static readonly List<Light> Switched = [];
@@ -30,7 +30,7 @@ internal static class Lights
 
     public static void Remove(Light light) => Switched.Remove(light);
 
-    /// <summary>The first of the active scene, else the first of any: a level with a sun of its own is not lit twice.</summary>
+    /// <summary>The first sun of the active scene, or else of any other. A level with its own sun is not lit twice.</summary>
     public static Light? Sun
     {
         get
@@ -129,7 +129,7 @@ internal static class Lights
         return (count, near);
     }
 
-    /// <summary>The first that is on.</summary>
+    /// <summary>Uses the first active row of lamps.</summary>
     private static void FillRows(ref FrameValues values)
     {
         for (var i = 0; i < Switched.Count; i++)

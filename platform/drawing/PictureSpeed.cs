@@ -71,10 +71,10 @@ internal static class PictureSpeed
             : $"A picture takes {(int)mean} ms; it is drawn at {(int)(Size * 100)} % of its width.");
     }
 
-    /// <summary>Begins with the next frame.</summary>
+    /// <summary>Takes effect in the next frame.</summary>
     public static void ShowPlain() => IsPlain = true;
 
-    /// <summary>The quality was chosen anew.</summary>
+    /// <summary>Called when the player has selected another quality.</summary>
     public static void Reset()
     {
         IsPlain = false;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>How much drawing may cost. Outlives scene loads and acts at once.</summary>
+/// <summary>The graphics quality. The setting survives scene loads and takes effect immediately.</summary>
 public static class Quality
 {
     private static int _level = 1;

@@ -1,12 +1,12 @@
 namespace Stage;
 
-/// <summary>All renderers that are on. Solid parts are kept in drawing order and sorted again only after a change.</summary>
+/// <summary>All active renderers. Opaque parts are kept in drawing order and sorted again only after a change.</summary>
 internal static class RenderWorld
 {
     /// <summary>One material slot of a mesh.</summary>
     public readonly record struct Part(MeshKind Renderer, Mesh Mesh, Material Material, int Slot)
     {
-        /// <summary>Drawn after all solid things, from far to near.</summary>
+        /// <summary>Whether the part is transparent. These parts are drawn after all opaque ones, from far to near.</summary>
         public bool IsSoft => Material.DrawQueue > 2500;
     }
 
@@ -24,7 +24,7 @@ internal static class RenderWorld
 
     public static ReadOnlySpan<Part> SoftMeshes => _softMeshes.AsSpan(0, _softMeshCount);
 
-    /// <summary>Sprites, lines and particles, which write their corners anew for each camera.</summary>
+    /// <summary>Renderers of sprites, lines and particles, which calculate their corners for each camera.</summary>
     public static List<Renderer> Painters => QuadKinds;
 
     public static void Add(Renderer renderer)
@@ -47,7 +47,7 @@ internal static class RenderWorld
         _changed = true;
     }
 
-    /// <summary>A renderer has other materials or another mesh.</summary>
+    /// <summary>Called when a renderer has other materials or another mesh.</summary>
     public static void Changed() => _changed = true;
 
     public static void Sort()

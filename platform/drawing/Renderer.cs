@@ -1,12 +1,12 @@
 namespace Stage;
 
-/// <summary>Something that cameras see. One material for each part of what it draws.</summary>
+/// <summary>Base of everything that cameras draw. Has one material for each part.</summary>
 public abstract class Renderer : Component
 {
     private Material?[] _materials = [];
     private ulong _own;
 
-    /// <summary>The box around it in the world, from the pose at this moment.</summary>
+    /// <summary>The current bounding box in world space.</summary>
     public abstract Bounds Bounds { get; }
 
     /// <summary>Among transparent things of the same queue, higher ones are on top.</summary>
@@ -17,14 +17,14 @@ public abstract class Renderer : Component
     /// <summary>The roof above it, if there is one. From above the roof only its shadow is visible.</summary>
     public Roof? Roof { get; set; }
 
-    /// <summary>The first slot as it is, an asset or not. Writing to the material shows on all its users.</summary>
+    /// <summary>The first material, without a copy. Changes to it are visible on all renderers that use it.</summary>
     public Material? SharedMaterial
     {
         get => _materials.Length > 0 ? _materials[0].OrNone() : null;
         set => SetShared(0, value);
     }
 
-    /// <summary>A copy of the list; write it back to change slots.</summary>
+    /// <summary>The materials in a new array. Set it again to change them.</summary>
     public Material?[] SharedMaterials
     {
         get => [.. _materials];
@@ -36,7 +36,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>The first slot's private copy, made at the first read.</summary>
+    /// <summary>A private copy of the first material, created when it is first read.</summary>
     public Material? Material
     {
         get => _materials.Length > 0 ? Own(0) : null;
@@ -47,7 +47,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>All private copies, in a list of their own.</summary>
+    /// <summary>Private copies of all materials, in a new array.</summary>
     public Material?[] Materials
     {
         get
@@ -76,7 +76,7 @@ public abstract class Renderer : Component
         MaterialsChanged();
     }
 
-    /// <summary>A copy made at run time counts as own, so groups can share one.</summary>
+    /// <summary>A material that was created at run time counts as private, so that several renderers can share it.</summary>
     private void Claim(int slot)
     {
         if (slot < 64 && _materials[slot] is { IsCopy: true })

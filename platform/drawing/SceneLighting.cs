@@ -1,11 +1,11 @@
 namespace Stage;
 
-/// <summary>Sky, ambient light and fog of one scene. Those of the active scene count.</summary>
+/// <summary>Sky, ambient light and fog of a scene. Only those of the active scene are used.</summary>
 public sealed class SceneLighting
 {
     internal static readonly Color NeutralAmbient = new(168 / 255f, 168 / 255f, 168 / 255f);
 
-    /// <summary>The record that counts now.</summary>
+    /// <summary>The lighting of the active scene.</summary>
     public static SceneLighting Current => Scenes.Active.Lighting;
 
     /// <summary>Null shows the camera's clear colour.</summary>

@@ -18,7 +18,7 @@ internal static class SceneRenderer
     private static int _preparedScenes = -1;
     private static bool _preparedPlain;
 
-    /// <summary>Phase 7, for frames that are to be drawn.</summary>
+    /// <summary>Phase 7. Runs only for frames that are drawn.</summary>
     public static void Draw(GameWindow window)
     {
         Gpu.DrawCalls = Gpu.Triangles = 0;
@@ -132,7 +132,7 @@ internal static class SceneRenderer
             if (cameras[i].Target is null && !cameras[i].LostTarget)
                 OnScreen.Add(cameras[i]);
         OnScreen.Sort(Order);
-        // Cameras that a later one covers need not be drawn.
+        // Cameras whose image is completely covered by a later one are skipped.
         for (var i = OnScreen.Count - 1; i > 0; i--)
             if (OnScreen[i].Clear is CameraClear.Sky or CameraClear.Color)
             {
@@ -167,7 +167,7 @@ internal static class SceneRenderer
         Gpu.SetTarget(null);
     }
 
-    /// <summary>When everything else is drawn.</summary>
+    /// <summary>Called after everything else was drawn.</summary>
     public static void FillSides(GameWindow window) => Sides.Fill(window, Finish);
 
     private static void DrawShort(PixelArea area)
@@ -256,7 +256,7 @@ internal static class SceneRenderer
         Lines.Send(features);
     }
 
-    /// <summary>The sky is drawn only where nothing stands before it.</summary>
+    /// <summary>The sky is drawn last, only where no object covers it.</summary>
     private static void DrawSolid(Camera camera, in View view, ProgramFeatures features)
     {
         var sky = camera.Clear == CameraClear.Sky ? SceneLighting.Current.Sky.OrNone() : null;
@@ -322,7 +322,7 @@ internal static class SceneRenderer
         Quality.Reset();
     }
 
-    /// <summary>Lower first; equal ones keep their order of creation.</summary>
+    /// <summary>Sorts by order. Cameras with the same order stay in the order in which they were created.</summary>
     private sealed class CameraOrder : IComparer<Camera>
     {
         public int Compare(Camera? a, Camera? b) =>

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>A corner of a sprite, particle or line, already in the world.</summary>
+/// <summary>A corner of a sprite, particle or line, in world space.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal struct SoftVertex
 {

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws the solid parts of one view: neighbours of equal mesh and material in one call.</summary>
+/// <summary>Draws the opaque parts of a view. Neighbouring parts with the same mesh and material are drawn in one call.</summary>
 internal sealed class SolidPass
 {
     private struct Batch
@@ -73,7 +73,7 @@ internal sealed class SolidPass
         return ref batch;
     }
 
-    /// <summary>True when there are others.</summary>
+    /// <summary>Returns true if there are mirrored objects too.</summary>
     private bool Collect(in View view, bool shadows, bool mirrored)
     {
         var others = false;

@@ -4,12 +4,12 @@ internal enum Blending
 {
     None,
 
-    /// <summary>Colour times alpha over what is there; alpha adds up.</summary>
+    /// <summary>Blends by alpha. The alpha values add up.</summary>
     Alpha,
 
-    /// <summary>The colour holds its alpha already.</summary>
+    /// <summary>For colours that are already multiplied by their alpha.</summary>
     Premultiplied,
 
-    /// <summary>Adds light; alpha stays.</summary>
+    /// <summary>Adds the colours and keeps the alpha.</summary>
     Additive,
 }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Which side of a triangle is left out.</summary>
+/// <summary>Which side of a triangle is not drawn.</summary>
 internal enum Culling
 {
     None,

@@ -36,7 +36,7 @@ internal static class Gpu
     /// <summary>Triangles of meshes that were drawn, since the counter was set to 0.</summary>
     public static int Triangles { get; set; }
 
-    /// <summary>Grows when the card's memory was lost or given up; copies from before are void.</summary>
+    /// <summary>Increases when the graphics card's memory was lost or released. Older copies are then invalid.</summary>
     public static int Life { get; private set; }
 
     public static void Start(Func<string, nint> find)
@@ -65,7 +65,7 @@ internal static class Gpu
         Life++;
     }
 
-    /// <summary>The next calls set everything anew.</summary>
+    /// <summary>Forgets the current state, so that the next calls set everything again.</summary>
     public static void Forget()
     {
         _stateKnown = false;
@@ -75,7 +75,7 @@ internal static class Gpu
         _gl?.Disable(EnableCap.ScissorTest);
     }
 
-    /// <summary>Null for the window. The viewport becomes the whole target.</summary>
+    /// <summary>Sets the target, or the window for null. The viewport covers the whole target.</summary>
     public static void SetTarget(GpuTarget? target)
     {
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.Handle ?? 0);
@@ -231,7 +231,7 @@ internal static class Gpu
     /// <summary>If false, all calls are made but no pixels are filled. Only for measurements.</summary>
     public static void SetPixels(bool on) => Switch(Gl, EnableCap.RasterizerDiscard, !on);
 
-    /// <summary>Reads four bytes a pixel from the window, lowest row first.</summary>
+    /// <summary>Reads pixels from the window, four bytes each, starting with the lowest row.</summary>
     public static unsafe void ReadWindow(PixelArea area, Span<uint> pixels)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, (long)area.Width * area.Height);

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>Bytes in the memory of the card, written anew as a whole.</summary>
+/// <summary>Data in the graphics card's memory. It is always written as a whole.</summary>
 internal sealed class GpuBuffer : IDisposable
 {
     private readonly int _life = Gpu.Life;
@@ -55,7 +55,7 @@ internal sealed class GpuBuffer : IDisposable
         if (!Gpu.IsReady || _life != Gpu.Life)
             return;
         Gpu.Gl.DeleteBuffer(Handle);
-        // Another buffer may get its number.
+        // Another buffer may get the same number later.
         Gpu.ForgetArray(Handle);
     }
 }

@@ -128,7 +128,7 @@ internal sealed class GpuMesh : IDisposable
             );
     }
 
-    /// <summary>False after the card's memory was lost.</summary>
+    /// <summary>False if the graphics card's memory was lost.</summary>
     public bool IsAlive => Gpu.IsReady && _life == Gpu.Life;
 
     public void Dispose()

@@ -124,7 +124,7 @@ internal sealed class GpuTarget : IDisposable
             gl.ReadPixels(area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
     }
 
-    /// <summary>False after the card's memory was lost.</summary>
+    /// <summary>False if the graphics card's memory was lost.</summary>
     public bool IsAlive => Gpu.IsReady && _life == Gpu.Life;
 
     public void Dispose()

@@ -36,7 +36,7 @@ internal sealed class GpuTexture : IDisposable
 
     public uint Handle { get; }
 
-    /// <summary>False after the card's memory was given up.</summary>
+    /// <summary>False if the graphics card's memory was released.</summary>
     public bool IsAlive => _life == Gpu.Life;
 
     public int Width { get; }

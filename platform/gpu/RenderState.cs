@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>How drawn pixels meet those that are there.</summary>
+/// <summary>How drawn pixels are combined with existing ones.</summary>
 internal readonly record struct RenderState(
     Blending Blend = Blending.None,
     bool DepthTest = false,

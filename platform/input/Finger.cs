@@ -3,16 +3,16 @@ namespace Stage;
 /// <summary>A finger or pointer button that is down, or was until this frame.</summary>
 internal struct Finger
 {
-    /// <summary>The first pointer button; real fingers count from 1.</summary>
+    /// <summary>The first pointer button. Real fingers are numbered from 1.</summary>
     public const int Mouse = 0;
 
-    /// <summary>The second pointer button: a finger mirrored at the middle of the screen, for pinches.</summary>
+    /// <summary>The second pointer button: a second finger, mirrored at the middle of the screen, for pinch gestures.</summary>
     public const int Mirrored = -1;
 
-    /// <summary>Other pointer buttons; they only count as "anything".</summary>
+    /// <summary>Other pointer buttons. They count only for "any input".</summary>
     public const int Other = -2;
 
-    /// <summary>Above all real fingers.</summary>
+    /// <summary>The first number for keys, higher than all real fingers.</summary>
     public const int Keys = 100;
 
     public int Id;
@@ -20,7 +20,7 @@ internal struct Finger
     public Vector2 Before;
     public TouchPhase Phase;
 
-    /// <summary>The player did not let go: the focus was lost, or a page has opened.</summary>
+    /// <summary>The player did not lift the finger: the window lost the focus, or a page has opened.</summary>
     public bool TakenAway;
 
     public readonly bool IsTouch => Id != Other;

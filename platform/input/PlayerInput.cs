@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>What the player does, one snapshot for the whole frame. Screen points count from the lower left.</summary>
+/// <summary>The player's input, with the same values for the whole frame. Screen points are measured from the lower left.</summary>
 public static class PlayerInput
 {
     private const int KeyLimit = 512;
@@ -20,7 +20,7 @@ public static class PlayerInput
     /// <summary>The first pointer button or the first finger went down in this frame.</summary>
     public static bool PointerDown { get; private set; }
 
-    /// <summary>From the frame of the press to the frame before the release.</summary>
+    /// <summary>True from the frame of the press until the frame before the release.</summary>
     public static bool PointerHeld { get; private set; }
 
     public static bool PointerUp { get; private set; }
@@ -80,7 +80,7 @@ public static class PlayerInput
 
     internal static ReadOnlySpan<Finger> Fingers => CollectionsMarshal.AsSpan(FingerList);
 
-    /// <summary>Waits for the next snapshot, unless an open page takes it.</summary>
+    /// <summary>Adds a change for the next frame, unless an open page takes it.</summary>
     internal static void Take(InputEvent change)
     {
         if (!Pages.Take(change))

@@ -125,7 +125,7 @@ internal static class WindowInput
         Send(kind, slot + 1, happened.Position);
     }
 
-    // Codes without a character are scan codes with a mark.
+    // Codes without a character are scan codes with a marker bit.
     private static KeyCode KeyOf(long code) => code switch
     {
         < 128 => (KeyCode)code,
@@ -138,7 +138,7 @@ internal static class WindowInput
         NoCharacter + 228 => KeyCode.RightControl,
         NoCharacter + 229 => KeyCode.RightShift,
         >= NoCharacter + 58 and <= NoCharacter + 69 => KeyCode.F1 + (int)(code - NoCharacter - 58),
-        // Any other key still counts as "anything".
+        // Other keys still count as "any input".
         _ => KeyCode.Other,
     };
 

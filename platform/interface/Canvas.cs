@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Shows the elements below it on the screen. One below another canvas is drawn in its place.</summary>
 public sealed class Canvas : Component
 {
-    /// <summary>Higher ones lie on top; equal ones follow scene order.</summary>
+    /// <summary>Canvases with a higher order are drawn on top. If the order is equal, scene order decides.</summary>
     public int Order;
 
     /// <summary>Not used for drawing. Other code converts points of the world with it.</summary>

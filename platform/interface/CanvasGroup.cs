@@ -13,7 +13,7 @@ public sealed class CanvasGroup : Component
 
     public bool IgnoreParentGroups;
 
-    /// <summary>Whether every group above lets the element act.</summary>
+    /// <summary>Whether no group above blocks the element.</summary>
     internal static bool LetsAct(Transform element)
     {
         for (var at = element; at is not null; at = at.ParentRef)

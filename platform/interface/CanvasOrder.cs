@@ -13,7 +13,7 @@ internal static class CanvasOrder
             var canvas = canvases[i];
             if (!canvas.Enabled || canvas.Transform is not RectTransform { IsScreen: true })
                 continue;
-            // Few of them, mostly in order: equal ones keep the order of the scene.
+            // There are only a few canvases, which are mostly sorted already. Equal ones stay in scene order.
             var at = kept++;
             for (; at > 0 && canvases[at - 1].Order > canvas.Order; at--)
                 canvases[at] = canvases[at - 1];

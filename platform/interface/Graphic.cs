@@ -14,17 +14,17 @@ public abstract class Graphic : Component
 
     public virtual float PreferredHeight => -1;
 
-    /// <summary>A layout is about to ask for the preferred width.</summary>
+    /// <summary>Called before a layout reads the preferred width.</summary>
     protected virtual void HorizontalLayoutInput()
     {
     }
 
-    /// <summary>The width is set; a layout is about to ask for the preferred height.</summary>
+    /// <summary>Called when the width is set, before a layout reads the preferred height.</summary>
     protected virtual void VerticalLayoutInput()
     {
     }
 
-    /// <summary>The preferred size has changed: the layouts around this graphic run again.</summary>
+    /// <summary>Call this when the preferred size has changed, so that the surrounding layouts are updated.</summary>
     protected void MarkLayoutChanged()
     {
         if (Owner?.Transform is RectTransform rect && (rect.Fitter is not null || rect.ParentRef is RectTransform { Group: not null }))

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A sprite, or a plain rectangle when it never had one.</summary>
+/// <summary>Shows a sprite, or a plain rectangle if it never had one.</summary>
 public sealed class Image : Graphic
 {
     [Copied] private float _fillAmount = 1;
@@ -45,7 +45,7 @@ public sealed class Image : Graphic
 
     public override float PreferredHeight => Sprite.OrNone()?.Size.Y ?? -1;
 
-    /// <summary>One unit for each pixel of the sprite.</summary>
+    /// <summary>Sets the size to one unit per pixel of the sprite.</summary>
     public void SetNativeSize()
     {
         if (Sprite != null && Transform is RectTransform rect)
@@ -138,7 +138,7 @@ public sealed class Image : Graphic
         painter.Quad(brush, new Rect(left, bottom, right - left, top - bottom));
     }
 
-    // The hand of a clock sweeps over the rectangle, from corner to corner.
+    // Fills the rectangle like the hand of a clock, from corner to corner.
     private void DrawRound(Painter painter, in Brush brush, Rect area)
     {
         var start = FillFrom switch
@@ -162,7 +162,7 @@ public sealed class Image : Graphic
         }
     }
 
-    // On the square that is stretched to the rectangle.
+    // A point on the edge of the rectangle, in the given direction.
     private static Vector2 Edge(Rect area, float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);

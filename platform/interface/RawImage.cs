@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Shows any texture: all of it, a part of it, or several copies.</summary>
+/// <summary>Shows a texture: the whole image, a part of it, or several copies.</summary>
 public sealed class RawImage : Graphic
 {
     public Texture? Texture;

@@ -15,7 +15,7 @@ public record struct TextStyle
 
     public Alignment Alignment { get; set; } = Alignment.MiddleCenter;
 
-    /// <summary>Width of the border around the letters; 0: none.</summary>
+    /// <summary>Width of the border around the letters, or 0 for none.</summary>
     public float Outline { get; set; }
 
     /// <summary>How much further the border reaches down.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Builds screens: each call makes one element, with its parent, name and place.</summary>
+/// <summary>Builds screens. Each call creates one element with its parent, name and position.</summary>
 public static class Ui
 {
     /// <summary>Fills the screen; higher orders lie on top.</summary>
@@ -11,7 +11,7 @@ public static class Ui
         return made;
     }
 
-    /// <summary>An element that shows nothing itself.</summary>
+    /// <summary>Creates an element without a visible component.</summary>
     public static SceneObject Group(SceneObject parent, string name, Place place)
     {
         var made = SceneObject.Element(name, parent);
@@ -19,7 +19,7 @@ public static class Ui
         return made;
     }
 
-    /// <summary>An element with one component.</summary>
+    /// <summary>Creates an element with one component.</summary>
     public static T Element<T>(SceneObject parent, string name, Place place) where T : Component =>
         Group(parent, name, place).Add<T>();
 
@@ -52,7 +52,7 @@ public static class Ui
         return image;
     }
 
-    /// <summary>Any kind of text; presses go through it.</summary>
+    /// <summary>Creates a text. Presses pass through it.</summary>
     public static T Text<T>(SceneObject parent, string name, Place place, string text, TextStyle style) where T : UiText
     {
         var made = Element<T>(parent, name, place);
@@ -65,7 +65,7 @@ public static class Ui
     public static UiText Text(SceneObject parent, string name, Place place, string text, TextStyle style) =>
         Text<UiText>(parent, name, place, text, style);
 
-    /// <summary>Covers the parent and keeps presses from what lies behind.</summary>
+    /// <summary>Creates an image that covers the parent and blocks presses on elements behind it.</summary>
     public static Image Blocker(SceneObject parent, string name, Color? color = null) =>
         Box(parent, name, Place.Fill(), color ?? Color.Clear);
 
@@ -77,7 +77,7 @@ public static class Ui
         return button;
     }
 
-    /// <summary>Shows its mark while it is on.</summary>
+    /// <summary>Creates a toggle that shows a mark while it is on.</summary>
     public static Toggle Toggle(SceneObject parent, string name, Place place, BoxStyle style, BoxStyle mark, float inset = 12)
     {
         var toggle = Box(parent, name, place, style).Object.Add<Toggle>();
@@ -136,7 +136,7 @@ public static class Ui
     public static ScrollView List(SceneObject parent, string name, Place place, float spacing = 0)
     {
         var view = Element<ScrollView>(parent, name, place);
-        // Catches the finger between the entries.
+        // Takes touches between the entries, so that the list can be scrolled there too.
         view.Object.Add<Image>().Color = Color.Clear;
         var column = Column(view.Object, "Content", Place.TopStrip(0, 0), spacing);
         column.ChildWidth = ChildSize.Share;

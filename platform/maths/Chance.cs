@@ -13,20 +13,20 @@ public static class Chance
 
     private static ChanceSource Shared => Rehearsal.IsHere ? _own ??= new(1) : Common;
 
-    /// <summary>0 to 1, both ends included.</summary>
+    /// <summary>A random number from 0 to 1, including both.</summary>
     public static float Value => Shared.Value;
 
     public static Vector3 InUnitSphere => Shared.InUnitSphere;
 
     public static void Seed(ulong seed) => Shared.Seed(seed);
 
-    /// <summary>A whole number, without the upper bound.</summary>
+    /// <summary>A random integer. The upper limit is excluded.</summary>
     public static int Range(int from, int to) => Shared.Range(from, to);
 
-    /// <summary>A number with both ends.</summary>
+    /// <summary>A random number between the limits, including both.</summary>
     public static float Range(float from, float to) => Shared.Range(from, to);
 
-    /// <summary>32 hexadecimal digits in five groups.</summary>
+    /// <summary>A random identifier: 32 hexadecimal digits in five groups.</summary>
     public static string NewGuid()
     {
         Span<byte> bytes = stackalloc byte[16];

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A colour over 0 to 1.</summary>
+/// <summary>A colour gradient over the range from 0 to 1.</summary>
 public sealed class ColorGradient : ICopied
 {
     private readonly (float Time, Color Color)[] _keys;

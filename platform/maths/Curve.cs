@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A value over time through keys with tangents.</summary>
+/// <summary>A curve through keys with tangents.</summary>
 public sealed class Curve : ICopied
 {
     private CurveKey[] _keys;
@@ -15,7 +15,7 @@ public sealed class Curve : ICopied
 
     public CurveEnd After { get; set; }
 
-    /// <summary>Both ends at once.</summary>
+    /// <summary>Sets the behaviour at both ends.</summary>
     public CurveEnd Ends
     {
         set => Before = After = value;
@@ -136,7 +136,7 @@ public sealed class Curve : ICopied
         return r * r * r * a.Value + 3 * r * r * s * p1 + 3 * r * s * s * p2 + s * s * s * b.Value;
     }
 
-    /// <summary>The parameter at which the weighted cubic reaches the time; time grows with it, so halving is safe.</summary>
+    /// <summary>Finds the parameter for a given time by bisection. That works because the time always increases.</summary>
     private static float Solve(float time, float x1, float x2)
     {
         double low = 0, high = 1, s = time;

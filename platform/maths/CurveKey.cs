@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A point of a curve. No weight means a third.</summary>
+/// <summary>A point of a curve. Without a weight, one third is used.</summary>
 public readonly record struct CurveKey(
     float Time,
     float Value,

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Sums of the game in their exact forms. Angles are degrees.</summary>
+/// <summary>The game's mathematical functions. Angles are in degrees.</summary>
 public static class Maths
 {
     public const float ToRadians = MathF.PI / 180;
@@ -16,12 +16,12 @@ public static class Maths
 
     public static Vector3 LerpUnclamped(Vector3 a, Vector3 b, float t) => a + (b - a) * t;
 
-    /// <summary>Where the value stands between two others, 0 to 1; 0 when they are equal.</summary>
+    /// <summary>Position of a value between two others, from 0 to 1. 0 if they are equal.</summary>
     public static float InverseLerp(float a, float b, float value) => a == b ? 0 : Clamp01((value - a) / (b - a));
 
     public static float Clamp01(float value) => value < 0 ? 0 : value > 1 ? 1 : value;
 
-    /// <summary>When the bounds cross, the lower one wins.</summary>
+    /// <summary>If the minimum is above the maximum, the minimum wins.</summary>
     public static float Clamp(float value, float min, float max) => value < min ? min : value > max ? Math.Max(min, max) : value;
 
     public static int Clamp(int value, int min, int max) => value < min ? min : value > max ? Math.Max(min, max) : value;
@@ -142,7 +142,7 @@ public static class Maths
     public static bool NearlyEqual(float a, float b) =>
         Math.Abs(b - a) < Math.Max(1e-6f * Math.Max(Math.Abs(a), Math.Abs(b)), 8 * float.Epsilon);
 
-    /// <summary>Half to even.</summary>
+    /// <summary>Rounds to the nearest integer, and halves to the even one.</summary>
     public static int Round(float value) => (int)MathF.Round(value);
 
     /// <summary>Rolls first, then pitches, then yaws.</summary>
@@ -197,7 +197,7 @@ public static class Maths
         return dot > 0.999999f ? 0 : MathF.Acos(dot) * 2 * ToDegrees;
     }
 
-    /// <summary>Turns by at most that many degrees.</summary>
+    /// <summary>Rotates toward the target by at most the given number of degrees.</summary>
     public static Quaternion RotateTowards(Quaternion from, Quaternion to, float most)
     {
         var angle = Angle(from, to);
@@ -210,7 +210,7 @@ public static class Maths
         return lengths < 1e-15f ? 0 : MathF.Acos(Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * ToDegrees;
     }
 
-    /// <summary>Positive when the turn from a to b is clockwise seen against the axis.</summary>
+    /// <summary>Positive if the rotation from a to b is clockwise when looking against the axis.</summary>
     public static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis) =>
         Vector3.Dot(axis, Vector3.Cross(a, b)) < 0 ? -Angle(a, b) : Angle(a, b);
 
@@ -224,7 +224,7 @@ public static class Maths
 
     public static Quaternion LookRotation(Vector3 forward) => LookRotation(forward, Vector3.UnitY);
 
-    /// <summary>Identity for the zero vector; any up when both are parallel.</summary>
+    /// <summary>Returns the identity for the zero vector. If forward and up are parallel, any up direction is used.</summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3 up)
     {
         forward = Normalise(forward);

@@ -22,7 +22,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     /// <summary>Left and lower edge are inside, right and upper edge outside.</summary>
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X < Right && point.Y < Top;
 
-    /// <summary>What both cover; empty when they do not meet.</summary>
+    /// <summary>The area that both rectangles cover, or an empty one.</summary>
     public Rect Shared(Rect other)
     {
         var min = Vector2.Max(Min, other.Min);

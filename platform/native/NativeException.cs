@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>A class, method or object outside the game that isn't there, or that failed.</summary>
+/// <summary>A class, method or object outside the game does not exist or has failed.</summary>
 public sealed class NativeException(string message) : Exception(message);

@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Stage;
 
 /// <summary>
-/// An object or class outside the game, as a service of another company. What stands for it here answers by the names of
-/// its methods, and each call leaves one event line.
+/// An object or class outside the game, for example another company's service. The replacement here handles calls by method name, and
+/// each call writes one event line.
 /// </summary>
 public abstract class NativeObject
 {
-    /// <summary>The name in event lines; without one the calls leave none.</summary>
+    /// <summary>Name for the event lines. Without a name, none are written.</summary>
     protected virtual string? Name => null;
 
     public object? Call(string method, params object?[] arguments)
@@ -23,12 +23,12 @@ public abstract class NativeObject
         return Answer(method, arguments);
     }
 
-    /// <summary>Reads a field or a state, which is no event.</summary>
+    /// <summary>Reads a field. This writes no event line.</summary>
     public virtual object? Get(string field) => null;
 
     protected abstract object? Answer(string method, object?[] arguments);
 
-    /// <summary>Answers a listener in a later frame, never inside the call.</summary>
+    /// <summary>Calls a listener in a later frame, never during the current call.</summary>
     protected static void Later(Action answer) => GameLoop.MainThread.Post(static state => ((Action)state!)(), answer);
 
     private static string Format(object? argument) => argument switch

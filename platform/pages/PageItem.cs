@@ -8,7 +8,7 @@ internal sealed class PageItem
     public BoxStyle? Box;
     public Texture? Picture;
 
-    /// <summary>Runs in <see cref="Picture"/>.</summary>
+    /// <summary>The animated file that is drawn into <see cref="Picture"/>.</summary>
     public VideoFile? Film;
 
     public string Text = "";
@@ -16,7 +16,7 @@ internal sealed class PageItem
     public Color TextColor;
     public Alignment Alignment = Alignment.MiddleCenter;
 
-    /// <summary>Not there before that many seconds.</summary>
+    /// <summary>Seconds until the item appears.</summary>
     public double ShownAfter;
 
     public bool KeepsOpen;

@@ -130,7 +130,7 @@ internal static class Pages
             GameLoop.MainThread.Post(static state => ((Action)state!)(), answer);
     }
 
-    /// <summary>Buttons of pages that stay are answered also while the game stands still.</summary>
+    /// <summary>Buttons that leave their page open also work while the game is paused.</summary>
     public static void RunAnswers()
     {
         for (var count = Answers.Count; count > 0; count--)
@@ -164,7 +164,7 @@ internal static class Pages
 
     public static bool HasFullPage => Top is not null;
 
-    /// <summary>Strips below, full pages above.</summary>
+    /// <summary>Draws strips first, so that full-screen pages cover them.</summary>
     public static void Paint(Painter painter)
     {
         foreach (var page in Shown)

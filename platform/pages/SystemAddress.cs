@@ -32,7 +32,7 @@ public static class SystemAddress
         return true;
     }
 
-    // One argument of one program: no shell reads the address.
+    // Passes the address as a single argument and not through a shell, which could interpret parts of it as commands.
     private static bool TryStartBrowser(string address)
     {
         try

@@ -5,7 +5,7 @@ public sealed class Body : MovingBody
 {
     internal readonly List<Collider> Colliders = [];
 
-    /// <summary>The body as the simulation knows it; none while the object is inactive.</summary>
+    /// <summary>The body in the simulation, or null while the object is inactive.</summary>
     internal Solid? Solid;
 
     /// <summary>Poses at the end of the last two steps.</summary>
@@ -42,7 +42,7 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>The share of the speed that is lost in a second, step by step.</summary>
+    /// <summary>Fraction of the speed that is lost per second.</summary>
     public float Drag
     {
         get => _drag;
@@ -67,7 +67,7 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Follows its object and pushes others, and nothing pushes it.</summary>
+    /// <summary>Whether the body follows its object. It pushes other bodies but can't be pushed.</summary>
     public bool Kinematic
     {
         get => _kinematic;
@@ -81,7 +81,7 @@ public sealed class Body : MovingBody
             _substance = null;
             if (Solid is null)
                 return;
-            // In a frame the object may show a pose between two steps.
+            // During a frame, the object may show a pose between two steps.
             ShowTruePose();
             FormerPosition = TruePosition;
             FormerRotation = TrueRotation;
@@ -102,7 +102,10 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Meets even what it would jump over within one step. On by default with wheels or character joints.</summary>
+    /// <summary>
+    /// Also detects collisions with objects that the body would pass through within one step. On by default with wheels or character
+    /// joints.
+    /// </summary>
     public bool FastMotion
     {
         get => _fastMotion ?? (Wheels.Count > 0 || Solid?.Joined.Count > 0);
@@ -159,7 +162,7 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>The object's true place; its transform may show an interpolated one. Writing it is a teleport.</summary>
+    /// <summary>The body's true position. Its transform may show an interpolated one. Setting the position is a teleport.</summary>
     public Vector3 Position
     {
         get
@@ -221,7 +224,7 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Centre and spread of the mass, in the frame of the object without its scale.</summary>
+    /// <summary>Centre and distribution of the mass, in the object's space without its scale.</summary>
     internal Substance Substance => _substance ??= MeasureSubstance();
 
     /// <summary>Centre of mass in the frame of the object without its scale.</summary>
@@ -256,7 +259,7 @@ public sealed class Body : MovingBody
         return true;
     }
 
-    /// <summary>Back to the automatic centre, from the colliders as they are now.</summary>
+    /// <summary>Calculates the centre of mass from the current colliders again.</summary>
     public void ResetCenterOfMass()
     {
         _centerOfMass = null;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Finds colliders with rays, spheres and the like. A collider around the start of a ray is not reported.</summary>
+/// <summary>Finds colliders with rays, spheres and other shapes. A collider that contains the start of a ray is not reported.</summary>
 public static class Casts
 {
     /// <summary>The nearest hit. False without one.</summary>

@@ -9,7 +9,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
     private int _departures;
     private HashSet<Collider>? _ignored;
 
-    /// <summary>The collider as the simulation knows it.</summary>
+    /// <summary>The collider in the simulation.</summary>
     internal Part? Part;
 
     internal Body? NearestBody;
@@ -38,7 +38,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
             if (ReferenceEquals(_material, value))
                 return;
             _material = value.OrNone();
-            // Things that lay still on rough ground may slide now.
+            // Objects that lay still on a rough surface may start to slide.
             Part?.Solid.World.WakeAround(Part.Solid);
         }
     }
@@ -66,7 +66,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
     /// <summary>The point of the box around the shape that is nearest to another.</summary>
     public Vector3 NearestPointOfBounds(Vector3 point) => Bounds.Nearest(point);
 
-    /// <summary>Refuses values that are not finite. The old value stays then.</summary>
+    /// <summary>Rejects infinite values and NaN. The old value stays.</summary>
     private protected bool IsSound(float value) => NearestBody?.IsSound(value) ?? float.IsFinite(value);
 
     /// <summary>Takes part in contacts, triggers and casts.</summary>
@@ -77,7 +77,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
 
     internal bool Ignores(Collider other) => _ignored is not null && _ignored.Contains(other);
 
-    /// <summary>False when nothing changes.</summary>
+    /// <summary>Returns false if this changes nothing.</summary>
     internal bool Ignore(Collider other, bool on)
     {
         if (!on)

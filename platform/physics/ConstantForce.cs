@@ -16,7 +16,7 @@ public sealed class ConstantForce : Component
     internal override void Left()
     {
         ConstantForces.Running.Remove(this);
-        // Bodies that leaned against the force move now, and feel it again when it comes back.
+        // Bodies that leaned against the force start to move, and must feel it again when it returns.
         _pushed = Vector3.Zero;
         Owner.Get<Body>()?.Solid?.Wake();
     }
@@ -28,7 +28,7 @@ public sealed class ConstantForce : Component
         var force = Force + (RelativeForce == Vector3.Zero ? Vector3.Zero : Vector3.Transform(RelativeForce, body.TrueRotation));
         if (!float.IsFinite(force.LengthSquared()))
             return;
-        // A force that stays as it was lets a resting body sleep.
+        // An unchanged force lets a resting body sleep.
         if ((force - _pushed).LengthSquared() > 1e-6f * force.LengthSquared())
         {
             _pushed = force;

@@ -23,7 +23,7 @@ public sealed class Contact
     /// <summary>Object of the other body, or else of the other collider.</summary>
     public SceneObject Other => OtherBody?.Object ?? OtherCollider.Object;
 
-    /// <summary>Other minus own at the first point, before the hit changed them.</summary>
+    /// <summary>Velocity of the other collider relative to this one at the first point, before the hit changed it.</summary>
     public Vector3 RelativeVelocity { get; private set; }
 
     /// <summary>Empty when the contact has ended.</summary>

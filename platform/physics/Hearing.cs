@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Remembers which notifications somebody on a collider's object or on its body's object listens to.</summary>
+/// <summary>Remembers which notifications have listeners on the collider's object or its body's object.</summary>
 internal struct Hearing
 {
     private Component[]? _own, _above;

@@ -8,7 +8,7 @@ public abstract class MovingBody : Component, IPoseWatcher
 {
     private protected const PoseChange Pose = PoseChange.Position | PoseChange.Rotation;
 
-    /// <summary>The nearest body of the same physics above this one.</summary>
+    /// <summary>The nearest body above this one, in the same kind of physics.</summary>
     internal MovingBody? Carrier;
 
     internal BodyChange Changes;
@@ -36,7 +36,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Whether the simulation knows the body.</summary>
     internal abstract bool IsSimulated { get; }
 
-    /// <summary>Whether it should.</summary>
+    /// <summary>Whether the simulation should contain the body.</summary>
     internal virtual bool TakesPart => Running;
 
     /// <summary>Physics moves the body; otherwise it follows its object.</summary>
@@ -70,7 +70,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Called when the body did not move any more in the last step.</summary>
     internal abstract void ComeToRest();
 
-    /// <summary>Refuses values that are not finite, and warns once.</summary>
+    /// <summary>Rejects infinite values and NaN, and warns once.</summary>
     internal bool IsSound(float value)
     {
         if (float.IsFinite(value))
@@ -112,7 +112,7 @@ public abstract class MovingBody : Component, IPoseWatcher
         Changes |= change;
     }
 
-    /// <summary>Brings the simulation up to date with the body. Moves wait for the step.</summary>
+    /// <summary>Updates the simulation with changes of the body. Movements wait for the physics step.</summary>
     internal void Refresh()
     {
         var changes = Changes;
@@ -153,7 +153,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>What game code wrote to the transform becomes the true pose, each part for itself.</summary>
     internal void TakeWrittenPose()
     {
-        // The body that carries this one may have to take its pose first.
+        // The body that carries this one may have to update its own pose first.
         Carrier?.TakeWrittenPose();
         var written = _written;
         if (written == 0 || !IsSimulated)

@@ -53,7 +53,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, (a.Serial, b.Serial, isTrigger), out var known);
         if (known && !(pair!.HasA && pair.HasB))
         {
-            // One of them left and came back: the old touch ends and a new one begins.
+            // One of them left the simulation and returned, so the old contact ends and a new one begins.
             pair.HasEnded = true;
             known = false;
         }
@@ -109,7 +109,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         {
             if (!pair.Holds)
             {
-                // Ended before anybody heard of it.
+                // The contact ended before anyone was notified of it.
                 pair.HasEnded = true;
                 continue;
             }

@@ -48,7 +48,7 @@ public static class PhysicsWorld
         set => _bounceThreshold = float.IsFinite(value) ? Math.Max(0, value) : _bounceThreshold;
     }
 
-    /// <summary>Draws colliders and contacts on top of the image.</summary>
+    /// <summary>Draws the outlines of colliders and their contacts over the image.</summary>
     public static bool ShowsColliders { get; set; }
 
     /// <summary>Takes effect at once, also for things that touch already.</summary>
@@ -75,7 +75,7 @@ public static class PhysicsWorld
 
     public static bool IsIgnored(Collider? a, Collider? b) => a != null && b != null && a.Ignores(b);
 
-    /// <summary>All layers meet, but the vehicle's parts, wheels and riders are separate bodies.</summary>
+    /// <summary>All layers collide, except that the vehicle's parts, wheels and riders ignore each other.</summary>
     private static void Author()
     {
         Meeting.SwitchAll();
@@ -85,7 +85,9 @@ public static class PhysicsWorld
         _bounceThreshold = 1;
     }
 
-    /// <summary>A run must not depend on earlier ones: the world is made anew, and what outlives the load enters it.</summary>
+    /// <summary>
+    /// Creates a new simulation, because a run must not depend on earlier ones. Objects that survive the load are added to it.
+    /// </summary>
     internal static void StartAnew()
     {
         var kept = _simulation;
@@ -138,7 +140,7 @@ public static class PhysicsWorld
         }
     }
 
-    /// <summary>For the game the collider has left at once. The library is told before it is next used.</summary>
+    /// <summary>For the game, the collider is gone at once. The physics library is updated before its next use.</summary>
     internal static void Lost(Collider collider)
     {
         if (collider.Part is not { } part)
@@ -183,7 +185,7 @@ public static class PhysicsWorld
         foreach (var part in solid.Parts)
             if (part.Collider is MeshCollider)
                 part.Collider.Change(ColliderChange.Kind);
-        // Velocities and impulses of the same call need the inertia.
+        // Velocities and impulses that were set in the same frame need the inertia.
         if (solid.IsDynamic)
             Weigh(body);
         solid.World.MotionChanged(solid);
@@ -332,7 +334,7 @@ public static class PhysicsWorld
             body.Changes = BodyChange.None;
             if (body.Solid is not { } solid)
             {
-                // Otherwise the body would go there when it comes back to the simulation.
+                // Otherwise the body would still move there when it returns to the simulation.
                 body.WantedPosition = null;
                 body.WantedRotation = null;
                 continue;
@@ -369,7 +371,7 @@ public static class PhysicsWorld
         }
     }
 
-    /// <summary>Puts the body exactly where it was sent.</summary>
+    /// <summary>Moves the body exactly to its target.</summary>
     private static void Stand(Body body)
     {
         if (body.Solid is not { IsDynamic: false } solid)

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Volume, centre and second moments about the centre (the sums of x·x, x·y and so on).</summary>
+/// <summary>Volume, centre and second moments about the centre (the sums of x·x, x·y and so on) of a shape.</summary>
 internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 Squares, Vector3 Products)
 {
     public static Substance Box(Vector3 center, Vector3 half)

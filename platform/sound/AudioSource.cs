@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Plays one clip at a time. Nothing plays by itself.</summary>
+/// <summary>Plays one clip at a time. It never starts automatically.</summary>
 public sealed class AudioSource : Component
 {
     private const float MostPan = 0.35f;
@@ -25,7 +25,7 @@ public sealed class AudioSource : Component
 
     public bool Loop { get; set; }
 
-    /// <summary>A muted source runs on.</summary>
+    /// <summary>A muted source continues silently.</summary>
     public bool Mute { get; set; }
 
     public float Volume
@@ -34,29 +34,29 @@ public sealed class AudioSource : Component
         set => _volume = Maths.Clamp01(value);
     }
 
-    /// <summary>Speed and pitch in one.</summary>
+    /// <summary>Changes speed and pitch together.</summary>
     public float Pitch
     {
         get => _pitch;
         set => _pitch = Maths.Clamp(value, 0.01f, 8);
     }
 
-    /// <summary>0 plays everywhere alike, 1 by the distance to the listener.</summary>
+    /// <summary>0 ignores the position, 1 depends on the distance to the listener.</summary>
     public float SpatialBlend { get; set; }
 
-    /// <summary>Full volume up to here.</summary>
+    /// <summary>Distance up to which the volume is full.</summary>
     public float MinDistance { get; set; } = 1;
 
-    /// <summary>Silent from here on.</summary>
+    /// <summary>Distance from which the source is silent.</summary>
     public float MaxDistance { get; set; } = 40;
 
     /// <summary>Whether the source ignores the listener volume.</summary>
     public bool Direct { get; set; }
 
-    /// <summary>From the call on, a delay included, to the clip's end; false while paused.</summary>
+    /// <summary>True from the call of Play, including a delay, until the clip ends. False while paused.</summary>
     public bool IsPlaying => _voice is { Ended: false, Wanted.Paused: false };
 
-    /// <summary>From the start, also when playing; a paused source goes on.</summary>
+    /// <summary>Starts from the beginning, even if already playing. A paused source continues.</summary>
     public void Play()
     {
         if (_voice is { Ended: false, Wanted.Paused: true })
@@ -65,7 +65,7 @@ public sealed class AudioSource : Component
             Start(0);
     }
 
-    /// <summary>The delay is heard time: neither the pitch nor the time scale changes it.</summary>
+    /// <summary>The delay is in real time: neither the pitch nor the time scale changes it.</summary>
     public void PlayDelayed(double seconds) => Start(seconds);
 
     public void Stop()
@@ -133,7 +133,7 @@ public sealed class AudioSource : Component
             LogPitch(voice);
     }
 
-    /// <summary>An engine changes its pitch in every frame; a line for each clear step is enough.</summary>
+    /// <summary>An engine changes its pitch in every frame, so only clear changes are logged.</summary>
     private void LogPitch(Voice voice)
     {
         var ratio = _pitch / voice.LoggedPitch;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Reads samples at any speed, between two of them in a straight line.</summary>
+/// <summary>Reads samples at any speed, interpolating between neighbouring ones.</summary>
 internal struct Playhead
 {
     private readonly float[] _samples;

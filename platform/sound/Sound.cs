@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What all sounds share, and where the frame meets them.</summary>
+/// <summary>Settings that all sounds share, and their update in each frame.</summary>
 public static class Sound
 {
     private const int FramesPerTurn = Mixer.Rate / 60;

@@ -18,7 +18,7 @@ public sealed class Font : EngineObject
     private readonly Assembly _assembly;
     private readonly string _resource;
 
-    // Widths and heights by character, in pages that are made when one of their characters is met.
+    // Widths and heights of the characters. A page is created when one of its characters is first used.
     private readonly CharacterSize[]?[] _sizes = new CharacterSize[256][];
     private int _sizesRevision;
     private FontFace? _face;
@@ -55,12 +55,12 @@ public sealed class Font : EngineObject
 
     internal static Font Default => _default = _default.OrNone() ?? new Font("NotoSans", typeof(Font).Assembly, DefaultResource);
 
-    /// <summary>The size that <see cref="LineHeight"/> is given at.</summary>
+    /// <summary>The font size for which <see cref="LineHeight"/> is given.</summary>
     public int OwnSize => 16;
 
     public float LineHeight => Face.LineHeight * OwnSize;
 
-    /// <summary>Glyphs are made at any size.</summary>
+    /// <summary>Always true, because glyphs can be drawn at any size.</summary>
     public bool IsDynamic => true;
 
     /// <summary>The material of 3D text in this font.</summary>
@@ -92,7 +92,7 @@ public sealed class Font : EngineObject
 
     internal static bool IsMark(int code) => BidiTables.ClassOf(code) is BidiClass.NSM;
 
-    /// <summary>Takes no room and shows nothing: joiners, direction marks.</summary>
+    /// <summary>Whether a character has no width and shows nothing, such as joiners and direction marks.</summary>
     internal static bool IsInvisible(int code) =>
         code >= 0x80 && CharUnicodeInfo.GetUnicodeCategory(code) == UnicodeCategory.Format;
 

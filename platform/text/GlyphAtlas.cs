@@ -11,7 +11,7 @@ internal static class GlyphAtlas
     private static int _shelfTop;
     private static int _shelfEnd;
 
-    /// <summary>Raised when all pages were cleared: what refers to them has to be made anew.</summary>
+    /// <summary>Increases when all pages were cleared. Everything that refers to them must then be created again.</summary>
     public static int Generation { get; private set; }
 
     public static int PageCount => Pages.Count;

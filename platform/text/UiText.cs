@@ -5,7 +5,7 @@ namespace Stage;
 /// </summary>
 public class UiText : Graphic
 {
-    // Whole-number widths can add up to a little less than a line really takes.
+    // Has no effect here: labels fit their own sizes. Only stores the setting.
     private const float WrapTolerance = 1.03f;
 
     private readonly TextBlock _block = new();
@@ -53,7 +53,7 @@ public class UiText : Graphic
         set => Set(ref _fontStyle, value);
     }
 
-    /// <summary>1: the font's own distance of lines.</summary>
+    /// <summary>Factor of the font's line spacing. 1 is the font's own.</summary>
     public float LineSpacing
     {
         get => _lineSpacing;
@@ -82,7 +82,7 @@ public class UiText : Graphic
         outline.Color = style.OutlineColor;
     }
 
-    /// <summary>By the widths that the font gives for single letters, so that others can add them up alike.</summary>
+    /// <summary>Adds up the widths of single letters, so that other code can calculate the same result.</summary>
     public override float PreferredWidth
     {
         get

@@ -1,11 +1,11 @@
 namespace Stage;
 
-/// <summary>Writes a band through points, with its flat side toward the camera.</summary>
+/// <summary>Draws a strip through points, with its flat side toward the camera.</summary>
 internal static class Band
 {
     public readonly record struct Point(Vector3 Place, float Width, uint Color);
 
-    /// <summary>Tells the pass how the material looks; the answer tints the points.</summary>
+    /// <summary>Sets the look of the material for the pass, and returns the colour for the points.</summary>
     public static Color Begin(SoftPass pass, Material? material)
     {
         var look = material is null ? null : MaterialLook.Of(material);

@@ -14,7 +14,7 @@ internal static class Effects
 
     public static void Remove(TrailRenderer trail) => Trails.Remove(trail);
 
-    /// <summary>Once a frame, after all poses are final.</summary>
+    /// <summary>Called once per frame, after all poses are final.</summary>
     public static void Advance()
     {
         for (var i = 0; i < Systems.Count; i++)

@@ -17,7 +17,7 @@ public sealed class LineRenderer : Renderer
         }
     }
 
-    /// <summary>An index outside: the zero vector when read, ignored when written.</summary>
+    /// <summary>Reading an index outside the line returns the zero vector. Writing it has no effect.</summary>
     public Vector3 this[int index]
     {
         get => index >= 0 && index < _count ? _points[index] : default;

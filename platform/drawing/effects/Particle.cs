@@ -8,7 +8,7 @@ internal struct Particle
     public float Life;
     public float Size;
 
-    /// <summary>Radians.</summary>
+    /// <summary>Rotation in radians.</summary>
     public float Turn;
     public float Spin;
 

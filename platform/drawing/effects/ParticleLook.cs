@@ -3,28 +3,28 @@ namespace Stage;
 /// <summary>How the particles of a system look and move. Shared by the copies of a system.</summary>
 public sealed record ParticleLook
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Lifetime in seconds of game time.</summary>
     public ValueRange Life { get; init; } = 1;
 
     public ValueRange Speed { get; init; } = 1;
 
     public ValueRange Size { get; init; } = 0.2f;
 
-    /// <summary>Factor over the particle's life.</summary>
+    /// <summary>Size factor over the particle's lifetime.</summary>
     public Curve? SizeOverLife { get; init; }
 
     public ColorGradient? ColorOverLife { get; init; }
 
-    /// <summary>Share of the earth's gravity; below 0 it rises.</summary>
+    /// <summary>Fraction of the earth's gravity. Negative values let the particle rise.</summary>
     public float Gravity { get; init; }
 
-    /// <summary>Share of the speed lost in a second.</summary>
+    /// <summary>Fraction of the speed that is lost per second.</summary>
     public float Drag { get; init; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation in degrees per second.</summary>
     public ValueRange Spin { get; init; }
 
-    /// <summary>Begins turned at random.</summary>
+    /// <summary>Starts with a random rotation.</summary>
     public bool Turned { get; init; } = true;
 
     public ParticleShape Shape { get; init; } = ParticleShape.Cone;
@@ -50,7 +50,7 @@ public sealed record ParticleLook
     /// <summary>Flat pieces that tumble. Otherwise particles are quads that face the camera.</summary>
     public bool Tumbles { get; init; }
 
-    /// <summary>Height over width.</summary>
+    /// <summary>Height divided by width.</summary>
     public float Aspect { get; init; } = 1;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Where particles begin, and in which direction they fly.</summary>
+/// <summary>Where particles start and in which direction they move.</summary>
 public enum ParticleShape
 {
     /// <summary>From the middle, forward.</summary>

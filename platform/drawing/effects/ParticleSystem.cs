@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Particles in game time. Runs without a card too, because pools wait for its states, and draws its
-/// chances from a source of its own.
+/// Particles in game time. They are also updated when nothing is drawn, because other code waits for their states. Their random numbers
+/// are separate from the game's.
 /// </summary>
 public sealed class ParticleSystem : Renderer
 {
@@ -24,26 +24,26 @@ public sealed class ParticleSystem : Renderer
 
     public ParticleLook Look { get; set; } = Plain;
 
-    /// <summary>The most particles that live at a time.</summary>
+    /// <summary>Maximum number of particles.</summary>
     public int Capacity { get; set; } = 200;
 
-    /// <summary>Seconds of one round of emission.</summary>
+    /// <summary>Length of one emission cycle in seconds.</summary>
     public float Duration { get; set; } = 5;
 
     public bool Loop { get; set; } = true;
 
     public bool PlayOnActivation { get; set; } = true;
 
-    /// <summary>Whether it begins as if one round had passed already.</summary>
+    /// <summary>Starts as if one cycle had already passed.</summary>
     public bool PreWarm { get; set; }
 
-    /// <summary>Living particles move with the object.</summary>
+    /// <summary>Particles move together with the object.</summary>
     public bool IsLocal { get; set; }
 
     /// <summary>Whether new particles are emitted. A system can play without this.</summary>
     public bool Emission { get; set; } = true;
 
-    /// <summary>Particles a second; below 0 counts as 0.</summary>
+    /// <summary>Particles per second. Negative values count as 0.</summary>
     public float Rate { get; set; } = 10;
 
     /// <summary>Particles per metre that the system moves.</summary>
@@ -51,24 +51,24 @@ public sealed class ParticleSystem : Renderer
 
     public ParticleBurst[] Bursts { get; set; } = [];
 
-    /// <summary>Velocity in the world that new particles take over from whatever throws them.</summary>
+    /// <summary>Velocity of the emitting object in world space, which new particles take over.</summary>
     public Vector3 Carried { get; set; }
 
-    /// <summary>Height in the world on which particles come to lie.</summary>
+    /// <summary>World height at which particles come to rest.</summary>
     public float Floor { get; set; } = float.NegativeInfinity;
 
-    /// <summary>Colour of new particles; those in the air keep theirs.</summary>
+    /// <summary>Colour of new particles. Existing ones do not change.</summary>
     public Color StartColor { get; set; } = Color.White;
 
-    /// <summary>A random point of it for each new particle, in place of the colour.</summary>
+    /// <summary>If set, each new particle gets a random colour of this gradient.</summary>
     public ColorGradient? StartColors { get; set; }
 
-    /// <summary>From play or emit until emission has ended and the last particle died.</summary>
+    /// <summary>True from the start until emission has ended and the last particle has disappeared.</summary>
     public bool IsPlaying => _running || _count > 0;
 
     public int Count => _count;
 
-    /// <summary>Plays it and the systems below; a finished one begins again.</summary>
+    /// <summary>Starts this system and those below it. A finished system starts again.</summary>
     public void Play()
     {
         Begin();
@@ -86,7 +86,7 @@ public sealed class ParticleSystem : Renderer
         _wasEmitting = false;
     }
 
-    /// <summary>Emission ends, with the systems below; living particles finish, or go at once.</summary>
+    /// <summary>Ends the emission of this system and those below it. Existing particles either finish or are removed at once.</summary>
     public void Stop(bool clear = false)
     {
         End(clear);
@@ -101,7 +101,7 @@ public sealed class ParticleSystem : Renderer
             _count = 0;
     }
 
-    /// <summary>Removes the living particles, with the systems below; emission goes on.</summary>
+    /// <summary>Removes the particles of this system and those below it. Emission continues.</summary>
     public void Clear()
     {
         foreach (var system in Owner.AllBelow<ParticleSystem>(inactive: true))
@@ -317,7 +317,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>Below a canvas the interface draws the particles at their place in its order.</summary>
+    /// <summary>Below a canvas, the interface draws the particles in its own order.</summary>
     internal override bool IsPaintedElsewhere => Transform.ParentRef is RectTransform;
 
     internal override void Paint(SoftPass pass, Material? material)
@@ -351,7 +351,7 @@ public sealed class ParticleSystem : Renderer
                 var turn = Quaternion.CreateFromAxisAngle(particle.Axis, particle.Turn);
                 right = Vector3.Transform(Vector3.UnitX, turn);
                 up = Vector3.Transform(Vector3.UnitZ, turn);
-                // Paper shines when it lies toward the light.
+                // Paper looks brighter when it faces the light.
                 var lit = 0.72f + 0.28f * Math.Abs(Vector3.Transform(Vector3.UnitY, turn).Y);
                 color = new Color(color.R * lit, color.G * lit, color.B * lit, color.A);
             }
@@ -374,7 +374,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>On a canvas, where one unit of the world is one of the screen.</summary>
+    /// <summary>Draws on a canvas, where one world unit is one screen unit.</summary>
     internal void Paint(Painter painter)
     {
         if (_count == 0)
@@ -399,7 +399,7 @@ public sealed class ParticleSystem : Renderer
             var up = new Vector2(-sin, cos) * size / 2 * look.Aspect;
             if (look.Tumbles)
             {
-                // Paper that turns over gets narrow and changes its shade.
+                // Paper that turns over becomes narrow and changes its brightness.
                 var turned = MathF.Cos(particle.Turn * 1.7f + particle.Axis.X * 3);
                 up *= turned;
                 var lit = 0.72f + 0.28f * Math.Abs(turned);

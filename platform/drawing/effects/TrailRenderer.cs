@@ -8,7 +8,7 @@ public sealed class TrailRenderer : Renderer
         public Vector3 Place;
         public double Left;
 
-        /// <summary>Not joined to the one before.</summary>
+        /// <summary>Starts a new piece that is not connected to the previous point.</summary>
         public bool First;
     }
 
@@ -18,7 +18,7 @@ public sealed class TrailRenderer : Renderer
     private int _count;
     private bool _joined;
 
-    /// <summary>Seconds of game time that a point lives.</summary>
+    /// <summary>Lifetime of a point in seconds of game time.</summary>
     public float Life { get; set; } = 1;
 
     public float Width { get; set; } = 1;
@@ -38,7 +38,7 @@ public sealed class TrailRenderer : Renderer
 
     public int Count => _count;
 
-    /// <summary>How many unjoined pieces there are.</summary>
+    /// <summary>Number of separate pieces.</summary>
     internal int PieceCount
     {
         get
@@ -51,7 +51,7 @@ public sealed class TrailRenderer : Renderer
         }
     }
 
-    /// <summary>Oldest first; an index outside gives the zero vector.</summary>
+    /// <summary>The points, oldest first. An index outside returns the zero vector.</summary>
     public Vector3 this[int index] => index >= 0 && index < _count ? _marks[index].Place : default;
 
     public void Clear()
@@ -91,7 +91,7 @@ public sealed class TrailRenderer : Renderer
         var place = Transform.Position;
         if (_joined && _count > 1 && Vector3.DistanceSquared(_marks[_count - 2].Place, place) < Spacing * Spacing)
         {
-            // The newest point travels with the object until it is far enough away.
+            // The newest point moves with the object until it is far enough from the previous one.
             _marks[_count - 1].Place = place;
             _marks[_count - 1].Left = Time.Now;
             return;

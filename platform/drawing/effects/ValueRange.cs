@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A value drawn anew for each particle.</summary>
+/// <summary>A range from which each particle gets a random value.</summary>
 public readonly record struct ValueRange(float From, float To)
 {
     public static implicit operator ValueRange(float value) => new(value, value);

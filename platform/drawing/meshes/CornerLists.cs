@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>What a mesh is made of while it grows. Lists that were long once stay so for the next mesh: a level makes hundreds.</summary>
+/// <summary>
+/// The data of a mesh that is being built. The lists are reused and keep their capacity, because a level builds hundreds of meshes.
+/// </summary>
 internal sealed class CornerLists
 {
     private const int MostKept = 4;

@@ -26,10 +26,10 @@ public sealed class Mesh : EngineObject
 
     private static int _lastNumber;
 
-    /// <summary>Number of its own, by which meshes are sorted.</summary>
+    /// <summary>Unique number of the mesh, used for sorting.</summary>
     internal readonly int Number = ++_lastNumber;
 
-    /// <summary>The copy in the memory of the card, while there is one.</summary>
+    /// <summary>The mesh in the graphics card's memory, if it was copied.</summary>
     internal GpuMesh? GpuCopy;
 
     internal int CopiedRevision;
@@ -242,7 +242,7 @@ public sealed class Mesh : EngineObject
         Revision++;
     }
 
-    /// <summary>-1 for an unknown name.</summary>
+    /// <summary>Returns -1 for an unknown name.</summary>
     public int ShapeIndex(string name) => _shapes.FindIndex(shape => shape.Name == name);
 
     public void Clear()

@@ -41,7 +41,7 @@ public sealed partial class MeshBuilder
                 return center + new Vector3(point);
             }
 
-            // The same corner as seen by the face of the next axis.
+            // The same corner, calculated for the face of the next axis.
             Vector3 Meet(int k, int side, int a, int b)
             {
                 Span<float> point = stackalloc float[3];

@@ -102,7 +102,7 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder Scale(float by) => Scale(by, by, by);
 
-    /// <summary>For chains of calls.</summary>
+    /// <summary>Sets the colour and, if given, the slot. Returns the builder for further calls.</summary>
     public MeshBuilder Paint(Color color, int? slot = null)
     {
         Color = color;
@@ -110,7 +110,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>For chains of calls.</summary>
+    /// <summary>Sets the colour and, if given, the slot. Returns the builder for further calls.</summary>
     public MeshBuilder Paint(string color, int? slot = null) => Paint(Color.Hex(color), slot);
 
     /// <summary>Corners clockwise seen from the front.</summary>
@@ -150,7 +150,7 @@ public sealed partial class MeshBuilder
         if (Vector3.Dot(normal, Unseen) > 0.95f || Eyes is { } eyes && TurnsItsBack(normal, pa, eyes))
             return;
         normal = Lit ?? normal;
-        // Woods and towns are large.
+        // Lets a rehearsal pause now and then, because woods and towns take long to build.
         if (Corners.Vertices.Count % 1024 < 3)
             Rehearsal.Pause();
         var slot = Corners.Slot(Slot);

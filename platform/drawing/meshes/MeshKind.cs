@@ -10,7 +10,7 @@ public abstract class MeshKind : Renderer
 
     internal Placement Placement;
 
-    /// <summary>The last view that asked, and its answer.</summary>
+    /// <summary>Number of the last view that was checked, with its result.</summary>
     internal int AskedBy;
 
     internal bool WasSeen;
@@ -36,7 +36,7 @@ public abstract class MeshKind : Renderer
 
     private protected virtual Bounds LocalBounds(Mesh mesh) => mesh.Bounds;
 
-    /// <summary>Follows the transform.</summary>
+    /// <summary>Updates the position from the transform.</summary>
     internal virtual void Place(Mesh mesh)
     {
         var transform = Owner.Transform;
@@ -49,7 +49,7 @@ public abstract class MeshKind : Renderer
         Placement.Set(world, LocalBounds(mesh));
     }
 
-    /// <summary>The copy of its own that a changed form needs; none: the mesh's.</summary>
+    /// <summary>A separate copy on the graphics card if the shape has changed, otherwise null for the mesh's own copy.</summary>
     internal virtual GpuMesh? OwnCopy => null;
 
     /// <summary>Whether its shape differs from that of its mesh.</summary>

@@ -22,14 +22,14 @@ public sealed class SkinnedMeshRenderer : MeshKind
     private GpuMesh? _copy;
     private bool _copyStale = true;
 
-    /// <summary>In the order of the mesh's bind poses.</summary>
+    /// <summary>The joints, in the order of the mesh's bind poses.</summary>
     public Transform?[] Joints
     {
         get => [.. _joints];
         set => _joints = [.. value];
     }
 
-    /// <summary>0 for an index that the mesh does not have.</summary>
+    /// <summary>Returns 0 for an index that the mesh does not have.</summary>
     public float GetWeight(int shape) => shape >= 0 && shape < _weights.Length ? _weights[shape] : 0;
 
     public void SetWeight(int shape, float weight)

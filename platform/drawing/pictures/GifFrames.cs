@@ -14,7 +14,7 @@ internal static class GifFrames
     private const byte Extension = 0x21;
     private const byte Frame = 0x2C;
 
-    /// <summary>0 for other files.</summary>
+    /// <summary>Returns 0 for other files.</summary>
     public static int Count(ReadOnlySpan<byte> file)
     {
         if (!file.StartsWith("GIF8"u8) || file.Length < HeaderLength)

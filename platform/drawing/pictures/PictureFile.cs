@@ -6,7 +6,7 @@ namespace Stage;
 /// <summary>Reads and writes image files. Files begin with the top row, textures with the lowest.</summary>
 internal static class PictureFile
 {
-    /// <summary>What a file says of itself may be anything, and the pixels take four bytes each.</summary>
+    /// <summary>The header of a file can contain any size, and each pixel needs four bytes.</summary>
     public const int LargestSide = 4096;
 
     public static (int Width, int Height, uint[] Pixels)? Decode(ReadOnlySpan<byte> file)

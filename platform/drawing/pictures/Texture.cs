@@ -48,7 +48,7 @@ public class Texture : EngineObject
 
     public bool HasMips { get; }
 
-    /// <summary>The values are no sRGB colours.</summary>
+    /// <summary>Whether the values are linear instead of sRGB colours.</summary>
     public bool IsLinear { get; }
 
     public TextureWrap Wrap { get; set; }
@@ -68,7 +68,7 @@ public class Texture : EngineObject
     /// <summary>Red in the lowest byte, alpha in the highest.</summary>
     internal ReadOnlySpan<uint> Pixels => Own;
 
-    /// <summary>Four bytes a pixel, red first. Seen on screen after <see cref="Apply"/>.</summary>
+    /// <summary>The pixels, four bytes each, red first. Changes become visible after <see cref="Apply"/>.</summary>
     public Span<byte> Bytes => MemoryMarshal.AsBytes(Own.AsSpan());
 
     private uint[] Own
@@ -107,7 +107,7 @@ public class Texture : EngineObject
 
     public void Fill(Color color) => Array.Fill(Own, Pack(color));
 
-    /// <summary>Makes written pixels visible.</summary>
+    /// <summary>Makes changed pixels visible.</summary>
     public void Apply() => Revision++;
 
     /// <summary>Reads between pixels at (u x width, v x height); the edges are held.</summary>

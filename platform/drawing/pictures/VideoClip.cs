@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Moving pictures: an animated WebP file, with its sound beside it.</summary>
+/// <summary>An animated WebP file with a separate sound file.</summary>
 public sealed class VideoClip : EngineObject
 {
     public VideoClip(string name, byte[] file, AudioClip? sound = null)
@@ -16,11 +16,11 @@ public sealed class VideoClip : EngineObject
 
     internal byte[] File { get; }
 
-    /// <summary>0 when the file cannot be read.</summary>
+    /// <summary>Width in pixels, or 0 if the file can't be read.</summary>
     public int Width { get; }
 
     public int Height { get; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Length in seconds.</summary>
     public double Length { get; }
 }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Plays a clip into a render texture in real time, also while the game stands still.</summary>
+/// <summary>Plays a clip into a render texture in real time, even while the game is paused.</summary>
 public sealed class VideoPlayer : Component
 {
     private static readonly List<VideoPlayer> Switched = [];
@@ -13,7 +13,7 @@ public sealed class VideoPlayer : Component
     private double _time;
     private bool _isNew;
 
-    /// <summary>At every end, looping or not.</summary>
+    /// <summary>Raised at each end of the clip, whether it repeats or not.</summary>
     public event Action<VideoPlayer>? LoopPointReached;
 
     public VideoClip? Clip
@@ -28,7 +28,7 @@ public sealed class VideoPlayer : Component
         }
     }
 
-    /// <summary>A plain local path, in place of a clip.</summary>
+    /// <summary>A local file path, used instead of a clip.</summary>
     public string? Path
     {
         get => _path;
@@ -50,7 +50,7 @@ public sealed class VideoPlayer : Component
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
-            // Playing it will tell.
+            // The error is reported when the clip is played.
             return null;
         }
     }
@@ -67,12 +67,12 @@ public sealed class VideoPlayer : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Readable before playing.</summary>
+    /// <summary>Can be read before playing.</summary>
     public int Width => Clip?.Width ?? 0;
 
     public int Height => Clip?.Height ?? 0;
 
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>Position in the clip, in seconds.</summary>
     public double Position => _time;
 
     public void Play()
@@ -130,7 +130,7 @@ public sealed class VideoPlayer : Component
         return false;
     }
 
-    /// <summary>Once a frame, whatever the time scale.</summary>
+    /// <summary>Called once per frame, at any time scale.</summary>
     internal static void AdvanceAll()
     {
         for (var i = Switched.Count - 1; i >= 0; i--)
@@ -157,7 +157,7 @@ public sealed class VideoPlayer : Component
         }
         else
         {
-            // The last frame stays.
+            // The last frame stays visible.
             _time = length;
             Stop();
         }
@@ -171,7 +171,7 @@ public sealed class VideoPlayer : Component
         }
     }
 
-    /// <summary>Brings new pictures into their render textures.</summary>
+    /// <summary>Copies new frames into their render textures.</summary>
     internal static void DrawAll()
     {
         foreach (var player in Switched)

@@ -14,6 +14,6 @@ public record struct BarStyle
 
     public BoxStyle Knob { get; set; } = new();
 
-    /// <summary>0: no knob.</summary>
+    /// <summary>Size of the knob, or 0 for none.</summary>
     public float KnobSize { get; set; }
 }

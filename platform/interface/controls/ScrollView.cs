@@ -22,7 +22,7 @@ public sealed class ScrollView : Component
         }
     }
 
-    /// <summary>1 shows the top of the content, 0 its end.</summary>
+    /// <summary>Scroll position: 1 is the top of the content, 0 its end.</summary>
     public float VerticalPosition
     {
         get
@@ -35,7 +35,7 @@ public sealed class ScrollView : Component
             if (_content == null)
                 return;
             Layout.Now(_content);
-            // A list of one asks for 0 / 0.
+            // A list with a single entry would divide 0 by 0.
             ScrollTo(float.IsNaN(value) ? 0 : (1 - Maths.Clamp01(value)) * Room);
         }
     }
@@ -52,7 +52,7 @@ public sealed class ScrollView : Component
 
     internal float Distance => _content.OrNone()?.AnchoredPosition.Y ?? 0;
 
-    /// <summary>The content may have become shorter.</summary>
+    /// <summary>Keeps the position within the content, which may have become shorter.</summary>
     internal void HoldInside()
     {
         if (Distance < 0 || Distance > Room)

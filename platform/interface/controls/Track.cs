@@ -24,7 +24,7 @@ public abstract class Track : Control
         }
     }
 
-    /// <summary>Writing clamps it, and raises the event only when it changes.</summary>
+    /// <summary>The value, limited to its range. The event is raised only when it changes.</summary>
     public float Value
     {
         get => _value;
@@ -93,7 +93,7 @@ public abstract class Track : Control
 
     internal override void Dragged(Vector2 point)
     {
-        // The handle's own track is what the finger sees; without one it is the whole control.
+        // The range is the handle's own track, or the whole control if it has none.
         var track = (_handle.OrNone()?.ParentRef) as RectTransform ?? Transform as RectTransform;
         if (track is null || !track.TryFromScreen(point, out var local))
             return;

@@ -70,7 +70,7 @@ internal static class Layout
         return rect;
     }
 
-    /// <summary>The late pass.</summary>
+    /// <summary>Called late in each frame.</summary>
     public static void Run()
     {
         // Elements that are marked meanwhile are laid out too. If two keep changing each other, the rest waits for the next frame.

@@ -56,7 +56,7 @@ public sealed class LayoutGroup : Component
         Mark();
     }
 
-    // A created step may ask for the layout before the own steps have run.
+    // True even before this group's own created step, because another created step may need the layout.
     internal bool Acts => Enabled && !Gone;
 
     internal float Preferred(Axis axis) => axis == Axis.Horizontal ? _preferred.X : _preferred.Y;

@@ -24,10 +24,10 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
 
     public static Place BottomRight(float x, float y, float width, float height) => At(1, 0, -x, y, width, height);
 
-    /// <summary>In the middle, or placed by the group it is in.</summary>
+    /// <summary>In the middle of the parent, or positioned by its layout group.</summary>
     public static Place Sized(float width, float height) => Middle(0, 0, width, height);
 
-    /// <summary>All of the parent but a margin.</summary>
+    /// <summary>Fills the parent, except for a margin.</summary>
     public static Place Fill(float margin = 0) => Fill(new Padding(margin));
 
     public static Place Fill(Padding margin) => new(

@@ -6,7 +6,7 @@ namespace Stage;
 /// </summary>
 public sealed class RectTransform : Transform
 {
-    // What sits on the object and matters for drawing, hits and layout.
+    // Components of the object that are needed for drawing, hits and layout.
     internal Canvas? Canvas;
     internal CanvasGroup? CanvasGroup;
     internal Graphic? Graphic;
@@ -106,7 +106,7 @@ public sealed class RectTransform : Transform
 
     public float Height => Size.Y;
 
-    /// <summary>The own rectangle, seen from the pivot.</summary>
+    /// <summary>The element's own rectangle, relative to its pivot.</summary>
     public Rect Area => new(-_pivot * Size, Size);
 
     /// <summary>Sets the size along one axis, whatever the anchors span.</summary>
@@ -146,7 +146,7 @@ public sealed class RectTransform : Transform
 
     public bool ContainsScreenPoint(Vector2 point) => TryFromScreen(point, out var local) && Area.Contains(local);
 
-    /// <summary>Carries the canvas that fills the screen.</summary>
+    /// <summary>Whether this element has the canvas that fills the screen.</summary>
     internal bool IsScreen
     {
         get
@@ -160,7 +160,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The canvas was added or removed.</summary>
+    /// <summary>Called when the canvas was added or removed.</summary>
     internal void CanvasChanged()
     {
         Moved();
@@ -180,7 +180,7 @@ public sealed class RectTransform : Transform
 
     private void Resized()
     {
-        // If the size was never read, nothing below was computed from it.
+        // If the size was never read, nothing below depends on it yet.
         if (_sizeKnown)
         {
             var before = _size;

@@ -12,7 +12,7 @@ internal static class BoxPainter
     public static void Draw(Painter painter, Rect rect, in BoxStyle style, Color fill, float radius, float softness, Image? part)
     {
         var face = rect;
-        // An image that fades takes all of its look along.
+        // When an image fades, its whole style fades with it.
         var fade = style.Fill.A > 0 ? fill.A / style.Fill.A : 1;
         radius = Math.Min(radius, Math.Min(rect.Width, rect.Height) / 2);
         if (style.Shadow.A > 0)

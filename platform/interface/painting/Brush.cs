@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What fills a quad. Texture coordinates follow from the point: Origin + point * Scale.</summary>
+/// <summary>The fill of a quad. The texture coordinates of a point are Origin + point * Scale.</summary>
 internal struct Brush
 {
     public QuadKind Kind;

@@ -37,7 +37,7 @@ internal static class InterfaceRenderer
         Gpu.SetState(new RenderState(Blending.Premultiplied));
         foreach (ref readonly var batch in painter.Batches)
         {
-            // Renewing a copy binds it, so both are made before either is bound.
+            // Updating a texture binds it, so both are updated before either is used.
             var letters = batch.Page?.OnCard();
             var picture = batch.Picture is { } texture ? GpuCopies.Of(texture) : null;
             letters?.Bind(LetterUnit);

@@ -13,10 +13,10 @@ internal sealed class Painter
     /// <summary>From the element's space to the screen.</summary>
     public Matrix3x2 Place = Matrix3x2.Identity;
 
-    /// <summary>The product of the groups above.</summary>
+    /// <summary>Combined alpha of the groups above.</summary>
     public float Alpha = 1;
 
-    /// <summary>Nothing is drawn outside, in screen units.</summary>
+    /// <summary>Nothing is drawn outside this rectangle, in screen units.</summary>
     public Rect Clip;
 
     public int BatchCount { get; private set; }
@@ -43,7 +43,7 @@ internal sealed class Painter
         Quad(brush, Spread(rect, softness));
     }
 
-    /// <summary>Room for the edge, which is smoothed over one pixel.</summary>
+    /// <summary>Adds room for the edge, which is smoothed over one pixel.</summary>
     public Rect Spread(Rect rect, float softness)
     {
         var more = softness / 2 + 1 / PixelsPerUnit;

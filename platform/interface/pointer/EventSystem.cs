@@ -7,13 +7,13 @@ public sealed class EventSystem : Component
 
     public static EventSystem? Current => _current.OrNone();
 
-    /// <summary>A graphic that takes the pointer lies under it. Tested when asked; false without an event system.</summary>
+    /// <summary>Whether a graphic that takes the pointer is below it. Tested at each call. False without an event system.</summary>
     public static bool IsPointerOverElement => Pointers.IsOver(PlayerInput.PointerPosition);
 
-    /// <summary>An element holds a press.</summary>
+    /// <summary>Whether an element is pressed.</summary>
     public static bool IsElementSelected => Pointers.IsElementHeld;
 
-    /// <summary>One persistent object with both components, unless there is an event system already.</summary>
+    /// <summary>Creates a persistent object with both components, unless there is an event system already.</summary>
     public static EventSystem Ensure()
     {
         if (Current is { } current)

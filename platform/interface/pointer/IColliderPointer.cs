@@ -5,9 +5,9 @@ public interface IColliderPointer
 {
     void OnColliderDown();
 
-    /// <summary>Released anywhere.</summary>
+    /// <summary>Called when the press ends anywhere.</summary>
     void OnColliderUp();
 
-    /// <summary>After the release, when it was over the same collider.</summary>
+    /// <summary>Called after the release, if it was over the same collider.</summary>
     void OnColliderClick();
 }

@@ -140,7 +140,7 @@ internal static class Pointers
 
     private static void End(Press press, Vector2 point, bool clicks)
     {
-        // A quick finger moves and lets go within one frame.
+        // A quick finger can move and lift within one frame.
         if (point != press.Start)
             Move(press, point);
         Release(press, point);
@@ -153,7 +153,7 @@ internal static class Pointers
         Forget(press);
     }
 
-    /// <summary>The one release that belongs to the press.</summary>
+    /// <summary>Sends the one release that belongs to the press.</summary>
     private static void Release(Press press, Vector2 point)
     {
         if (press.Holder is not { } holder)
@@ -198,7 +198,7 @@ internal static class Pointers
         Spare.Push(press);
     }
 
-    /// <summary>Element input is switched off: held elements get their release, and no click follows.</summary>
+    /// <summary>Called when element input is switched off. Pressed elements get their release, but no click.</summary>
     public static void ReleaseElements()
     {
         for (var i = 0; i < Presses.Count; i++)
@@ -212,7 +212,7 @@ internal static class Pointers
         }
     }
 
-    /// <summary>Destroyed objects are about to get their last steps; a held one gets its release before.</summary>
+    /// <summary>Called before destroyed objects run their last steps, so that a pressed one gets its release first.</summary>
     public static void ReleaseDestroyed()
     {
         for (var i = 0; i < Presses.Count; i++)
@@ -241,7 +241,7 @@ internal static class Pointers
 
     private static void Deliver(SceneObject target, PointerEventKind kind, PointerInfo pointer)
     {
-        // Listeners may add and destroy components of the object.
+        // Iterates over a fixed array, because listeners may add and destroy components.
         var parts = target.Parts;
         var count = target.PartCount;
         for (var i = 0; i < count && i < parts.Length; i++)
@@ -309,7 +309,7 @@ internal static class Pointers
         var ray = camera.ScreenRay(point);
         var hit = NearestOn(ray);
         Component? nearest = hit?.Collider;
-        // The flat ones lie where z is 0.
+        // 2D colliders are on the plane where z is 0.
         var distance = -ray.Origin.Z / ray.Direction.Z;
         if (!(distance > 0) || hit?.Distance < distance)
             return nearest;

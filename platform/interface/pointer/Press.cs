@@ -1,18 +1,18 @@
 namespace Stage;
 
-/// <summary>What one finger holds, from its press to its release.</summary>
+/// <summary>The objects that one finger presses, from the press to the release.</summary>
 internal sealed class Press
 {
     public int Finger;
     public Vector2 Start;
 
-    /// <summary>Gets the release that belongs to its press, whatever has become of it.</summary>
+    /// <summary>The object that will get the release, whatever happens to it.</summary>
     public SceneObject? Holder;
 
-    /// <summary>Gets the click.</summary>
+    /// <summary>The object that will get the click.</summary>
     public SceneObject? ClickTarget;
 
-    /// <summary>The pressed graphic's place at the press: a button may shrink under the finger.</summary>
+    /// <summary>Position of the graphic when it was pressed. Stored, because a button may shrink under the finger.</summary>
     public Matrix3x2 FromScreen;
     public Rect Area;
 
@@ -27,7 +27,7 @@ internal sealed class Press
     /// <summary>The collider under the press, flat or not.</summary>
     public Component? Collider;
 
-    /// <summary>An element lay in front, so the collider's bound events keep silent.</summary>
+    /// <summary>An element was in front of the collider, so the collider's bound events are not raised.</summary>
     public bool ColliderCovered;
 
     public bool IsClickArea(Vector2 point) => Area.Contains(Vector2.Transform(point, FromScreen));

@@ -10,7 +10,7 @@ internal struct BoxContacts
 {
     public const int Most = 4;
 
-    /// <summary>Edges must be this much better than faces: a heap stands on faces.</summary>
+    /// <summary>Edges must be better than faces by this much, because boxes in a heap rest on their faces.</summary>
     private const float EdgeMargin = 0.02f;
 
     /// <summary>Boxes that stand on each other from the start must carry each other from the first step.</summary>

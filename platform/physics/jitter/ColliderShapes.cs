@@ -5,16 +5,16 @@ namespace Stage;
 /// <summary>Makes what the library needs of a collider and keeps it in place.</summary>
 internal static class ColliderShapes
 {
-    /// <summary>Flatter than this there is nothing left to touch.</summary>
+    /// <summary>Volume below which a shape is too flat to collide.</summary>
     private const float LeastVolume = 1e-9f;
 
     /// <summary>Without a body the collider gets a solid of its own.</summary>
     public static void Make(Collider collider, Solid? solid)
     {
-        // Also what has no size yet: it may grow.
+        // Colliders without a size are watched too, because they may grow.
         Watch(collider);
         var matrix = MatrixOf(collider);
-        // Only whose pose was read is told that what is above it grows.
+        // Changes of a parent's scale are reported only after the pose was read, so it is read here.
         if (solid is null && !IsSound(collider.Transform.WorldMatrix) || !IsSound(matrix))
             return;
         var world = PhysicsWorld.Simulation;
@@ -109,7 +109,7 @@ internal static class ColliderShapes
         }
         if (collider is not MeshCollider && IsSound(matrix))
         {
-            // Also after a change of the collider's own size.
+            // The collider's own size may have changed too.
             part.Matrix = matrix;
             part.Place();
             part.Solid.World.ShapesMoved(part);
@@ -121,7 +121,7 @@ internal static class ColliderShapes
         }
     }
 
-    /// <summary>A scale that is not a number would spoil the search for everybody.</summary>
+    /// <summary>An invalid scale would break all searches in the physics library.</summary>
     private static bool IsSound(in Matrix4x4 matrix) => Math.Abs(matrix.GetDeterminant()) is >= LeastVolume and < float.PositiveInfinity;
 
     private static Matrix4x4 MatrixOf(Collider collider) => MatrixOf(collider, collider.NearestBody);

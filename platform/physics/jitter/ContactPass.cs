@@ -9,12 +9,12 @@ internal sealed class ContactPass(Simulation simulation, World world)
 {
     private const float Heavier = 10;
 
-    /// <summary>Passing faster than this, light and heavy bodies slide.</summary>
+    /// <summary>Relative speed above which light and heavy bodies slide along each other.</summary>
     private const float PassingSpeed = 2;
 
     private readonly record struct Uneven(ulong KeyA, ulong KeyB, int Index, Solid Heavy, Solid Light, bool HeavyIsSecond);
 
-    /// <summary>The library's own order follows its memory.</summary>
+    /// <summary>Sorted explicitly, because the library's order depends on memory addresses.</summary>
     private static readonly Comparison<PartTouch> ByShapes = static (x, y) =>
         x.KeyA != y.KeyA ? x.KeyA.CompareTo(y.KeyA) : x.KeyB.CompareTo(y.KeyB);
 
@@ -51,7 +51,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
         _uneven.Sort(UnevenByShapes);
     }
 
-    /// <summary>A short line along the normal of every contact point.</summary>
+    /// <summary>Draws a short line along the normal of every contact point.</summary>
     public void Outline(LinePass lines)
     {
         var contacts = world.RawData.ActiveContacts;
@@ -84,7 +84,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
             : new Uneven(contact.Key.Key1, contact.Key.Key2, index, b, a, true));
     }
 
-    /// <summary>So much lighter than the other body that it must not carry it away.</summary>
+    /// <summary>Whether a body is so much lighter than the other that it must not push it away.</summary>
     public static bool IsLight(Solid solid, Solid other) => solid.Raw.Mass * Heavier < other.Raw.Mass;
 
     private static Vector3 SpeedBefore(Solid solid, Vector3 offset) => solid.VelocityBefore + Vector3.Cross(solid.SpinBefore, offset);
@@ -111,7 +111,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
                 continue;
             ref var point = ref PointAt(ref contact, i);
             touch.Add(new ContactPoint(origin + (Vector3)point.RelativePosition1, (Vector3)point.Normal * sign));
-            // What is slowly pushed apart shows no impulse, but it touches.
+            // Bodies that are slowly pushed apart have no impulse, but they do touch.
             var depth = Vector3.Dot(way + (Vector3)point.RelativePosition1 - (Vector3)point.RelativePosition2, point.Normal);
             touch.Pressed |= depth > 0;
         }

@@ -6,7 +6,7 @@ namespace Stage;
 /// <summary>A closed shape in the space of its body, whose centre of mass is the origin.</summary>
 internal abstract class ConvexPart : RigidBodyShape
 {
-    /// <summary>For what gravity and contacts change within the step.</summary>
+    /// <summary>Allowance for the effects of gravity and contacts during the step.</summary>
     private const float Slack = 0.02f;
 
     public readonly Part Part;

@@ -11,7 +11,7 @@ internal sealed class JointLink
     private const float Softness = 0.01f;
     private const float Bias = 0.05f;
 
-    /// <summary>Narrower limits count as none: small cones tremble.</summary>
+    /// <summary>Limits below this angle are ignored, because a narrow range makes the limb tremble.</summary>
     private const float Narrow = 5;
 
     public readonly Solid Own;

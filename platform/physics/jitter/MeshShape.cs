@@ -159,7 +159,7 @@ internal sealed class MeshShape
             points[i] = Vector3.Transform(own[i], matrix);
         if (matrix.GetDeterminant() < 0)
         {
-            // Mirrored: the faces must still look outward.
+            // In a mirrored mesh, the corners are swapped so that the faces still point outward.
             corners = [.. corners];
             for (var i = 0; i < corners.Length; i += 3)
                 (corners[i + 1], corners[i + 2]) = (corners[i + 2], corners[i + 1]);

@@ -49,7 +49,7 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
             return false;
         if (!BoxContacts.Find(placeA, placeB, out var contacts))
             return true;
-        // Something deep inside must leave the way it came, not by the shortest way.
+        // A body that is deep inside another one must leave the way it came, not by the shortest way.
         if (contacts.Depth > 0.1f * Math.Min(a.Thinness, b.Thinness))
             return false;
         simulation.Touch(a, b, contacts);

@@ -7,7 +7,7 @@ namespace Stage;
 /// <summary>A collider while it takes part in the simulation.</summary>
 internal sealed class Part
 {
-    /// <summary>Thinner shapes are not worth the trouble they make.</summary>
+    /// <summary>Minimum half thickness of a shape. Thinner shapes make the simulation unstable.</summary>
     public const float LeastHalf = 0.002f;
 
     private const Steps TriggerSteps = Steps.TriggerBegan | Steps.TriggerStays | Steps.TriggerEnded;
@@ -25,10 +25,10 @@ internal sealed class Part
     /// <summary>Whether it has to be looked at even while everything sleeps.</summary>
     public bool IsChanged;
 
-    /// <summary>The last step that looked at it.</summary>
+    /// <summary>Number of the last step that checked this part.</summary>
     public int TestedIn;
 
-    /// <summary>Whether nothing is near. The library does not know the shapes yet then.</summary>
+    /// <summary>Whether nothing is near. The physics library does not contain the shapes then.</summary>
     public bool IsFar;
 
     private RigidBodyShape[] _shapes = [];

@@ -165,7 +165,7 @@ internal sealed class Simulation : IDisposable
             part.Solid.Wake();
     }
 
-    /// <summary>Counts what happened to the ground; resting vehicles, which touch nothing, look at it.</summary>
+    /// <summary>Counts changes of the ground. A resting vehicle has no contacts, so it checks this number instead.</summary>
     public int GroundChanges { get; private set; }
 
     public void NoteGroundChange() => GroundChanges++;
@@ -198,7 +198,7 @@ internal sealed class Simulation : IDisposable
 
     private static RigidBody Other(Arbiter contact, Solid solid) => contact.Body1 == solid.Raw ? contact.Body2 : contact.Body1;
 
-    /// <summary>Lets go of what touches the part: the filter decides anew.</summary>
+    /// <summary>Removes the part's contacts, so that the filter decides about them again.</summary>
     public void DropContacts(Part part)
     {
         foreach (var contact in part.Solid.Raw.Contacts)

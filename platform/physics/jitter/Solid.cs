@@ -12,7 +12,7 @@ internal sealed class Solid
 
     private static readonly TimeSpan RestTime = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>Steps of rest after which it may be chosen to fall asleep.</summary>
+    /// <summary>Number of steps at rest after which the library may put the body to sleep.</summary>
     private static readonly int RestSteps = (int)(RestTime.TotalSeconds / Time.Step) - 1;
 
     public readonly Simulation World;
@@ -131,7 +131,7 @@ internal sealed class Solid
 
     public void Wake()
     {
-        // Once chosen it would fall asleep in the next step, whatever was done to it since.
+        // The library may already have chosen the body to fall asleep in the next step, whatever has happened to it since.
         if (_restingSteps >= RestSteps && Raw.IsActive)
             World.KeepAllAwake();
         _restingSteps = 0;
@@ -144,7 +144,7 @@ internal sealed class Solid
         _restingSteps = rests ? _restingSteps + 1 : 0;
     }
 
-    /// <summary>A sleeping body reads speed 0.</summary>
+    /// <summary>A sleeping body has speed 0.</summary>
     public void Rest()
     {
         if (!Raw.IsActive)
@@ -294,7 +294,7 @@ internal sealed class Solid
         Raw.AngularVelocity = length > 1e-9f ? sine * (angle / length / Time.Step) : Vector3.Zero;
     }
 
-    /// <summary>Kinematic: has arrived.</summary>
+    /// <summary>Called when a kinematic body has reached its target.</summary>
     public void Stand(Vector3 position, Quaternion rotation)
     {
         ref var data = ref Raw.Data;

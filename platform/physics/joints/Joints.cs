@@ -6,7 +6,7 @@ internal static class Joints
     /// <summary>The part of the relative spin that a limb's joint takes away in a step.</summary>
     private const float Friction = 0.2f;
 
-    /// <summary>Further apart the limb is moved back.</summary>
+    /// <summary>Distance in metres above which the limb is moved back.</summary>
     private const float LargestGap = 0.1f;
 
     private static readonly List<CharacterJoint> Limbs = [];
@@ -21,7 +21,7 @@ internal static class Joints
         Springs.Clear();
     }
 
-    /// <summary>The world is about to go with everything in it.</summary>
+    /// <summary>Called before the simulation is removed with everything in it.</summary>
     public static void LeaveWorld()
     {
         foreach (var joint in Limbs)
@@ -45,7 +45,7 @@ internal static class Joints
             Springs.Remove(spring);
     }
 
-    /// <summary>Joins what is there and lets go where an end is missing.</summary>
+    /// <summary>Creates joints whose two bodies exist, and releases those that have lost one.</summary>
     public static void Refresh()
     {
         if (!IsStale)
@@ -64,7 +64,7 @@ internal static class Joints
         IsStale = false;
     }
 
-    /// <summary>Anchors count from the centre of mass.</summary>
+    /// <summary>Anchors are relative to the centre of mass.</summary>
     public static void CenterMoved(Solid solid)
     {
         foreach (var joint in Limbs)

@@ -44,7 +44,7 @@ public sealed class SpringJoint : BodyJoint
         }
     }
 
-    /// <summary>A body that hangs at rest must feel the difference.</summary>
+    /// <summary>A body that hangs at rest must wake up to notice the change.</summary>
     internal override void Changed()
     {
         if (Owner is not null)

@@ -86,7 +86,10 @@ public sealed class WheelCollider : Collider
         place = value;
     }
 
-    /// <summary>A parked vehicle must feel it. Values that are computed anew in every frame differ by a trifle.</summary>
+    /// <summary>
+    /// Wakes a parked vehicle when a value changes. Tiny differences are ignored, because some values are calculated again in every
+    /// frame.
+    /// </summary>
     private void WakeIfChanged(float from, float to)
     {
         if (Math.Abs(from - to) > 0.01f * Math.Max(Math.Abs(from), Math.Abs(to)))

@@ -8,7 +8,7 @@ internal static class WheelSolver
     private const int Rounds = 6;
     private const float H = Time.Step;
 
-    /// <summary>Steeper ground does not carry a wheel.</summary>
+    /// <summary>Minimum upward part of the ground's normal. Steeper ground does not carry a wheel.</summary>
     public const float LeastSlope = 0.1f;
 
     /// <summary>A moving body under a wheel gets at most this much speed from it in a step.</summary>
@@ -146,7 +146,7 @@ internal static class WheelSolver
         if (count == 0)
             return;
         Solve(body, solid, _wheels.AsSpan(0, count));
-        // Between the steps they would hold their scene in memory.
+        // Cleared, because the references would keep their scene in memory between steps.
         _wheels.AsSpan(0, count).Clear();
     }
 

@@ -2,10 +2,10 @@ using nkast.Aether.Physics2D.Collision;
 
 namespace Stage;
 
-/// <summary>Rays and overlaps against what takes part.</summary>
+/// <summary>Rays and overlap tests in 2D.</summary>
 internal sealed class Casting2D
 {
-    /// <summary>The library cannot look into infinity.</summary>
+    /// <summary>Limit for rays, because the library can't handle infinite ones.</summary>
     private const float Farthest = 10000;
 
     private static readonly Comparison<RayHit2D> ByDistance = static (a, b) =>
@@ -86,7 +86,7 @@ internal sealed class Casting2D
         fraction = output.Fraction;
         var way = (line.Point2 - line.Point1).Plain();
         hit = new RayHit2D(line.Point1.Plain() + way * fraction, output.Normal.Plain(), way.Length() * fraction, form.Collider);
-        // Somewhere around the start: the ray comes from inside.
+        // The start is inside the collider, so the ray does not hit it.
         return !form.Surrounds(line.Point1.Plain());
     }
 

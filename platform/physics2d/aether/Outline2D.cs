@@ -115,7 +115,7 @@ internal sealed class Outline2D(Matrix4x4 matrix)
         Shapes.Add(new ChainShape(vertices, isLoop));
     }
 
-    /// <summary>Points that fall together would spoil the search for contacts.</summary>
+    /// <summary>Points in the same place would break the search for contacts.</summary>
     private List<Vector2> Apart(Vector2[] points, Vector2 offset, bool isClosed)
     {
         var result = new List<Vector2>(points.Length);

@@ -131,7 +131,7 @@ internal sealed class Simulation2D
             && !Rides(other.Solid, one.Solid);
     }
 
-    /// <summary>A body that rides on another one would push it for ever.</summary>
+    /// <summary>Without this, a body that rides on another one would push it forever.</summary>
     private static bool Rides(Solid2D rider, Solid2D carrier) =>
         !rider.IsDynamic && rider.Body is { } body && carrier.Body is { } other && body.IsCarriedBy(other);
 
@@ -223,7 +223,7 @@ internal sealed class Simulation2D
             && PhysicsWorld2D.MayMeet(own.Collider, other.Collider);
         if (mayMeet && !Reaches(own, other, other.PieceOf(entry)))
             return true;
-        // Settled for all its pieces.
+        // A hit with one piece decides for the whole collider.
         other.Search = _search;
         if (mayMeet)
             TriggerPairs.Add(own.Collider.Serial < other.Collider.Serial ? (own.Collider, other.Collider) : (other.Collider, own.Collider));

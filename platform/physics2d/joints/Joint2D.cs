@@ -99,7 +99,7 @@ public abstract class Joint2D : Component
         }
     }
 
-    /// <summary>A joint that is suspended and comes back holds as it did at first.</summary>
+    /// <summary>A joint that was suspended keeps its original anchor and angle.</summary>
     internal void Settle()
     {
         if (_restAnchor is not null)
@@ -109,7 +109,7 @@ public abstract class Joint2D : Component
         RestAngle = other - Plane2D.AngleOf(Transform.Rotation);
     }
 
-    /// <summary>Where and how it holds: the link is made anew.</summary>
+    /// <summary>Called when the anchor or another setting has changed. The joint is created again in the simulation.</summary>
     private protected void Changed()
     {
         Link?.Drop();

@@ -31,7 +31,7 @@ internal static class Joints2D
         Drop(joint);
     }
 
-    /// <summary>The solid is about to go.</summary>
+    /// <summary>Called before a solid is removed.</summary>
     public static void Leave(Solid2D solid)
     {
         foreach (var joint in All)
@@ -65,7 +65,7 @@ internal static class Joints2D
         }
     }
 
-    /// <summary>After the step, when handlers may change anything.</summary>
+    /// <summary>Called after the step, because handlers may change anything.</summary>
     public static void Break()
     {
         foreach (var joint in All)

@@ -30,7 +30,7 @@ internal struct BandFilter
         return low;
     }
 
-    /// <summary>As loud in its middle as the input, whatever the sharpness.</summary>
+    /// <summary>The filtered signal. In the middle of the band it is as loud as the input, however narrow the band is.</summary>
     public float Band(float input)
     {
         Next(input, out var band, out _);

@@ -350,7 +350,7 @@ internal sealed class BidiLevels
         }
     }
 
-    // Numbers count as right-to-left here.
+    // For this rule, numbers count as right-to-left.
     private static BidiClass Strong(BidiClass type) => type switch
     {
         BidiClass.L => BidiClass.L,
@@ -452,7 +452,7 @@ internal sealed class BidiLevels
         }
     }
 
-    // What took part in no rule stays beside the character before it.
+    // Characters that take part in no rule stay beside the character before them.
     private void FollowRemoved()
     {
         for (var i = 0; i < _count; i++)

@@ -21,7 +21,7 @@ internal sealed class LetterComposer
                 _composed[(parts[0], parts[1])] = whole[0];
     }
 
-    /// <summary>Works in place and answers the new length.</summary>
+    /// <summary>Changes the text in place and returns its new length.</summary>
     public int Compose(Span<int> text)
     {
         var length = 0;

@@ -36,7 +36,7 @@ public static class NBidi
             while (end < text.Length && !separated)
             {
                 Rune.DecodeFromUtf16(text.AsSpan(end), out var rune, out var units);
-                // A lone surrogate stays what it is.
+                // A surrogate without its partner is kept.
                 codes[length] = char.IsSurrogate(text[end]) && units == 1 ? text[end] : rune.Value;
                 separated = BidiTables.ClassOf(codes[length++]) == BidiClass.B;
                 end += units;
