@@ -50,7 +50,7 @@ internal abstract partial class Course
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
         [
             Versions(goal, static _ => Vector3.One),
-            Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0, TargetAside),
+            Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0, TargetX),
             .. IsOnGround
                 ? []
                 : new[] { Versions(AddWall(s, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
@@ -62,7 +62,7 @@ internal abstract partial class Course
         if (EditionSet.Divers.HasCurrent)
             HungShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
-            FlightStops.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetAside);
+            FlightStops.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetX);
     }
 
     /// <summary>The finish behind the target only celebrates a hit, not a flight past the target.</summary>
@@ -103,7 +103,7 @@ internal abstract partial class Course
             var pose = s.Object(
                 "Pose",
                 sizes.Object,
-                new Vector3(TargetAside * TargetScale(z), Bullseye.Foot * TargetScale(z) * ((IsOnGround ? 0 : 1) - size), z)
+                new Vector3(TargetX * TargetScale(z), Bullseye.Foot * TargetScale(z) * ((IsOnGround ? 0 : 1) - size), z)
             ).Transform;
             pose.LocalScale = new Vector3(TargetScale(z) * size);
             sizes.targetSettings.Add(pose);

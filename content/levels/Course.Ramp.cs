@@ -22,7 +22,7 @@ internal abstract partial class Course
             s.Put("FarMarks", s.Shared(look + " far marks", () => ramp.FarMarks(look)), colours.DeckPaint, track)
                 .WithoutShadow()
                 .Add<DeckMarks>()
-                .isForLeap = true;
+                .isForJump = true;
         if (colours.Dress.IsBuilt)
         {
             var legs = s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), colours.DeckPaint, track);
@@ -88,12 +88,12 @@ internal abstract partial class Course
         // The trigger covers the whole width of a wide ramp. A vehicle that missed it would roll on for ever.
         var end = jump.Get<BoxCollider>()!;
         end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
-        jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
-        jump.playerAngularVelocity = LeapSpin;
+        jump.forcePlayerAngularVelocity = JumpSpin != Vector3.Zero;
+        jump.playerAngularVelocity = JumpSpin;
         if (Levels.IsProduct || LeapRise > 0)
         {
             var evenJump = jump.Object.Add<EvenLeap>();
-            (evenJump.angle, evenJump.rise) = Levels.IsProduct ? (Levels.LeapAngle, 0) : (Line.KickerAngle, LeapRise);
+            (evenJump.angle, evenJump.rise) = Levels.IsProduct ? (Levels.JumpAngle, 0) : (Line.KickerAngle, LeapRise);
             jump.OnTriggeredEvent.Bind(evenJump, static l => l.Leap());
         }
         // The ramp's kick is applied once per frame. The slow motion starts only after it, because more frames during the kick

@@ -98,7 +98,7 @@ internal abstract partial class Course(string name)
     /// A vehicle that flies straight on still hits the rim, but only players who steer hit the middle. The first level's target
     /// is straight ahead.
     /// </summary>
-    protected float TargetAside =>
+    protected float TargetX =>
         Levels.IsProduct && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
             ? TargetOffset * (1 - index % 2 * 2)
             : 0;
@@ -111,7 +111,7 @@ internal abstract partial class Course(string name)
     protected virtual Vector3 AirView => CameraRig.FlightEuler;
 
     /// <summary>Spin that the vehicle gets at the ramp's end, in radians per second.</summary>
-    protected virtual Vector3 LeapSpin => Vector3.Zero;
+    protected virtual Vector3 JumpSpin => Vector3.Zero;
 
     /// <summary>
     /// Upward speed that the ramp's end adds, for the square of the vehicle's kick. 0 leaves the jump to the vehicle's springs.
@@ -162,13 +162,13 @@ internal abstract partial class Course(string name)
     protected virtual PropKit Props => PropKit.Yard;
 
     /// <summary>Heaps before the target, in order of distance.</summary>
-    protected virtual Heap[] Heaps => PropField.OnTheWay;
+    protected virtual Heap[] Heaps => PropField.UsualHeaps;
 
     /// <summary>Heaps behind the target, which winners land in.</summary>
-    protected virtual Heap[] HeapsBehind => PropField.OnTheWay;
+    protected virtual Heap[] HeapsBehind => PropField.UsualHeaps;
 
     /// <summary>Things that fly up where a vehicle lands, typical of this place.</summary>
-    protected virtual Heap[] Thrown => HeapsBehind == PropField.OnTheWay ? Heaps : HeapsBehind;
+    protected virtual Heap[] Thrown => HeapsBehind == PropField.UsualHeaps ? Heaps : HeapsBehind;
 
     /// <summary>Whether the stands are dark, so that glowing things draw more attention.</summary>
     protected virtual bool HasDimStands => false;

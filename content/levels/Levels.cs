@@ -99,7 +99,7 @@ internal static class Levels
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
 
     /// <summary>Angle of the jump in the current level, in degrees.</summary>
-    public static float LeapAngle => At(LevelSelectController.CurrentLevelIndex, Round).Angle;
+    public static float JumpAngle => At(LevelSelectController.CurrentLevelIndex, Round).Angle;
 
     /// <summary>Number of runs in a row that were lost in the current level.</summary>
     public static int LostTries => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);

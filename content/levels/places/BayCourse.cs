@@ -79,7 +79,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override CourseLook RampLook => LevelVersion % 2 == 0 ? RampLooks.Pier : RampLooks.Galleon;
 
-    protected override Vector3 LeapSpin => new(0, 0, 5);
+    protected override Vector3 JumpSpin => new(0, 0, 5);
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, From = new(-75, -225), To = new(75, 75) };
 
@@ -345,7 +345,7 @@ internal sealed class BayCourse() : Course("Bay")
         Gust.Put(
             s,
             flight.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)),
-            Math.Sign(TargetAside),
+            Math.Sign(TargetX),
             LastWindAcceleration,
             PetalRate
         );

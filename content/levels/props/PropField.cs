@@ -24,7 +24,7 @@ internal sealed class PropField
     private const float Drag = 0.05f;
 
     // The usual heaps from the start of a stretch to its end. Longer flights reach new kinds.
-    public static readonly Heap[] OnTheWay = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];
+    public static readonly Heap[] UsualHeaps = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];
 
     private readonly SceneBuilder _scene;
     private readonly SceneObject _field;
@@ -70,7 +70,7 @@ internal sealed class PropField
     /// <param name="heaps">Kinds of heaps, in order from the start of the stretch to its end.</param>
     public static void Lay(SceneBuilder s, SceneObject parent, float from, float to, Heap[]? heaps = null, PropKit? kit = null)
     {
-        heaps ??= OnTheWay;
+        heaps ??= UsualHeaps;
         var field = new PropField(s, parent, default, kit ?? PropKit.Yard, Drag);
         for (var z = from; z < to;)
         {

@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class DeckMarks : Component
 {
     /// <summary>Whether these marks are shown during the jump, and not before and after it.</summary>
-    public bool isForLeap;
+    public bool isForJump;
 
     private Closeups? _closeups;
     private MeshRenderer _look = null!;
@@ -18,5 +18,5 @@ internal sealed class DeckMarks : Component
         _look = Get<MeshRenderer>()!;
     }
 
-    protected override void LateStep() => _look.Enabled = _closeups.OrNone()?.Now == Moment.Jump == isForLeap;
+    protected override void LateStep() => _look.Enabled = _closeups.OrNone()?.Now == Moment.Jump == isForJump;
 }
