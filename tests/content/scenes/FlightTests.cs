@@ -32,6 +32,22 @@ public class FlightTests
         Assert.InRange(body.Position.X, -2, 2);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Vehicle_is_drawn_with_its_nose_a_little_up_and_then_down(int level)
+    {
+        using var run = Start(level);
+        Jump(run, 72);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        Assert.InRange(Nose(), 3, 20);
+        Assert.True(run.StepUntil(() => vehicle.Rigid.Velocity.Y < -10, seconds: 5));
+        Assert.False(vehicle.afterFirstHit);
+        Assert.InRange(Nose(), -20, 0);
+
+        float Nose() => MathF.Asin(vehicle.inputRotationTrans!.Forward.Y) * Maths.ToDegrees;
+    }
+
     [Fact]
     public void Crosswind_blows_a_vehicle_off_course_unless_the_player_steers_against_it()
     {
