@@ -21,7 +21,7 @@ internal sealed class Approach : CameraControl
     /// <summary>Where the hero is drawn then: metres to the right of the camera, above and ahead of it.</summary>
     private static readonly Vector3 HeroFromCamera = new(-0.36f, -0.6f, 3);
 
-    /// <summary>Share of the move there or back in a second of real time.</summary>
+    /// <summary>Share of the move there or back per second of real time.</summary>
     private const float BlendRate = 2.2f;
 
     public CameraMove rig = null!;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>An edition's own view of a part of its runs. While it isn't needed, the camera blends back to the usual view.</summary>
 internal abstract class EditionView : CameraControl
 {
-    /// <summary>Share of the blend there or back in a second of real time.</summary>
+    /// <summary>Share of the blend there or back per second of real time.</summary>
     protected virtual float SwingRate => 1.4f;
 
     public CameraMove rig = null!;

@@ -8,7 +8,7 @@ internal sealed class EndView : CameraControl
 {
     private static readonly Shot DefaultMissShot = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
-    /// <summary>Share of the swing in a second of real time, because hits are shown in slow motion.</summary>
+    /// <summary>Share of the swing per second of real time, because hits are shown in slow motion.</summary>
     private const float SwingRate = 1.8f;
 
     // How fast the camera catches up with a tumbling person's place and speed, per second, and how far it may be below him, in metres. It

@@ -38,7 +38,7 @@ internal sealed class LoserView : CameraControl
     /// <summary>Metres that are free on both sides of the camera's line of sight.</summary>
     private const float SideClearance = 0.7f;
 
-    /// <summary>Share of the swing in a second of real time.</summary>
+    /// <summary>Share of the swing per second of real time.</summary>
     private const float SwingRate = 1.1f;
 
     /// <summary>Seconds of real time from the result to the dial. Until then the camera is near.</summary>

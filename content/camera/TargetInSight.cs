@@ -22,7 +22,7 @@ internal sealed class TargetInSight
     /// <summary>Factor by which the view grows on a steep slope. The vehicle stays large.</summary>
     private const float MostZoomOut = 1.35f;
 
-    /// <summary>Share of the turn in a second of real time.</summary>
+    /// <summary>Share of the turn per second of real time.</summary>
     private const float TurnRate = 7;
 
     /// <summary>The same while the camera goes to another view. It must not lose the target on its way.</summary>

@@ -8,7 +8,7 @@ internal sealed class WholeVehicle
     /// <summary>Free space between vehicle and edge, as a share of the screen's width.</summary>
     private const float EdgeMargin = 0.075f;
 
-    /// <summary>Share of a turn in a second of real time.</summary>
+    /// <summary>Share of a turn per second of real time.</summary>
     private const float TurnRate = 9;
 
     /// <summary>The same in a crash, which is short.</summary>

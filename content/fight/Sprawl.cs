@@ -6,10 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class Sprawl : Component
 {
-    /// <summary>Average speed from which on the hit counts as landed, in metres a second.</summary>
+    /// <summary>Average speed from which on the hit counts as landed, in metres per second.</summary>
     private const float MinSpeed = 1;
 
-    /// <summary>How fast he falls over backward, in radians a second.</summary>
+    /// <summary>How fast he falls over backward, in radians per second.</summary>
     private const float FallSpin = 2.4f;
 
     private Body[] _limbs = [];

@@ -5,10 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class BallCurve : SidewaysMover
 {
-    /// <summary>Sideways acceleration with the finger as far out as it counts, in metres a second squared.</summary>
+    /// <summary>Sideways acceleration with the finger as far out as it counts, in metres per second squared.</summary>
     private const float MaxAcceleration = 11;
 
-    /// <summary>A slower ball, or one on the ground, can't be curved. In metres a second.</summary>
+    /// <summary>A slower ball, or one on the ground, can't be curved. In metres per second.</summary>
     private const float MinSpeed = 7;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Flames behind a fast ball, past the camera that follows it.</summary>
 internal sealed class BallFire : Component
 {
-    /// <summary>The ball burns above this speed forward, in metres a second.</summary>
+    /// <summary>The ball burns above this speed forward, in metres per second.</summary>
     private const float MinSpeed = 7;
 
     /// <summary>Where the flame on the right begins, in metres from the ball's middle.</summary>

@@ -18,14 +18,14 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>How far the player can run to each side, in metres.</summary>
     public const float MaxOffset = 4.2f;
 
-    /// <summary>The share of the screen's width that the finger moves for that.</summary>
+    /// <summary>The fraction of the screen's width that the finger moves for that.</summary>
     public const float FingerRange = 0.22f;
 
-    // Changes of the speed, in metres a second.
+    // Changes of the speed, in metres per second.
     private const float GapSpeedGain = 0.8f;
     private const float BoardSpeedLoss = 0.7f;
 
-    // Additional slowdown while he stumbles, in metres a second, and how fast it wears off.
+    // Additional slowdown while he stumbles, in metres per second, and how fast it wears off.
     private const float StumbleSlowdown = 2.5f;
     private const float Recovery = 5;
 

@@ -8,7 +8,7 @@ internal sealed class Goalkeeper : Component
 {
     private const float ReactionTime = 0.25f;
 
-    // He runs out to fetch a ball that is slower than this, if he can reach it. In metres a second.
+    // He runs out to fetch a ball that is slower than this, if he can reach it. In metres per second.
     private const float WeakBallSpeed = 5;
     private const float FetchSpeed = 7;
 
@@ -48,7 +48,7 @@ internal sealed class Goalkeeper : Component
     private const float BallSpeedShare = 0.8f;
     private const float KeeperSpeedShare = 0.7f;
 
-    // How he is thrown into the net: metres, degrees that he falls over, and degrees a second.
+    // How he is thrown into the net: metres, degrees that he falls over, and degrees per second.
     private const float ThrownDistance = 2.3f;
     private const float ThrownAngle = 75;
     private const float ThrownSpin = 240;
@@ -92,7 +92,7 @@ internal sealed class Goalkeeper : Component
     private float _speed;
     private float _reactionLeft;
 
-    /// <summary>His top speed on his walk from post to post, in metres a second.</summary>
+    /// <summary>His top speed on his walk from post to post, in metres per second.</summary>
     private Vector3 _maxWalkSpeed;
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += StartSaving;

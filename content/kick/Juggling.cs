@@ -9,7 +9,7 @@ internal static class Juggling
     /// <summary>Seconds for the ball to get to the ground when the run starts.</summary>
     public const float DropTime = 0.22f;
 
-    /// <summary>Spin of the ball in degrees a second.</summary>
+    /// <summary>Spin of the ball in degrees per second.</summary>
     public const float Spin = 200;
 
     private const int KickCount = 10;

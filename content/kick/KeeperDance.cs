@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Lets the keeper run out and dance behind a ball that has stopped in front of the goal.</summary>
 internal sealed class KeeperDance : Component
 {
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     private const float RunSpeed = 9;
 
     /// <summary>Metres.</summary>

@@ -34,7 +34,7 @@ internal sealed class KickView : Component
     private const float KeeperDistance = 8.5f;
     private const float CrabDistance = 7.5f;
 
-    /// <summary>A slower ball won't get to the goal, in metres a second.</summary>
+    /// <summary>A slower ball won't get to the goal, in metres per second.</summary>
     private const float MinSpeed = 7;
 
     // Angles of the camera in degrees, as in <see cref="flightAngles"/>: when the ball comes to the goal or to a crab, and in front
@@ -49,7 +49,7 @@ internal sealed class KickView : Component
     private static readonly Vector3 RolledOffset = new(0.6f, 2.7f, -4);
     private static readonly Vector3 RolledAngles = new(4, 0, -3);
 
-    /// <summary>A ball that moves to the right faster than this goes into the corner, in metres a second.</summary>
+    /// <summary>A ball that moves to the right faster than this goes into the corner, in metres per second.</summary>
     private const float MinSideSpeed = 0.5f;
 
     // The ball flies into the net toward a camera behind that, and the crab that it has passed looks after it.

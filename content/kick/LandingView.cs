@@ -11,7 +11,7 @@ internal sealed class LandingView : Component
     /// <summary>The camera moves this many times as far from the ball.</summary>
     private const float ExtraDistance = 1.15f;
 
-    /// <summary>A slower ball has nearly stopped, in metres a second.</summary>
+    /// <summary>A slower ball has nearly stopped, in metres per second.</summary>
     private const float MinSpeed = 5;
 
     /// <summary>A camera farther away than this shows something else, in metres.</summary>

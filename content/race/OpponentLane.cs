@@ -22,7 +22,7 @@ internal sealed class OpponentLane : Component
     /// <summary>How fast the drawn opponent climbs onto higher ground, per second.</summary>
     private const float ClimbRate = 6;
 
-    /// <summary>How fast the drawn opponent falls onto lower ground, in metres a second, each second.</summary>
+    /// <summary>How fast the drawn opponent falls onto lower ground, in metres per second, each second.</summary>
     private const float FallAcceleration = 16;
 
     /// <summary>How fast the opponent's nose turns into the slope, per second.</summary>
@@ -48,7 +48,7 @@ internal sealed class OpponentLane : Component
     /// <summary>Height at which the opponent is drawn, in metres above the road.</summary>
     private float _height;
 
-    /// <summary>Metres a second downward.</summary>
+    /// <summary>Metres per second downward.</summary>
     private float _fall;
 
     /// <summary>Degrees by which the nose points up.</summary>

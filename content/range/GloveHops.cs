@@ -22,7 +22,7 @@ internal sealed class GloveHops : Component
     /// <summary>A good hit multiplies the forward speed by this.</summary>
     private const float SpeedGain = 1.25f;
 
-    /// <summary>Metres a second. It makes long hops take longer.</summary>
+    /// <summary>Metres per second. It makes long hops take longer.</summary>
     private const float MaxSpeed = 20;
 
     /// <summary>
@@ -68,8 +68,8 @@ internal sealed class GloveHops : Component
     private const int Lessons = 2;
 
     // A hit at the wrong time carries the character at least this far, in this many seconds, which never gets him to the next
-    // glove. If he would get that far anyway it only lifts him a little, in metres a second.
-    // far by himself is only lifted a little, in metres a second.
+    // glove. If he would get that far anyway it only lifts him a little, in metres per second.
+    // far by himself is only lifted a little, in metres per second.
     private const float GrazeDistance = 6;
     private const float GrazeTime = 0.8f;
     private const float GrazeLift = 0.2f;

@@ -34,7 +34,7 @@ internal sealed class PowerScale : Component
     private const float ScaleSize = 0.62f;
     private static readonly Vector3 Lean = new(24, 0, 0);
 
-    // Seconds for which the stopped scale stays visible, and degrees a second at which it falls over then.
+    // Seconds for which the stopped scale stays visible, and degrees per second at which it falls over then.
     private const float StopTime = 0.45f;
     private const float FallSpeed = 240;
 

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Keeps a character who has stopped on a slope from sliding back.</summary>
 internal sealed class SlideStop : Component
 {
-    /// <summary>A character who moves back faster than this is still falling, in metres a second.</summary>
+    /// <summary>A character who moves back faster than this is still falling, in metres per second.</summary>
     private const float MaxSpeed = 5;
 
     public float start;

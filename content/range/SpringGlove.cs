@@ -15,7 +15,7 @@ internal sealed class SpringGlove : Component
     /// <summary>Metres that the box keeps from the character's middle.</summary>
     private const float Clearance = 0.7f;
 
-    // The box starts to sink this many seconds before he arrives, at this speed in metres a second.
+    // The box starts to sink this many seconds before he arrives, at this speed in metres per second.
     private const float SinkLeadTime = 0.6f;
     private const float SinkSpeed = 14;
 

@@ -5,7 +5,7 @@ internal sealed class FlickedPointer : Component
 {
     private const float MaxAngle = 28;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     private const float ReturnSpeed = 190;
 
     public Transform wheel = null!;

@@ -20,22 +20,22 @@ internal sealed class Arrival : Component
     /// <summary>How fast the camera follows the car, per second. It is not instant, so that a hop doesn't shake the frame.</summary>
     private const float FollowRate = 18;
 
-    /// <summary>Share of its speed that an arrived car loses in a second. It comes to rest in front of the spectators.</summary>
+    /// <summary>Share of its speed that an arrived car loses per second. It comes to rest in front of the spectators.</summary>
     private const float Braking = 4.5f;
 
     /// <summary>Degrees. A car that leans more than this can't get back onto its wheels by itself.</summary>
     private const float MaxRestingLean = 50;
 
-    /// <summary>Forward speed of the hop, in metres a second.</summary>
+    /// <summary>Forward speed of the hop, in metres per second.</summary>
     private const float HopSpeed = 4;
 
-    /// <summary>Upward speed of the hop, in metres a second.</summary>
+    /// <summary>Upward speed of the hop, in metres per second.</summary>
     private const float HopRise = 7;
 
-    /// <summary>How fast a hopping car turns upright: degrees a second for each degree of lean.</summary>
+    /// <summary>How fast a hopping car turns upright: degrees per second for each degree of lean.</summary>
     private const float TurnRate = 7;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     private const float MaxTurnSpeed = 420;
 
     /// <summary>Seconds after the hop from which touching the ground ends the run.</summary>
@@ -44,7 +44,7 @@ internal sealed class Arrival : Component
     /// <summary>Seconds after which the run ends anyway.</summary>
     private const float MaxWait = 1.6f;
 
-    /// <summary>Forward speed during the hop, in metres a second. A car that stopped in the air would stay there.</summary>
+    /// <summary>Forward speed during the hop, in metres per second. A car that stopped in the air would stay there.</summary>
     private const float MinSpeed = 1.2f;
 
     /// <summary>Metres from the car back to the board, which the car has just broken through.</summary>

@@ -12,7 +12,7 @@ internal sealed class CleanLanding : Component
     /// <summary>Seconds on the wheels after which the landing counts.</summary>
     private const float MinWheelTime = 0.12f;
 
-    /// <summary>Metres a second that the reward adds.</summary>
+    /// <summary>Metres per second that the reward adds.</summary>
     private const float PushSpeed = 5;
 
     /// <summary>Seconds for which the exhaust burns after the landing.</summary>

@@ -6,7 +6,7 @@ internal sealed class Collapse : Component
     /// <summary>Lighter things, such as wheels and doors, are ignored. They may still roll when everything else lies still.</summary>
     private const float MinMass = 5;
 
-    /// <summary>Things that are faster than this count as falling, in metres a second.</summary>
+    /// <summary>Things that are faster than this count as falling, in metres per second.</summary>
     private const float MinSpeed = 1.2f;
 
     /// <summary>Seconds without movement after which the collapse is over.</summary>

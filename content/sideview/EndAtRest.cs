@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Ends the run behind the flag pole as soon as the car stands, even while the finger is down.</summary>
 internal sealed class EndAtRest : Component
 {
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     private const float MaxRestSpeed = 1.25f;
 
     /// <summary>Seconds.</summary>

@@ -14,10 +14,10 @@ internal sealed class FinishBoard : Component
     /// <summary>Degrees. The board faces the car that comes, and the camera beside the car.</summary>
     private const float Yaw = 76;
 
-    /// <summary>Sideways speed of the blocks that fly apart, in metres a second for each metre from the car.</summary>
+    /// <summary>Sideways speed of the blocks that fly apart, in metres per second for each metre from the car.</summary>
     private const float SidewaysBlast = 2.2f;
 
-    /// <summary>Upward speed of the blocks that fly apart, in metres a second.</summary>
+    /// <summary>Upward speed of the blocks that fly apart, in metres per second.</summary>
     private const float UpwardBlast = 9;
 
     private const float Gravity = 13;

@@ -5,10 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class ImpactShake : Component
 {
-    /// <summary>Loss of speed from which the camera shakes, in metres a second.</summary>
+    /// <summary>Loss of speed from which the camera shakes, in metres per second.</summary>
     private const float MinImpact = 5;
 
-    /// <summary>Loss of speed from which time slows down, in metres a second.</summary>
+    /// <summary>Loss of speed from which time slows down, in metres per second.</summary>
     private const float SlowMotionImpact = 9;
 
     /// <summary>Degrees of shaking for each metre a second that is lost.</summary>

@@ -20,7 +20,7 @@ internal sealed class MissedCarsView : BoardListener
     /// <summary>Metres above the car's wheels at which the camera looks. The car then appears in the gap of the result screen.</summary>
     private const float LookHeight = 2.7f;
 
-    /// <summary>Share of the approach in a second.</summary>
+    /// <summary>Share of the approach per second.</summary>
     private const float ApproachRate = 1.5f;
 
     public CameraMove2D view = null!;

@@ -21,7 +21,7 @@ internal sealed class ShownFromSide : Component
     /// <summary>Degrees by which the waiting car rears up.</summary>
     private const float RearUpAngle = 11;
 
-    /// <summary>Share of the remaining turn that is made in a second.</summary>
+    /// <summary>Share of the remaining turn that is made per second.</summary>
     private const float TurnRate = 5;
 
     /// <summary>Metres from the wheels to the middle of the car.</summary>

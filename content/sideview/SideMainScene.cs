@@ -94,7 +94,7 @@ internal static class SideMainScene
             (199, 200000)
         );
         upgrades.coinBonusCurve = Curve.Lines((0, 0.2f), (100, 8), (199, 20));
-        // Speed of the wheels in degrees a second, then torque in newton metres.
+        // Speed of the wheels in degrees per second, then torque in newton metres.
         upgrades.parameterSpeedCurve = Curve.Lines((0, 2350), (5, 3250), (20, 4400), (100, 6000));
         upgrades.parameterTorqueCurve = Curve.Lines((0, 420), (100, 1100));
         upgrades.parameterFrictionCurve = Curve.Lines((0, 1.1f), (100, 2));

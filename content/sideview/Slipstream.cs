@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Makes the speed of a side-view car visible: flames from its exhaust pipes, and streaks that rush past.</summary>
 internal sealed class Slipstream : Component
 {
-    /// <summary>Speed above which flames and streaks appear, in metres a second.</summary>
+    /// <summary>Speed above which flames and streaks appear, in metres per second.</summary>
     private const float MinSpeed = 15;
 
     /// <summary>Streaks a second for each metre a second above that.</summary>

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Lets pieces fly and plays a sound when a car hits this piece of scenery.</summary>
 internal sealed class SmashOnHit : Component
 {
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     private const float MinImpact = 7;
 
     /// <summary>Shortest time between two sounds, in seconds.</summary>
@@ -14,7 +14,7 @@ internal sealed class SmashOnHit : Component
     private Color _color;
     private ClipType[] _sounds = [];
 
-    /// <summary>The thing disappears when it is hit faster than this, in metres a second.</summary>
+    /// <summary>The thing disappears when it is hit faster than this, in metres per second.</summary>
     public float fatalSpeed = float.PositiveInfinity;
 
     public static SmashOnHit Add(SceneObject thing, Color color, params ClipType[] sounds)

@@ -5,7 +5,7 @@ internal sealed class Wreck : Component
 {
     private static readonly Vector2 BlastVelocity = new(4, 11);
 
-    /// <summary>Degrees a second, forward over the car's nose.</summary>
+    /// <summary>Degrees per second, forward over the car's nose.</summary>
     private const float BlastSpin = -150;
 
     /// <summary>Metres from the foot of the car to the arrow, which hangs in front of the building.</summary>

@@ -54,7 +54,7 @@ internal abstract class ThrowPlace(string name)
     /// </summary>
     protected virtual float[] Slopes => [0.2f, 0.02f, 0.5f];
 
-    /// <summary>The share of the strongest throw's speed that is left without upgrades on the first level.</summary>
+    /// <summary>The fraction of the strongest throw's speed that is left without upgrades on the first level.</summary>
     protected virtual float WeakestShare => 0.6f;
 
     /// <summary>
@@ -65,10 +65,10 @@ internal abstract class ThrowPlace(string name)
     /// <summary>The average upgrade level with which a throw alone reaches the first target.</summary>
     protected virtual int UpgradesForFirstLevel => 2;
 
-    /// <summary>Additional upward speed of the weakest throw, in metres a second.</summary>
+    /// <summary>Additional upward speed of the weakest throw, in metres per second.</summary>
     protected virtual float WeakestLift => 0;
 
-    /// <summary>Speed of every throw to the right, in metres a second.</summary>
+    /// <summary>Speed of every throw to the right, in metres per second.</summary>
     protected virtual float SideSpeed => 0;
 
     /// <summary>Height of what the character stands on, in metres. Without it he would touch the ground when he is hit.</summary>
@@ -193,7 +193,7 @@ internal abstract class ThrowPlace(string name)
 
     protected float SizeAt(float distance) => Maths.Clamp(distance / NormalSizeDistance, 1, 1.7f);
 
-    /// <summary>The share of the strongest throw's speed that is left without upgrades.</summary>
+    /// <summary>The fraction of the strongest throw's speed that is left without upgrades.</summary>
     protected virtual float WeakestAt(int levelVersion) => WeakestShare * (1 - WeakeningPerLevel * Math.Min(levelVersion, LastWeakerLevel));
 
     /// <summary>The average upgrade level that gives the full speed of a level.</summary>

@@ -18,11 +18,11 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>A swinging needle decides how hard the character is thrown.</summary>
     public bool HasNeedle { get; init; }
 
-    /// <summary>The share of the speed that is left when the needle stops at its worst place.</summary>
+    /// <summary>The fraction of the speed that is left when the needle stops at its worst place.</summary>
     public float LeastPower { get; init; } = 0.8f;
 
     /// <summary>
-    /// How fast a character who has hit the target moves on until he lands on his feet, in metres a second to the right and
+    /// How fast a character who has hit the target moves on until he lands on his feet, in metres per second to the right and
     /// ahead. Null lets him fall, or jump onto the giant that he has hit.
     /// </summary>
     public Vector2? Onward { get; init; }

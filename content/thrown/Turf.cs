@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>Grass that soon stops a character who rolls slowly, so that players needn't watch his last metres.</summary>
 internal sealed class Turf : Component
 {
-    /// <summary>Only slower characters are stopped, in metres a second.</summary>
+    /// <summary>Only slower characters are stopped, in metres per second.</summary>
     private const float MaxSpeed = 13;
 
-    /// <summary>Metres a second squared.</summary>
+    /// <summary>Metres per second squared.</summary>
     private const float Braking = 9;
 
     /// <summary>A character whose middle is higher than this flies or lies on something else, in metres.</summary>

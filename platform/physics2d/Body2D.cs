@@ -87,7 +87,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>The share of the speed that is lost in a second, step by step.</summary>
+    /// <summary>The fraction of the speed that is lost per second, step by step.</summary>
     public float Drag
     {
         get => _drag;

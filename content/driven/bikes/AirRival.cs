@@ -38,7 +38,7 @@ internal sealed class AirRival : Rival
     /// <summary>Share of its full size that it always has.</summary>
     private const float MinSize = 0.6f;
 
-    /// <summary>Metres a second at which an overtaken rival flies on.</summary>
+    /// <summary>Metres per second at which an overtaken rival flies on.</summary>
     private const float PassedSpeed = 24;
 
     /// <summary>A place out of sight. Before the player's first jump no rival hangs in the air.</summary>

@@ -6,10 +6,10 @@ internal sealed class ParasolFlight : Component
     /// <summary>Share of his speed that remains when the parasol has slowed him.</summary>
     private const float SpeedShare = 0.8f;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     private const float MaxSinkSpeed = 7;
 
-    // How fast the parasol slows his flight and his fall, in metres a second, each second.
+    // How fast the parasol slows his flight and his fall, in metres per second, each second.
     private const float Braking = 22;
     private const float FallBraking = 42;
 

@@ -14,7 +14,7 @@ internal abstract class Rival : Component
     /// <summary>Metres. A player who has jumped off the bike flies above it and must be able to bump into rivals, too.</summary>
     private const float BumpHeight = 7;
 
-    // Speeds at which a rival is thrown off, in metres and degrees a second.
+    // Speeds at which a rival is thrown off, in metres and degrees per second.
     protected const float ThrowUp = 8;
     private const float ThrowAside = 6;
     private const float ThrowSpin = 400;

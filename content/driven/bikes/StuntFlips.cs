@@ -6,10 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class StuntFlips : Component
 {
-    /// <summary>Radians a second.</summary>
+    /// <summary>Radians per second.</summary>
     private const float FlipSpeed = 7;
 
-    // How fast a released bike turns upright: per second, and at most in radians a second. This is faster than a flip, so that players
+    // How fast a released bike turns upright: per second, and at most in radians per second. This is faster than a flip, so that players
     // may let go late.
     private const float RightingRate = 14;
     private const float MaxRightingSpeed = 14;
@@ -43,7 +43,7 @@ internal sealed class StuntFlips : Component
     private const float FurtherFlipTime = 1;
     private const float RightingTime = 0.25f;
 
-    /// <summary>Speed back to the middle of the track for each metre beside it, in metres a second.</summary>
+    /// <summary>Speed back to the middle of the track for each metre beside it, in metres per second.</summary>
     private const float CenteringRate = 2;
 
     /// <summary>Hoops that the player must take after a flip until the instructions end.</summary>

@@ -3,11 +3,11 @@ namespace GameContent;
 /// <summary>Lets the pieces of a torn paper target fly apart. They are only drawn and touch nothing.</summary>
 internal sealed class TornPaper : Component
 {
-    // Speed of the pieces in metres a second: away from the middle, and along with the rider who tore the paper.
+    // Speed of the pieces in metres per second: away from the middle, and along with the rider who tore the paper.
     private const float OutwardSpeed = 20;
     private static readonly Vector3 ForwardVelocity = new(0, 3, 5);
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     private static readonly Vector3 Spin = new(150, 60, 40);
 
     /// <summary>Share of real time. In the slow motion of the hit the pieces still fly at least this fast.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class DuneRhythm : Component
 {
-    /// <summary>The share of the time on each side of a dune for which the finger has to be right.</summary>
+    /// <summary>The fraction of the time on each side of a dune for which the finger has to be right.</summary>
     private const float RightShare = 0.4f;
 
     // Speed gained at a crest, in metres per second: the first time in a row, what each further time adds, and the most.
@@ -15,7 +15,7 @@ internal sealed class DuneRhythm : Component
     private const float LargestGain = 6;
 
     /// <summary>
-    /// The share of the next crest's gain that players get in the valley before it, so that they see at once what holding does.
+    /// The fraction of the next crest's gain that players get in the valley before it, so that they see at once what holding does.
     /// </summary>
     private const float ValleyShare = 0.45f;
 

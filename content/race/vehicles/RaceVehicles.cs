@@ -14,7 +14,7 @@ internal static class RaceVehicles
     /// <summary>Prices are multiples of this.</summary>
     private const int PriceStep = 50;
 
-    /// <summary>Metres a second. The ground changes about every two and a half seconds.</summary>
+    /// <summary>Metres per second. The ground changes about every two and a half seconds.</summary>
     public const float Speed = 14;
 
     /// <summary>The first vehicles are free: one for each of the first kinds of ground.</summary>

@@ -7,7 +7,7 @@ internal static class MoreMenuButtons
     private const int RunsUntilBox = 8;
     private const int RunsUntilMissions = 6;
 
-    /// <summary>Share of the slide in a second. The buttons are gone before the run can be seen.</summary>
+    /// <summary>Share of the slide per second. The buttons are gone before the run can be seen.</summary>
     private const float SlideSpeed = 2.5f;
 
     public static void Build(MenuButtonsLayout layout)

@@ -5,7 +5,7 @@ internal sealed class ButtonShade : Component
 {
     private const float MaxAlpha = 0.16f;
 
-    /// <summary>Share of the change that is made in a second of real time.</summary>
+    /// <summary>Share of the change that is made per second of real time.</summary>
     private const float FadeRate = 3;
 
     public Image shade = null!;

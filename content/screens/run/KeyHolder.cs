@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class KeyHolder : Component
 {
-    /// <summary>Pixels a second.</summary>
+    /// <summary>Pixels per second.</summary>
     private const float Speed = 700;
 
     private static readonly Vector2 Middle = new(Screen.Width / 2f, 900);

@@ -54,7 +54,7 @@ internal sealed class SpeedGain : Component
         made.gain.Enabled = false;
     }
 
-    /// <param name="metres">Metres a second that were won, or lost if negative.</param>
+    /// <param name="metres">Metres per second that were won, or lost if negative.</param>
     public void Show(float metres)
     {
         Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? LossColor : Color.White);

@@ -14,7 +14,7 @@ internal sealed class SteeringHint : Component
     /// <summary>Share of the screen's width. Nobody moves a finger that far by accident during a run.</summary>
     private const float MinMovement = 0.11f;
 
-    /// <summary>Metres a second. A slower vehicle may still be held by a sling and can't be steered.</summary>
+    /// <summary>Metres per second. A slower vehicle may still be held by a sling and can't be steered.</summary>
     private const float MinSpeed = 4;
 
     // Pixels that the hand moves to each side, or up and down.

@@ -8,7 +8,7 @@ internal sealed class HiddenNearCamera : Component
     /// </summary>
     private const float DistanceAtRest = 9;
 
-    /// <summary>A character faster than this forward still flies, in metres a second.</summary>
+    /// <summary>A character faster than this forward still flies, in metres per second.</summary>
     private const float MinFlightSpeed = 6;
 
     /// <summary>The same distance during the flight.</summary>

@@ -57,7 +57,7 @@ internal sealed class ThrownView : Component
     /// <summary>The camera also turns toward what the character is steered to, by at most this many degrees.</summary>
     private const float MaxAimTurn = 26;
 
-    /// <summary>The share of the turn that would bring it to the middle of the frame.</summary>
+    /// <summary>The fraction of the turn that would bring it to the middle of the frame.</summary>
     private const float AimTurnShare = 0.85f;
 
     /// <summary>Anything nearer counts as this far ahead, in metres, so that the camera doesn't swing around.</summary>
@@ -82,7 +82,7 @@ internal sealed class ThrownView : Component
     private const float RoomForWords = 0.7f;
 
     // Only a fast character gets that: a slow one comes to rest before the target, and would be covered by the distance at
-    // the bottom of the screen. Metres a second between which it sets in.
+    // the bottom of the screen. Metres per second between which it sets in.
     private const float PassingSpeedFrom = 4;
     private const float PassingSpeedTo = 14;
 

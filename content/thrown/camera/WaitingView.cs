@@ -18,7 +18,7 @@ internal sealed class WaitingView : CameraOverride
     /// <summary>Metres from the character's feet to his hips.</summary>
     private const float HipHeight = 0.9f;
 
-    /// <summary>The frame leans while the character is faster than this, in metres a second.</summary>
+    /// <summary>The frame leans while the character is faster than this, in metres per second.</summary>
     private const float MinLeanSpeed = 8;
 
     private const float TiltRate = 2.5f;

@@ -5,10 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class Frost : Component
 {
-    /// <summary>Only slower characters are stopped, in metres a second.</summary>
+    /// <summary>Only slower characters are stopped, in metres per second.</summary>
     private const float MaxSpeed = 5;
 
-    /// <summary>The share of the speed that is lost per second.</summary>
+    /// <summary>The fraction of the speed that is lost per second.</summary>
     private const float Braking = 3;
 
     protected override void PhysicsStep()

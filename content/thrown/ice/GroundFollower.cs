@@ -22,7 +22,7 @@ internal sealed class GroundFollower : Component
     private const float Lean = 2;
     private const float MostLean = 14;
 
-    /// <summary>Flames burn above this speed forward, in metres a second.</summary>
+    /// <summary>Flames burn above this speed forward, in metres per second.</summary>
     private const float MinFireSpeed = 3.5f;
 
     /// <summary>Flames behind it.</summary>

@@ -6,13 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class IceArrow : Component
 {
-    /// <summary>How fast the ice slows a sliding character, in metres a second squared.</summary>
+    /// <summary>How fast the ice slows a sliding character, in metres per second squared.</summary>
     private const float IceBraking = 3.15f;
 
     /// <summary>Coins for an arrow that pays. Only every third one does, so that the coins don't pop up all the time.</summary>
     private const int Coins = 40;
 
-    /// <summary>The sound has its normal pitch at this speed, in metres a second, and a higher one above it.</summary>
+    /// <summary>The sound has its normal pitch at this speed, in metres per second, and a higher one above it.</summary>
     private const float NormalPitchSpeed = 18;
 
     /// <summary>Metres.</summary>

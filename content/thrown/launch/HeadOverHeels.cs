@@ -18,7 +18,7 @@ internal sealed class HeadOverHeels : Component
     /// <summary>Height of the middle of a character who is curled up, in metres.</summary>
     private const float RolledUpHeight = 0.5f;
 
-    /// <summary>A slower character sits up, in metres a second.</summary>
+    /// <summary>A slower character sits up, in metres per second.</summary>
     private const float MinRollSpeed = 3;
 
     /// <summary>How fast the character curls up, per second.</summary>

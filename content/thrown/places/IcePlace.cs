@@ -32,7 +32,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// </summary>
     private const float ArrowGain = 1.2f;
 
-    // Speeds without upgrades and with `FullUpgrades` of each kind, in metres a second. They are the same on each level, so an
+    // Speeds without upgrades and with `FullUpgrades` of each kind, in metres per second. They are the same on each level, so an
     // upgrade helps everywhere.
     private const float SlowestThrow = 11;
     private const float FastestThrow = 37;

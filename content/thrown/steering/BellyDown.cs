@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class BellyDown : Component
 {
-    /// <summary>Turning speed in radians a second, when he lies exactly on his side.</summary>
+    /// <summary>Turning speed in radians per second, when he lies exactly on his side.</summary>
     private const float TurnRate = 8;
 
     private Body _body = null!;

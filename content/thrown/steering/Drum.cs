@@ -17,7 +17,7 @@ internal sealed class Drum : Component
     private const float LeanAngle = 30;
     private const float LeanLift = 1.2f;
 
-    /// <summary>Upward speed after the bounce, in metres a second.</summary>
+    /// <summary>Upward speed after the bounce, in metres per second.</summary>
     private const float BounceSpeed = 8.8f;
 
     /// <summary>The drum is hidden when the camera is nearer than this, in metres.</summary>

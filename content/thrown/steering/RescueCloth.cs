@@ -20,7 +20,7 @@ internal sealed class RescueCloth : SidewaysMover
 
     private const float MaxOffset = 9;
 
-    // Speed of a patient who is thrown on, in metres a second. The forward speed is enough to get to the next catch.
+    // Speed of a patient who is thrown on, in metres per second. The forward speed is enough to get to the next catch.
     private const float ThrowUpSpeed = 9.5f;
     private const float ThrowForwardSpeed = 9.5f;
 
@@ -187,7 +187,7 @@ internal sealed class RescueCloth : SidewaysMover
         PointsManager.Instance?.ShowHitNotification(Transform.Position + 2 * Vector3.UnitY, CoinsPerCatch * ++_catches, true);
     }
 
-    /// <summary>Sideways speed for a patient who lands after this time, in metres a second.</summary>
+    /// <summary>Sideways speed for a patient who lands after this time, in metres per second.</summary>
     private float SideSpeed(float seconds)
     {
         // The next landing is on the other side of the middle, so that the paramedics never run too far out.

@@ -30,10 +30,10 @@ internal sealed class SlappingHand : Component
     /// <summary>A hit leaves the character at least this share of his forward speed.</summary>
     private const float MinKeptSpeed = 0.72f;
 
-    /// <summary>Speed after a hit, in metres a second.</summary>
+    /// <summary>Speed after a hit, in metres per second.</summary>
     private static readonly Vector3 SlapVelocity = new(0, 7.6f, 8.6f);
 
-    /// <summary>The highest forward speed that the last hand gives, in metres a second.</summary>
+    /// <summary>The highest forward speed that the last hand gives, in metres per second.</summary>
     private const float MaxLastSpeed = 12.5f;
 
     /// <summary>Flight time to the next hand, and from the last one down to the street, in seconds.</summary>
@@ -48,7 +48,7 @@ internal sealed class SlappingHand : Component
     private Transform _arm = null!;
     private ParticleSystem _burst = null!;
 
-    /// <summary>The least forward speed after a hit, in metres a second.</summary>
+    /// <summary>The least forward speed after a hit, in metres per second.</summary>
     private float _forwardSpeed;
 
     /// <summary>The ring marks this hand. The others don't hit, so that nobody gets ahead without steering.</summary>

@@ -8,7 +8,7 @@ internal sealed class Swerve : SidewaysMover
     /// <summary>Share of the sideways distance that the character covers per second.</summary>
     private const float SteerRate = 3;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     private const float MaxSideSpeed = 15;
 
     private float _windDrift;

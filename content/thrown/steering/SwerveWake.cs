@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class SwerveWake : Component
 {
-    /// <summary>Metres a second. Slower movement isn't steered by the player.</summary>
+    /// <summary>Metres per second. Slower movement isn't steered by the player.</summary>
     private const float MinSideSpeed = 2.5f;
 
     /// <summary>

@@ -28,13 +28,13 @@ internal sealed class Charge : Component
     /// <summary>Charges within this distance of a stuntman who has come to rest disappear, in metres.</summary>
     private const float ClearDistance = 12;
 
-    /// <summary>A slower stuntman only rolls on: his run is over, and no charge appears. Metres a second.</summary>
+    /// <summary>A slower stuntman only rolls on: his run is over, and no charge appears. Metres per second.</summary>
     private const float MinSpeed = 7;
 
     /// <summary>The same for a charge whose ring has begun to close, so that it still turns green.</summary>
     private const float MinSpeedOnceShown = 4;
 
-    /// <summary>The least speed after an explosion, in metres a second, for each <see cref="TapTiming"/>.</summary>
+    /// <summary>The least speed after an explosion, in metres per second, for each <see cref="TapTiming"/>.</summary>
     private static readonly Vector3[] ThrowVelocities = [new(0, 5.2f, 6), new(0, 5.2f, 6), new(0, 7.6f, 12), new(0, 8.6f, 14.5f)];
 
     /// <summary>An explosion leaves the stuntman at least this share of his forward speed.</summary>

@@ -12,12 +12,12 @@ internal sealed class SkippingStone : Component
     /// <summary>A tap counts this many seconds before and after that.</summary>
     private const float GreenTime = 0.3f;
 
-    /// <summary>A slower character can't skip any more, in metres a second.</summary>
+    /// <summary>A slower character can't skip any more, in metres per second.</summary>
     private const float MinSpeed = 5;
 
     private const float BounceSpeed = 5.2f;
 
-    /// <summary>The share of the speed that is left after a skip, for each <see cref="TapTiming"/>.</summary>
+    /// <summary>The fraction of the speed that is left after a skip, for each <see cref="TapTiming"/>.</summary>
     private static readonly float[] KeptSpeed = [0.72f, 0.72f, 0.84f, 1];
 
     // Each skip costs this much more of the speed, and a perfect one less. Weak throws come to an end, but good timing leads

@@ -18,10 +18,10 @@ internal sealed class Slam : Component
     /// <summary>Where the stairs begin, in metres. Before that the character has only just been hit.</summary>
     private const float StairsStart = 5;
 
-    /// <summary>Downward speed, in metres a second.</summary>
+    /// <summary>Downward speed, in metres per second.</summary>
     private const float FallSpeed = 26;
 
-    /// <summary>The share of the forward speed that is left on the way down.</summary>
+    /// <summary>The fraction of the forward speed that is left on the way down.</summary>
     private const float KeptWhileFalling = 0.45f;
 
     /// <summary>A tap counts this many seconds before and after the highest point.</summary>
@@ -42,12 +42,12 @@ internal sealed class Slam : Component
     private const float StepsStart = 2;
 
     // After a fall, for each <see cref="TapTiming"/>: the share of the forward speed that is left, and the upward speed in
-    // metres a second.
+    // metres per second.
     private static readonly float[] KeptSpeed = [0.82f, 0.82f, 0.89f, 0.95f];
     private static readonly float[] BounceSpeed = [5.8f, 5.8f, 7.3f, 8.8f];
 
     /// <summary>
-    /// Each fall that isn't perfect takes this much from the upward speed of the next ones, in metres a second. So the
+    /// Each fall that isn't perfect takes this much from the upward speed of the next ones, in metres per second. So the
     /// character can't bounce on for ever.
     /// </summary>
     private const float BounceLoss = 0.7f;

@@ -24,7 +24,7 @@ internal sealed class PaintedTarget : Component
     private const float ShrinkStart = 34;
     private const float ShrinkEnd = 6;
 
-    /// <summary>A slower character won't reach the picture, in metres a second.</summary>
+    /// <summary>A slower character won't reach the picture, in metres per second.</summary>
     private const float MinSpeed = 3;
 
     /// <summary>How fast the picture moves to where it will be hit, per second.</summary>

@@ -39,7 +39,7 @@ public sealed class RagdollAudio : Component
     /// <summary>Shortest and longest delay, in seconds.</summary>
     public Vector2 gettingUp2Delay = new(1, 2);
 
-    /// <summary>Least and greatest pause after a hit was heard, in seconds.</summary>
+    /// <summary>Minimum and maximum pause after a hit was heard, in seconds.</summary>
     public Vector2 hitDelayRange = new(0.5f, 0.5f);
 
     private readonly List<AudioEntity> activeAudio = [];

@@ -18,7 +18,7 @@ public sealed class AnimationController : Component
     public float maxAnimSpeed = 1;
     public Body? targetRigidbody;
 
-    /// <summary>What counts as the vehicle's full speed, in metres a second.</summary>
+    /// <summary>What counts as the vehicle's full speed, in metres per second.</summary>
     public float targetMaxVelocity;
 
     private ClipPlayer? anim;

@@ -13,7 +13,7 @@ public sealed class TriggerActivateParticleAndAddForce : Component
 
     public AudioSource?[] audioToPlay = [];
 
-    /// <summary>Least and greatest pause between two sounds, in seconds.</summary>
+    /// <summary>Minimum and maximum pause between two sounds, in seconds.</summary>
     public Vector2 audioInterval = new(0, 0.1f);
     public SceneObject?[] disableObjects = [];
 

@@ -16,7 +16,7 @@ public sealed partial class FinishTarget : Component
     /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
-    /// <summary>Least and greatest number of points for the hit, both included.</summary>
+    /// <summary>Minimum and maximum number of points for the hit, both included.</summary>
     public PointsRange addPointsRange = new(500, 1000);
 
     /// <summary>Visible until the hit.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Lifts its body in water, more strongly the deeper it is.</summary>
 public sealed class Buoyancy : Component
 {
-    /// <summary>Lift at the surface, in metres a second squared; up to twice as much deeper down.</summary>
+    /// <summary>Lift at the surface, in metres per second squared; up to twice as much deeper down.</summary>
     public float buoyantForce = 8;
 
     /// <summary>How much the lift grows per unit of depth, 0 to 1.</summary>

@@ -10,7 +10,7 @@ public sealed class TriggerChangeRigidbody : Component
 
     public bool useChangeVelocity;
 
-    /// <summary>Velocity that is given to what enters, in metres a second.</summary>
+    /// <summary>Velocity that is given to what enters, in metres per second.</summary>
     public Vector3 newVelocity;
     public SceneEvent OnNewVelocityChangedEvent = new();
 
@@ -25,7 +25,7 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>A vehicle's collider stands for the vehicle's body.</summary>
     public bool checkRearWheelDrive;
 
-    /// <summary>How fast the velocity turns toward the point, in metres a second squared.</summary>
+    /// <summary>How fast the velocity turns toward the point, in metres per second squared.</summary>
     public float changeVelSpeed = 20;
 
     /// <summary>Steers by the remaining distance along z.</summary>
@@ -46,7 +46,7 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>Weight of each axis. An axis with 0 does not change.</summary>
     public Vector3 clampedDirections = Vector3.One;
 
-    /// <summary>The speed below which the body is held, in metres a second.</summary>
+    /// <summary>The speed below which the body is held, in metres per second.</summary>
     public float targetMgn = 10;
 
     /// <summary>How fast the body loses the speed above the limit, as a fraction per second.</summary>

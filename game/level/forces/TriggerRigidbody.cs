@@ -14,7 +14,7 @@ public sealed class TriggerRigidbody : Component
     public float newMass = 1;
     public bool changeVelocity;
 
-    /// <summary>Velocity that is given to the vehicle, in metres a second.</summary>
+    /// <summary>Velocity that is given to the vehicle, in metres per second.</summary>
     public Vector3 newVelocity = Vector3.UnitY;
     public bool changeDrag;
     public float newDrag;

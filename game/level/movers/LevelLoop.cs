@@ -23,7 +23,7 @@ public sealed class LevelLoop : Component
     /// <summary>Where each segment ends.</summary>
     public List<Transform> partEnds = [];
 
-    /// <summary>Speed of the ground that comes toward the player, in metres a second.</summary>
+    /// <summary>Speed of the ground that comes toward the player, in metres per second.</summary>
     public float speed = FullSpeed;
     public bool stopOnHit;
 

@@ -37,7 +37,7 @@ public sealed class Rotate : Component
     /// <summary>Fraction of the vehicle's velocity that the object takes over.</summary>
     public float vehicleVelocityFactorOnCollision;
 
-    /// <summary>Added to the spin of a vehicle that knocks the object, in radians a second.</summary>
+    /// <summary>Added to the spin of a vehicle that knocks the object, in radians per second.</summary>
     public float vehicleAngularVelocityValueOnCollision;
     public bool unparentOnCollision;
 
@@ -49,7 +49,7 @@ public sealed class Rotate : Component
     /// <summary>Uses another speed while the screen is touched.</summary>
     public bool enableOnInput;
 
-    /// <summary>Degrees a second about each axis while the screen is held.</summary>
+    /// <summary>Degrees per second about each axis while the screen is held.</summary>
     public Vector3 rotateSpeedOnInputDown;
     public bool useScaledTime;
     public bool useRandomRotationOnAwake;

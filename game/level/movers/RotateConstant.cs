@@ -3,17 +3,17 @@ namespace Game;
 /// <summary>Turns an object by the same angle in every frame.</summary>
 public sealed class RotateConstant : Component
 {
-    /// <summary>Degrees a frame.</summary>
+    /// <summary>Degrees per frame.</summary>
     public float angleSpeed = -0.5f;
 
     public Vector3 axis1 = Vector3.UnitZ;
     public bool randSpeed;
     public bool randSign = true;
 
-    /// <summary>Least angle in a frame, in degrees.</summary>
+    /// <summary>Minimum angle in a frame, in degrees.</summary>
     public float minSpeed = 2;
 
-    /// <summary>Greatest angle in a frame, in degrees.</summary>
+    /// <summary>Maximum angle in a frame, in degrees.</summary>
     public float maxSpeed = 5;
     public bool randStartPos;
     public (float Least, float Most) minMaxStartPos = (0, 360);

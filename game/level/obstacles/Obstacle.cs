@@ -15,7 +15,7 @@ public sealed class Obstacle : Component
 
     public MoveType moveType;
 
-    /// <summary>Degrees a second about the own axes.</summary>
+    /// <summary>Degrees per second about the own axes.</summary>
     public Vector3 moveSpeed;
 
     public bool startOnGameplayStart;

@@ -6,7 +6,7 @@ public sealed class ObstacleRotate : Component
     /// <summary>Degrees to each side.</summary>
     public float angleDiff = 20;
 
-    /// <summary>Half periods a second.</summary>
+    /// <summary>Half periods per second.</summary>
     public float speed = 1;
 
     /// <summary>Start within the swing, where 1 is half a swing.</summary>

@@ -48,10 +48,10 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Real seconds.</summary>
     public float releaseRigidAdditionalDelay;
 
-    /// <summary>Least velocity that the start gives, in metres a second along each axis.</summary>
+    /// <summary>Minimum velocity that the start gives, in metres per second along each axis.</summary>
     public Vector3 velocityMin;
 
-    /// <summary>Greatest velocity that the start gives, in metres a second along each axis.</summary>
+    /// <summary>Maximum velocity that the start gives, in metres per second along each axis.</summary>
     public Vector3 velocityMax;
 
     /// <summary>How much the launch speed grows per upgrade level.</summary>
@@ -59,16 +59,16 @@ public sealed partial class AnimationBeginningGame
 
     public bool addAngularVelocity;
 
-    /// <summary>Least spin that the start gives, in radians a second about each axis.</summary>
+    /// <summary>Minimum spin that the start gives, in radians per second about each axis.</summary>
     public Vector3 angularMin;
 
-    /// <summary>Greatest spin that the start gives, in radians a second about each axis.</summary>
+    /// <summary>Maximum spin that the start gives, in radians per second about each axis.</summary>
     public Vector3 angularMax;
 
     /// <summary>This object is the vehicle that is driven into the character.</summary>
     public bool isRigidVehicle;
 
-    /// <summary>Speed of the vehicle when it is let go, in metres a second.</summary>
+    /// <summary>Speed of the vehicle when it is let go, in metres per second.</summary>
     public float velocityMgn = 25;
 
     /// <summary>Position along z at which the vehicle is released.</summary>

@@ -18,7 +18,7 @@ public sealed class GameElementHelper : Component
 
     public bool addForceOnJump;
 
-    /// <summary>Push when a run starts, in metres a second along each axis.</summary>
+    /// <summary>Push when a run starts, in metres per second along each axis.</summary>
     public Vector3 velocity;
 
     private GameManager? _game;

@@ -35,7 +35,7 @@ public sealed partial class KinematicRigid
     // How the prop flies off: the first of these options that is on.
     public bool addForwardVelocity;
 
-    /// <summary>Push along its own axis when it is hit, in metres a second.</summary>
+    /// <summary>Push along its own axis when it is hit, in metres per second.</summary>
     public float forwardVelocityFactor = 15;
 
     public bool addCarVelocity = true;
@@ -45,21 +45,21 @@ public sealed partial class KinematicRigid
 
     public bool addCustomLocalVelocity;
 
-    /// <summary>Push along its own axes when it is hit, in metres a second squared for one step.</summary>
+    /// <summary>Push along its own axes when it is hit, in metres per second squared for one step.</summary>
     public Vector3 customLocalVelocity = new(0, 0, 555);
 
-    /// <summary>Least spin about each axis when it is hit.</summary>
+    /// <summary>Minimum spin about each axis when it is hit.</summary>
     public Vector3 customLocalAngularMinVelocity = new(4, -1, -3);
 
-    /// <summary>Greatest spin about each axis when it is hit.</summary>
+    /// <summary>Maximum spin about each axis when it is hit.</summary>
     public Vector3 customLocalAngularMaxVelocity = new(6, 1, 3);
 
     public bool addRagdollStartVelocity;
 
-    /// <summary>Least and greatest share of its launch velocity that the character gives to it.</summary>
+    /// <summary>Minimum and maximum share of its launch velocity that the character gives to it.</summary>
     public Vector2 addRagdollVelocityMultiplier = Vector2.One;
 
-    /// <summary>Added to what the character gives to it, in metres a second along each axis.</summary>
+    /// <summary>Added to what the character gives to it, in metres per second along each axis.</summary>
     public Vector3 addRagdollVelocityConst;
     public RandomListVector3 addRagdollVelocityRand = new();
 
@@ -69,7 +69,7 @@ public sealed partial class KinematicRigid
     public Vector3 torqueAfterCollision;
     public bool useTorqueRandom;
 
-    /// <summary>Greatest spin after the hit, about each axis.</summary>
+    /// <summary>Maximum spin after the hit, about each axis.</summary>
     public Vector3 torqueAfterCollisionMax;
 
     public bool playSound = true;
@@ -77,7 +77,7 @@ public sealed partial class KinematicRigid
     /// <summary>Plays the sound even if another prop was heard just before.</summary>
     public bool playSoundForce;
 
-    /// <summary>Least and greatest wait for the sound, in seconds.</summary>
+    /// <summary>Minimum and maximum wait for the sound, in seconds.</summary>
     public Vector2 playSoundDelay;
     public List<ClipType> playSoundClips = [ClipType.szlabanCrack, ClipType.woodBreak1, ClipType.woodBreak2];
     public bool playAudioClip;

@@ -5,16 +5,16 @@ public sealed class RigidbodyHelper : Component
 {
     public bool addForceOnKinematicRigidRelease;
 
-    /// <summary>Least push, in metres a second along each axis.</summary>
+    /// <summary>Minimum push, in metres per second along each axis.</summary>
     public Vector3 minRandForce;
 
-    /// <summary>Greatest push, in metres a second along each axis.</summary>
+    /// <summary>Maximum push, in metres per second along each axis.</summary>
     public Vector3 maxRandForce;
 
-    /// <summary>Least spin, in radians a second about each axis.</summary>
+    /// <summary>Minimum spin, in radians per second about each axis.</summary>
     public Vector3 minAngularVelocity;
 
-    /// <summary>Greatest spin, in radians a second about each axis.</summary>
+    /// <summary>Maximum spin, in radians per second about each axis.</summary>
     public Vector3 maxAngularVelocity;
 
     protected override void OnCreated()

@@ -17,10 +17,10 @@ public sealed class WallController : Component
     /// <summary>The pieces fly with the vehicle.</summary>
     public bool addVehicleVelocity;
 
-    /// <summary>Least and greatest share of the vehicle's velocity that a piece takes over.</summary>
+    /// <summary>Minimum and maximum share of the vehicle's velocity that a piece takes over.</summary>
     public Vector2 velocityFactorMinMax = new(0.8f, 1.2f);
 
-    /// <summary>Least and greatest share of the vehicle's spin that a piece takes over.</summary>
+    /// <summary>Minimum and maximum share of the vehicle's spin that a piece takes over.</summary>
     public Vector2 velocityAngularFactorMinMax = new(0.15f, 0.3f);
     public SceneEvent TriggerEnteredEvent = new();
 

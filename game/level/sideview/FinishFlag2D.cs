@@ -13,7 +13,7 @@ public sealed class FinishFlag2D : Component
     /// <summary>Frames of the flag, shown one at a time.</summary>
     public SceneObject?[] flagFrames = [];
 
-    /// <summary>Cycles a second.</summary>
+    /// <summary>Cycles per second.</summary>
     public float flagFrameSpeed = 1;
 
     /// <summary>The object that slides along the pole.</summary>

@@ -13,7 +13,7 @@ public sealed class Airplane : Component
     /// <summary>Speed that the plane settles at after the dive, in metres per second.</summary>
     public float fixedVelocity;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public float lerpRotationSpeed = 4;
 
     /// <summary>How fast the plane reaches that speed, in metres per second squared.</summary>

@@ -9,16 +9,16 @@ public sealed class MeteorStorm : Component
     public Vector2 addDirectionDir = new(-1, -1);
 
 
-    /// <summary>Least and greatest speed of a rock, in metres a second.</summary>
+    /// <summary>Minimum and maximum speed of a rock, in metres per second.</summary>
     public Vector2 directionForceMultiplier = new(25, 50);
 
-    /// <summary>Least and greatest spin of a rock.</summary>
+    /// <summary>Minimum and maximum spin of a rock.</summary>
     public Vector2 rotationForceMultiplier = new(50, 100);
 
-    /// <summary>Least and greatest size of a rock, as a factor of its own.</summary>
+    /// <summary>Minimum and maximum size of a rock, as a factor of its own.</summary>
     public Vector2 meteorSizeValues = new(2, 5);
 
-    /// <summary>Least and greatest weight of a rock, in kilograms.</summary>
+    /// <summary>Minimum and maximum weight of a rock, in kilograms.</summary>
     public Vector2 meteorMassValues = new(50, 350);
 
     private Meteor[] meteors = [];

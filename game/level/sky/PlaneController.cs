@@ -6,7 +6,7 @@ public sealed class PlaneController : Component
     public bool autoStart;
     public bool moveInProgress;
 
-    /// <summary>In metres a second.</summary>
+    /// <summary>In metres per second.</summary>
     public float speed = 10;
     public SceneObject? planesParent;
 

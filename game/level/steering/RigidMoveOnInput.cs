@@ -16,7 +16,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     /// <summary>How fast the target follows the slider. At 0 or less it follows at once.</summary>
     public float moveFactorSpeedSlider = 8;
 
-    /// <summary>The share of its way to the finger that the vehicle goes in a second when the slider steers.</summary>
+    /// <summary>How fast the vehicle moves, as a fraction of the remaining distance per second, when the slider steers.</summary>
     public float moveSpeedSlider = 5;
     public bool useBeforeJump = true;
     public bool moveInAir = true;
@@ -173,7 +173,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
         return Maths.Lerp(moveTarget + carriedBy, rwd.rigid.Position.X, MathF.Exp(-seconds * FollowRate));
     }
 
-    /// <summary>The share of its way to the target that the vehicle goes in a second.</summary>
+    /// <summary>How fast the vehicle moves, as a fraction of the remaining distance per second.</summary>
     public float FollowRate => rwd == null ? 0 : FollowSpeed * GetSpeedMultiplier(rwd.rigid);
 
     private float FollowSpeed =>

@@ -31,10 +31,10 @@ public abstract class SidewaysMover : Component
     /// <summary>Fraction of the screen's width that the finger must move to reach the edge.</summary>
     public float viewportPercentToMaxPos = 0.2f;
 
-    /// <summary>The share of its way to the finger that the vehicle goes in a second while it goes where the finger is.</summary>
+    /// <summary>How fast the vehicle follows the finger's position, as a fraction of the remaining distance per second.</summary>
     public float moveSpeedViewport = 5;
 
-    /// <summary>The share of its way that the vehicle goes in a second while motions of the finger add up.</summary>
+    /// <summary>How fast the vehicle follows accumulated drags, as a fraction of the remaining distance per second.</summary>
     public float moveSpeed = 10;
 
     /// <summary>Range to each side, in metres.</summary>
@@ -46,10 +46,10 @@ public abstract class SidewaysMover : Component
     /// <summary>How strongly a motion makes it lean.</summary>
     public float rotateFactor = 5;
 
-    /// <summary>The share of its turn that is made in a second.</summary>
+    /// <summary>How fast it turns, as a fraction of the remaining angle per second.</summary>
     public float rotateSpeed = 24;
 
-    /// <summary>The share of its lean that is lost in a second.</summary>
+    /// <summary>How fast it returns upright, as a fraction of the remaining angle per second.</summary>
     public float rotateRestoreSpeed = 14;
 
     /// <summary>The most it leans, in degrees.</summary>

@@ -19,16 +19,16 @@ public sealed class EnableAllColliders : Component
     /// <summary>Range of the vehicle's pitch in which the pieces come off, in degrees from 0 to 360.</summary>
     public Vector2 minMaxCheckVehicleRotation = new(270, 358);
 
-    /// <summary>Least and greatest factor of a piece's velocity.</summary>
+    /// <summary>Minimum and maximum factor of a piece's velocity.</summary>
     public Vector2 addVelocityMinMaxRandom = new(0.8f, 1.2f);
 
-    /// <summary>Least and greatest factor of a piece's spin.</summary>
+    /// <summary>Minimum and maximum factor of a piece's spin.</summary>
     public Vector2 addRotateMinMaxRandom = new(0.9f, 1.1f);
 
     /// <summary>Seconds from the jump until the groups break up; below 0 for never.</summary>
     public float invokeTimeToAddCustomKinematics = 1.5f;
 
-    /// <summary>Push upward at the jump, in metres a second squared for one step.</summary>
+    /// <summary>Push upward at the jump, in metres per second squared for one step.</summary>
     public float addForceOnJumpToCustomKinematics = 575;
 
     /// <summary>The groups: a body, and children without one.</summary>

@@ -9,7 +9,7 @@ public sealed class LevelShatterObstacle : Component
     /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
-    /// <summary>Least and greatest volume of the sound, from 0 to 1.</summary>
+    /// <summary>Minimum and maximum volume of the sound, from 0 to 1.</summary>
     public Vector2 clipsSoundRandom = new(0.4f, 0.6f);
     public bool addPointsOnHit = true;
 

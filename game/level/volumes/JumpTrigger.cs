@@ -17,7 +17,7 @@ public sealed class JumpTrigger : Component
     public bool forcePlayerRotation;
     public bool forcePlayerAngularVelocity;
 
-    /// <summary>Spin that the jump gives to the vehicle, in radians a second about each axis.</summary>
+    /// <summary>Spin that the jump gives to the vehicle, in radians per second about each axis.</summary>
     public Vector3 playerAngularVelocity;
 
     // The character's launch
@@ -28,17 +28,17 @@ public sealed class JumpTrigger : Component
     public Vector2 addCurrentVelocityMultiplier = Vector2.One;
     public bool useCustomAddTorque;
 
-    /// <summary>Least turning push for the character, about each axis.</summary>
+    /// <summary>Minimum turning push for the character, about each axis.</summary>
     public Vector3 minCustomAddTorque;
 
-    /// <summary>Greatest turning push for the character, about each axis.</summary>
+    /// <summary>Maximum turning push for the character, about each axis.</summary>
     public Vector3 maxCustomAddTorque;
     public bool useCustomAddForce;
 
-    /// <summary>Least push for the character, along each axis.</summary>
+    /// <summary>Minimum push for the character, along each axis.</summary>
     public Vector3 minCustomAddForce;
 
-    /// <summary>Greatest push for the character, along each axis.</summary>
+    /// <summary>Maximum push for the character, along each axis.</summary>
     public Vector3 maxCustomAddForce;
 
     // The vehicle, once the character has left it
@@ -48,7 +48,7 @@ public sealed class JumpTrigger : Component
     public Vector2 addCurrentVelocityToVelMultiplier = Vector2.One;
     public bool addVelocityToVehicle;
 
-    /// <summary>Added to the vehicle's velocity, in metres a second.</summary>
+    /// <summary>Added to the vehicle's velocity, in metres per second.</summary>
     public Vector3 addVelocityValue;
     public RandomVector3[] addVeloctyRandoms = [];
 

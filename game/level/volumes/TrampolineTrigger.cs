@@ -19,10 +19,10 @@ public sealed class TrampolineTrigger : Component
     /// <summary>Forward speed that a vehicle gains, in metres per second.</summary>
     public float trampolineForwardFactor = 1;
 
-    /// <summary>Speed away from the trampoline that a vehicle gains, in metres a second.</summary>
+    /// <summary>Speed away from the trampoline that a vehicle gains, in metres per second.</summary>
     public float constantVelocityToAdd = 8;
 
-    /// <summary>Velocity of a character after the bounce, in metres a second along each axis.</summary>
+    /// <summary>Velocity of a character after the bounce, in metres per second along each axis.</summary>
     public Vector3 ragdollVelocityAfterBounce;
 
     /// <summary>Maximum random factor of the character's velocity. The minimum is equally far below 1.</summary>

@@ -51,18 +51,18 @@ public sealed partial class CarType : Component
     /// <summary>Degrees of tilt for each metre per second of difference from the target speed.</summary>
     public float rotateFactor = 0.66f;
 
-    /// <summary>Least tilt, in degrees.</summary>
+    /// <summary>Minimum tilt, in degrees.</summary>
     public float minRotZ = -11;
 
-    /// <summary>Greatest tilt, in degrees.</summary>
+    /// <summary>Maximum tilt, in degrees.</summary>
     public float maxRotZ = 8;
     public AnimatedObject[] wrongChunkAnims = [];
     public AnimatedObject[] correctChunkAnims = [];
 
-    /// <summary>The share of the missing speed that is gained in a second.</summary>
+    /// <summary>The fraction of the missing speed that is gained per second.</summary>
     public float velocityUpLerpFactor = 3;
 
-    /// <summary>The share of the excess speed that is lost in a second.</summary>
+    /// <summary>The fraction of the excess speed that is lost per second.</summary>
     public float velocityDownLerpFactor = 12;
 
     /// <summary>How fast the vehicle rises, as a fraction of the remaining height per second.</summary>

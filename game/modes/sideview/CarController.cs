@@ -93,7 +93,7 @@ public sealed partial class CarController : SideViewVehicle
         }
     }
 
-    /// <summary>Degrees a second, counter-clockwise.</summary>
+    /// <summary>Degrees per second, counter-clockwise.</summary>
     public static float AngularVelocity
     {
         get => Instance?.carRigid.AngularVelocity ?? 0;

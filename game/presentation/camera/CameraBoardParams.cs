@@ -6,7 +6,7 @@ public sealed class CameraBoardParams
     public Board board;
     public Vector3 cameraDelta;
 
-    /// <summary>0 or less keeps the current one.</summary>
+    /// <summary>Speed of the move. At 0 or less, the current one stays.</summary>
     public float cameraDeltaSpeed = -1;
 
     public CameraLimitsValue cameraLimits = new();

@@ -8,7 +8,7 @@ public sealed class CameraController : Component
     private const float AfterLandingFactor = 0.45f;
     private const float SmoothTime = 0.02f;
 
-    /// <summary>How fast the camera catches up; comes back to 1 by itself.</summary>
+    /// <summary>How fast the camera catches up. Returns to 1 automatically.</summary>
     public static float cameraFollowSpeed = 1;
 
     // Multipliers of the distance
@@ -88,7 +88,7 @@ public sealed class CameraController : Component
         }
     }
 
-    /// <summary>One frame's turn toward the target.</summary>
+    /// <summary>Turns the camera toward the target for one frame.</summary>
     private void Turn()
     {
         if (useRot)
@@ -108,7 +108,7 @@ public sealed class CameraController : Component
         Turn();
     }
 
-    /// <summary>Watches the place of the target from its distance times the factor, then catches up slowly.</summary>
+    /// <summary>Watches the target's current place from a multiple of the usual distance, then catches up slowly.</summary>
     public void ShowEventMode(float duration, float newCameraFactor) => StartRoutine(WatchEvent(duration, newCameraFactor));
 
     private IEnumerator WatchEvent(float duration, float factor)

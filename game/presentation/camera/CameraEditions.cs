@@ -3,10 +3,10 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Which editions follow which rule of the follow camera. The sets look alike and are not: each rule keeps its own.</summary>
+/// <summary>Which editions follow which rule of the follow camera. Some sets look alike, but each rule keeps its own set.</summary>
 internal static class CameraEditions
 {
-    /// <summary>A character flies, not a vehicle.</summary>
+    /// <summary>Editions in which a character flies instead of a vehicle.</summary>
     public static readonly EditionSet Character = Thrown;
 
     // Set-up
@@ -16,13 +16,13 @@ internal static class CameraEditions
     // Start
     public static readonly EditionSet StartsAsMission = Abrelo;
 
-    /// <summary>Has a phase of its own between the press and the ramp.</summary>
+    /// <summary>Has a separate phase between the press and the ramp.</summary>
     public static readonly EditionSet MovesAfterClick = Abrelo;
 
     // Every phase
     public static readonly EditionSet EndBlend = new(Heroes, Ulvestra);
 
-    /// <summary>The phases move the holder themselves; elsewhere it follows a wanted offset.</summary>
+    /// <summary>Each phase moves the camera's holder itself. In other editions, the holder follows a wanted offset.</summary>
     public static readonly EditionSet MovesHolder = new(Thrown, Heroes, Divers, Jumpers.Without(Sorvello), Riders);
 
     // In the air
@@ -33,7 +33,7 @@ internal static class CameraEditions
     public static readonly EditionSet TurnsAsideFast = Abrelo;
     public static readonly EditionSet LevelAtJump = Winged;
 
-    /// <summary>Out of the driver's seat: neither drifts about the vehicle nor leans with it.</summary>
+    /// <summary>For the view from the driver's seat: the camera neither drifts around the vehicle nor leans with it.</summary>
     public static readonly EditionSet Steady = Sorvello;
 
     // Close to the target and at the finish

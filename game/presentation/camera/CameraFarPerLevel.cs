@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How far a level is seen.</summary>
+/// <summary>Sets the view distance of a level.</summary>
 public sealed class CameraFarPerLevel : Component
 {
     public float customCameraFar = 1000;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The camera of the race: an offset for each screen, and limits along each axis.</summary>
 public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
 {
-    /// <summary>The first one below, unless the scene names another.</summary>
+    /// <summary>The main camera. If the scene sets none, the first one below this object.</summary>
     public Camera? mainCamera;
 
     public CameraBoardParams[] boardParams = [];
@@ -11,7 +11,7 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
     /// <summary>Seconds by which the camera lags behind.</summary>
     public float smoothDamp = 0.05f;
 
-    /// <summary>Each axis has a smoothing time of its own.</summary>
+    /// <summary>Uses a separate smoothing time for each axis.</summary>
     public bool useSmoothDamp3D;
 
     /// <summary>Seconds by which the camera lags behind along each axis.</summary>
@@ -24,18 +24,18 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
     /// <summary>How fast the camera moves to a new offset, as a share of the remaining distance per second.</summary>
     public float targetDeltaSpeed = 4;
 
-    // A limit takes hold once the camera has been within it.
+    // A limit applies only after the camera has been within it.
     public bool useLimits_X;
     public bool useLimits_Y;
     public bool useLimits_Z;
 
-    /// <summary>Least and greatest place, in metres.</summary>
+    /// <summary>Minimum and maximum place, in metres.</summary>
     public Vector2 limitsMinMax_X;
 
-    /// <summary>Least and greatest height, in metres.</summary>
+    /// <summary>Minimum and maximum height, in metres.</summary>
     public Vector2 limitsMinMax_Y;
 
-    /// <summary>Least and greatest depth, in metres.</summary>
+    /// <summary>Minimum and maximum depth, in metres.</summary>
     public Vector2 limitsMinMax_Z;
 
     private Vector3 _currentDelta;

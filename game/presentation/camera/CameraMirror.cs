@@ -14,7 +14,7 @@ public sealed class CameraMirror : Component
 
     protected override void OnDestroyed() => CameraMirrorController.CameraVerticallyMirrorEvent -= RefreshCameraView;
 
-    /// <summary>A factor rather than a whole projection: the field of view goes on changing.</summary>
+    /// <summary>Uses a factor and not a complete projection, because the field of view keeps changing.</summary>
     public void RefreshCameraView(bool verticalMirrorEnabled) =>
         _cam.ProjectionFactor = verticalMirrorEnabled ? CameraMirrorController.VerticalScaleMatrix : Matrix4x4.Identity;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Flips objects that are to look the same in the mirrored view.</summary>
+/// <summary>Flips objects that must look the same in the mirrored view.</summary>
 public sealed class CameraMirrorObjectScaler : Component
 {
     public Transform[] mirrorVerticallyObjects = [];

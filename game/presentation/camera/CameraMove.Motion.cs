@@ -1,6 +1,6 @@
 namespace Game;
 
-// The step of every frame, after all others have moved: where the rig stands and turns to, and what its camera sees.
+// Runs each frame after everything else has moved: sets the position, rotation and view of the rig.
 public sealed partial class CameraMove
 {
     private const float Amplitude = 0.225f;
@@ -19,7 +19,7 @@ public sealed partial class CameraMove
     private Quaternion _targetRotation = Quaternion.Identity;
     private bool _isCloserFieldOfView;
 
-    /// <summary>Holder rotations of the trembling camera; the first is at rest.</summary>
+    /// <summary>Rotations of the holder while the camera shakes. The first one is at rest.</summary>
     private static Quaternion[] ShakeTable(float a) =>
     [
         Maths.FromEuler(90, 0, 0),
@@ -49,7 +49,7 @@ public sealed partial class CameraMove
         ApproachFieldOfView();
     }
 
-    /// <summary>The nearer the end of the level, the lower the rig and the closer the view.</summary>
+    /// <summary>Lowers the rig and narrows the view toward the end of the level.</summary>
     private void BlendTowardsEnd()
     {
         if (!_isEndPosAvailable || cameraState != State.flying)

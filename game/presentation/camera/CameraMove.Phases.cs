@@ -1,6 +1,6 @@
 namespace Game;
 
-// What each phase wants: the offset of the holder, the rotation of the rig and, where it differs, its place.
+// The values that each phase asks for: the offset of the holder, the rotation of the rig and sometimes its position.
 public sealed partial class CameraMove
 {
     private const float FlatPitch = -20;
@@ -21,12 +21,12 @@ public sealed partial class CameraMove
             ? ref separateLandingTargetDelta
             : ref flyingAndLandingTargetDelta;
 
-    /// <summary>0 standing, 1 at full speed.</summary>
+    /// <summary>The vehicle's speed, from 0 (standing) to 1 (full speed).</summary>
     private float SpeedFactor => Maths.Clamp01(targetRigid!.Velocity.Length() * velocityMagnitudeRotationFactor);
 
     private static RearWheelDrive? Vehicle => NewCarCounterManager.Instance?.CarScript;
 
-    /// <summary>False: the whole frame ends here.</summary>
+    /// <summary>Returns false if nothing else may run in this frame.</summary>
     private bool StepPhase(Transform followed)
     {
         if (targetRigid == null && cameraState is State.start or State.downhill or State.closeToTarget or State.afterClick)
@@ -136,7 +136,7 @@ public sealed partial class CameraMove
             TurnWith(followed, _currentRotationEuler + _triggerRotateAdd);
     }
 
-    /// <summary>In the jump and at the landing the view drifts about what it follows.</summary>
+    /// <summary>During the jump and the landing, the view drifts around the followed object.</summary>
     private void StepAir(Transform followed)
     {
         if (CameraEditions.Character.HasCurrent)
@@ -194,7 +194,7 @@ public sealed partial class CameraMove
         _currentRotationEuler.Y += _currentTargetRotationIncrement;
     }
 
-    /// <summary>Turns on, a little slower every second.</summary>
+    /// <summary>Continues to turn, more slowly each second.</summary>
     private void Drift()
     {
         _currentTargetRotationIncrement -= _currentTargetRotationIncrementDelta * Time.Delta;

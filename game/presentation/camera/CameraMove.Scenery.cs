@@ -1,6 +1,6 @@
 namespace Game;
 
-// While the trigger volume of the rig touches scenery the camera rises over it: the rig's pitch is taken back.
+// While scenery is inside the rig's trigger volume, the camera rises above it by reducing the rig's pitch.
 public sealed partial class CameraMove
 {
     private const float PitchReached = 0.01f;

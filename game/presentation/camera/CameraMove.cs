@@ -31,19 +31,19 @@ public sealed partial class CameraMove : Component
     private const float AirDrift = 20;
     private const float SpeedReached = 0.1f;
 
-    /// <summary>A control that must not turn the view of the start screen is pressed.</summary>
+    /// <summary>True while a control is pressed that must not turn the view of the start screen.</summary>
     public static bool BlockRotateInput;
 
     // Factors of the holder's distance.
     public static float ZoomIn = 1;
     public static float ZoomOut = 1;
 
-    /// <summary>Factor of the turn to the side view.</summary>
+    /// <summary>Speed factor of the turn to the side view.</summary>
     public static float AutoRotationSpeed = 1;
 
     private static CameraMove? _instance;
 
-    /// <summary>What it follows, and whose speed frames the view.</summary>
+    /// <summary>The followed object. Its speed also affects the view.</summary>
     public Transform? target;
     public Body? targetRigid;
 
@@ -71,7 +71,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Place of the holder at full speed and on the start screen once a run has begun, in metres.</summary>
     public Vector3 deltaVector2;
 
-    /// <summary>The holder goes to another place once a run has begun.</summary>
+    /// <summary>Uses another position of the holder during a run.</summary>
     public bool inGameUseDeltaVec2;
 
     /// <summary>Place of the holder on the start screen of missions, in metres.</summary>
@@ -93,7 +93,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Metres by which the rig has risen, or sunk below 0, when a flying hero reaches the end of the level.</summary>
     public float endDeltaPosY = -1.5f;
 
-    /// <summary>Metres by which the rig rises above a flying character, one in a second.</summary>
+    /// <summary>Metres by which the rig rises above a flying character, one per second.</summary>
     public float deltaPositionFlying = 3;
 
     /// <summary>
@@ -104,7 +104,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Pitch, yaw and roll of the rig at full speed, in degrees.</summary>
     public Vector3 rotationEuler1 = new(-60, 5, 0);
 
-    /// <summary>Full speed is reached at 1 / this, in metres per second.</summary>
+    /// <summary>Full speed is 1 divided by this, in metres per second.</summary>
     public float velocityMagnitudeRotationFactor = 0.1f;
 
     /// <summary>Pitch, yaw and roll of the rig on the start screen, in degrees, whatever the vehicle's direction.</summary>
@@ -113,7 +113,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Pitch, yaw and roll of the rig close to the target, in degrees.</summary>
     public Vector3 rotationEulerCloseToTarget;
 
-    /// <summary>The start screen does not lean with the vehicle.</summary>
+    /// <summary>Keeps the view level on the start screen, even if the vehicle leans.</summary>
     public bool rotationZeroZ;
     public bool useCustomStartCameraRotation;
 
@@ -126,16 +126,16 @@ public sealed partial class CameraMove : Component
     /// <summary>Pitch, yaw and roll of the rig in the air, in degrees.</summary>
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
 
-    /// <summary>Degrees a second at most.</summary>
+    /// <summary>Maximum speed of the turn, in degrees per second.</summary>
     public float finishRotateCameraSpeed = 40;
 
-    /// <summary>In the air the view turns to the side instead of drifting.</summary>
+    /// <summary>In the air, turns to the side instead of drifting.</summary>
     public bool disableAutoRotation;
 
-    // The camera looks at the target instead of the rig turning.
+    // Turns only the camera toward the target instead of the whole rig.
     public bool lookAtTarget;
 
-    /// <summary>The share of its turn to the target that the camera makes in a second.</summary>
+    /// <summary>How fast the camera turns to the target. The larger, the faster.</summary>
     public float lookAtSpeed = 2;
 
     /// <summary>Degrees by which the camera looks past the target.</summary>
@@ -148,19 +148,19 @@ public sealed partial class CameraMove : Component
     /// <summary>Degrees for a drag across the whole screen.</summary>
     public float rotateInputSpeed = 100;
 
-    /// <summary>Least and greatest turn to the side, in degrees.</summary>
+    /// <summary>Minimum and maximum turn to the side, in degrees.</summary>
     public Vector2 rotateMinMaxX = new(-45, 45);
 
-    /// <summary>Least and greatest turn up and down, in degrees.</summary>
+    /// <summary>Minimum and maximum turn up and down, in degrees.</summary>
     public Vector2 rotateMinMaxY = new(-45, 45);
 
     public List<State> statesWithAvoidingCameraPenetration =
         [State.afterClick, State.downhill, State.flying, State.jump, State.landing];
 
-    /// <summary>In degrees. The camera approaches it gradually.</summary>
+    /// <summary>The wanted field of view in degrees. The camera approaches it gradually.</summary>
     public float targetFieldOfView = 60;
 
-    /// <summary>How strongly the camera trembles; below 1 it is as at 1.</summary>
+    /// <summary>Strength of the camera shake. Values below 1 count as 1.</summary>
     public float shakeAplitudeMultiplier = 1;
     public AnimatedObject?[] additionalCameraAnims = [];
 
@@ -194,7 +194,7 @@ public sealed partial class CameraMove : Component
 
     public Vector3 GetDeltaVector1 => inGameUseDeltaVec2 && GameManager.wasInGameplay ? deltaVector2 : deltaVector1;
 
-    /// <summary>The camera trembles as long as this is on.</summary>
+    /// <summary>Whether the camera shakes.</summary>
     public bool Shake
     {
         get => _shake;
@@ -291,12 +291,12 @@ public sealed partial class CameraMove : Component
             _cam.Object.Tag = MainCameraTag;
     }
 
-    /// <summary>A simpler camera on the same object takes the phases from the rig and moves by itself.</summary>
+    /// <summary>If the object has a simpler camera too, that one reads the phases from this rig and moves on its own.</summary>
     private void GameInited()
     {
         if (Get<CameraMoveSimple>() is not null)
             return;
-        // Not from wherever the scene has it: the first pictures show the vehicle.
+        // Starts at the vehicle instead of the rig's position in the scene, so that the first images already show the vehicle.
         if (target != null)
             Transform.Position = target.Position + deltaPos;
         if (target != null && cameraState == State.startLiveOps)
@@ -324,7 +324,7 @@ public sealed partial class CameraMove : Component
             targetFieldOfView = carSettings.itsWideVehicle ? WideVehicleView : _startTargetFieldOfView;
     }
 
-    /// <summary>Asks for a phase. Once the run is won only the finish is shown.</summary>
+    /// <summary>Requests a phase. After a win, only the finish phase is allowed.</summary>
     public void SetState(State camState)
     {
         if (GameManager.win && camState != State.finish)
@@ -335,7 +335,7 @@ public sealed partial class CameraMove : Component
             _jumpPos = target!.Position;
         }
         cameraState = camState;
-        // A slow turn would lead through whatever stands beside the vehicle.
+        // A slow turn would pass through objects beside the vehicle.
         if (camState == State.startLiveOps)
             _currentRotationEuler = rotationEulerLiveOps;
         if (camState == State.finish)
@@ -377,7 +377,7 @@ public sealed partial class CameraMove : Component
         StartRoutine(AnimSpeed(AirTurnSpeed), nameof(AnimSpeed));
     }
 
-    /// <summary>Lets the turning speed run to a value. Two at once pull against each other.</summary>
+    /// <summary>Changes the turning speed gradually. Two of these at the same time would work against each other.</summary>
     public IEnumerator AnimSpeed(float targetSpeed)
     {
         do
@@ -418,7 +418,7 @@ public sealed partial class CameraMove : Component
         blackPlane.OrNone()?.SetActive(state);
     }
 
-    /// <summary>Where the rig stands at the finish.</summary>
+    /// <summary>Sets the rig's position at the finish.</summary>
     public void SetFinishTargetCameraPos(Vector3 pos) =>
         _finishTargetCameraPos = CameraEditions.LiftedFinish.HasCurrent ? pos + new Vector3(0, FinishLift, 0) : pos;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-// What the rig does in each state.
+// The rig's movement in each state.
 public sealed partial class CameraMove2D
 {
     protected override void LateStep()
@@ -62,7 +62,7 @@ public sealed partial class CameraMove2D
         return new Vector2(Maths.Clamp(place.X, least.X, maxBounds.X), Maths.Clamp(place.Y, least.Y, maxBounds.Y));
     }
 
-    /// <summary>Puts the camera between its near and its far place; the depth follows at that rate.</summary>
+    /// <summary>Moves the camera between its near and far position. The rate applies to its depth.</summary>
     private void StandOff(float share, float rate)
     {
         var place = Maths.Lerp(cameraDistance0, cameraDistance1, share);

@@ -46,7 +46,7 @@ public sealed partial class CameraMove2D : Component
     /// <summary>Place of the camera on the rig at full speed, in metres.</summary>
     public Vector3 cameraDistance1;
 
-    /// <summary>After the jump two other places hold.</summary>
+    /// <summary>Uses two other positions of the camera after the jump.</summary>
     public bool useCameraDistanceAfterJump;
 
     /// <summary>Place of the camera on the rig after the jump at rest, in metres.</summary>
@@ -58,7 +58,7 @@ public sealed partial class CameraMove2D : Component
     /// <summary>How much farther away the camera goes per unit of speed, as a share of the distance between near and far.</summary>
     public float camDistanceSensitivity;
 
-    /// <summary>How far the camera looks ahead at most.</summary>
+    /// <summary>Maximum distance that the camera looks ahead.</summary>
     public float maxDeltaSpeedMagnitude;
 
     /// <summary>How fast the rig moves to the car, as a share of the remaining distance per second. Reached gradually.</summary>
@@ -67,10 +67,10 @@ public sealed partial class CameraMove2D : Component
     /// <summary>How fast the camera moves to its distance, as a share of the remaining one per second. Reached gradually.</summary>
     public float distanceMoveSpeed = 100;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Smoothing time of the camera in seconds.</summary>
     public float cameraSmoothDampMaxSpeed = 0.05f;
 
-    /// <summary>How fast the camera stands off from the slingshot: 1 for two seconds.</summary>
+    /// <summary>How fast the camera moves away from the slingshot. 1 takes two seconds.</summary>
     public float slingshotRate = 1;
 
     /// <summary>The followed car.</summary>
@@ -94,7 +94,7 @@ public sealed partial class CameraMove2D : Component
 
     public static CameraMove2D? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>From the plane of play to the camera.</summary>
+    /// <summary>Distance between the plane of play and the camera.</summary>
     public float CameraDistanceZ => Math.Abs((cam.OrNone()?.Transform ?? camTrans).Position.Z);
 
     private static Transform? Slingshot => SlingshotController.Instance?.Transform;
@@ -136,7 +136,7 @@ public sealed partial class CameraMove2D : Component
 
     private static void ShowScrollbar(bool shown) => LiveOpsManager.Instance?.cameraScrollbar.OrNone()?.Object.SetActive(shown);
 
-    /// <summary>For a car that was hit far from the thrown one. Only the end of a mission leaves the time for it.</summary>
+    /// <summary>Shows a car that was hit far from the thrown one. Used only at the end of a mission, when there is time for it.</summary>
     public void SetCloseUp(Transform targetTrans)
     {
         if (GameManager.inGameplay || state is not (State.follow or State.slingshot))

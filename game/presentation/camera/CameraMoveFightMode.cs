@@ -16,7 +16,7 @@ public sealed class CameraMoveFightMode : Component
     private const double Patience = 0.1;
     private const float SlowDown = 8;
 
-    /// <summary>Aimed at so that 1 is reached.</summary>
+    /// <summary>Slightly more than 1, so that the easing actually reaches 1.</summary>
     private const float Beyond = 1.01f;
 
     private static readonly Vector3 CutscenePlace = new(0, 6, -8);
@@ -38,7 +38,7 @@ public sealed class CameraMoveFightMode : Component
     public Vector3 deltaLookAt;
     public Board[] waitOnBoards = [];
 
-    /// <summary>Holds the first move at its begin.</summary>
+    /// <summary>Centre of all targets.</summary>
     public bool freezeAnimation = true;
 
     private State _state;
@@ -163,12 +163,12 @@ public sealed class CameraMoveFightMode : Component
     private Vector3 At(Curve x, Curve y, Curve z) =>
         new(x.At(_cameraAnimationFactor), y.At(_cameraAnimationFactor), z.At(_cameraAnimationFactor));
 
-    /// <summary>After a knock-out the camera circles the fighters.</summary>
+    /// <summary>Circles the fighters after a knock-out.</summary>
     public void EnableFinalCutscene(Transform targetTrans)
     {
         deltaLookAt = Vector3.Zero;
         Transform.LocalPosition = CutscenePlace;
-        // A quick fight ends during the move at its start, which would take the camera back.
+        // A quick fight may end during the opening move, which would otherwise take over the camera again.
         _state = State.endGameplay;
         _currentSpeed = speed;
         if (Above<Rotate>() is { } spinner)

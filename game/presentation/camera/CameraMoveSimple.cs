@@ -1,15 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Takes the rig's place on its object: a point above the followed body that always looks at it. The rig goes on
-/// telling the phase.
+/// Replaces the rig on the same object: a point above the followed body that always looks at it. The rig still provides the phase.
 /// </summary>
 public sealed class CameraMoveSimple : Component
 {
-    /// <summary>What a phase changes.</summary>
+    /// <summary>Values that differ between phases.</summary>
     public sealed class StateParaameters
     {
-        /// <summary>From the followed body.</summary>
+        /// <summary>Offset from the followed body.</summary>
         public Vector3 cameraDelta;
 
         public float positionLerpSpeed = 4;
@@ -43,7 +42,7 @@ public sealed class CameraMoveSimple : Component
     private Vector2 _currentInputRotateAdd;
     private bool _fixFitstTouch = true;
 
-    /// <summary>What it looks at.</summary>
+    /// <summary>The object that the camera looks at.</summary>
     public Transform? Followed => _targetTrans.OrNone();
 
     private static Board ShownBoard => BoardManager.Instance?.CurrentBoard ?? Board.none;
@@ -87,7 +86,7 @@ public sealed class CameraMoveSimple : Component
         child.LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>The passenger that can win, the character, or the vehicle.</summary>
+    /// <summary>Finds the object to follow: the passenger that can win, otherwise the character or the vehicle.</summary>
     public void InitTargetTrans()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)

@@ -20,15 +20,15 @@ public sealed class CameraOrbit : Component
     /// <summary>How far a drag turns the camera up or down.</summary>
     public float ySpeed = 120;
 
-    /// <summary>Least pitch, in degrees.</summary>
+    /// <summary>Minimum pitch, in degrees.</summary>
     public float yMinLimit = -20;
 
-    /// <summary>Greatest pitch, in degrees.</summary>
+    /// <summary>Maximum pitch, in degrees.</summary>
     public float yMaxLimit = 80;
     public float distanceMin = 0.5f;
     public float distanceMax = 15;
 
-    /// <summary>The share of its speed that the turn loses in a second; the larger, the sooner it rests.</summary>
+    /// <summary>Fraction of its speed that the turn loses per second; the larger, the sooner it rests.</summary>
     public float smoothTime = 2;
 
     private float _rotationYAxis;

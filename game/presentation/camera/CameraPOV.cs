@@ -12,7 +12,7 @@ public sealed class CameraPOV : Component
     public Camera? myCam;
     public Transform? target;
 
-    /// <summary>From the target.</summary>
+    /// <summary>Offset from the target.</summary>
     public Vector3 delta;
 
     /// <summary>How fast the camera moves to the character, as a share of the remaining distance per second.</summary>
@@ -20,7 +20,7 @@ public sealed class CameraPOV : Component
     public bool waitForSplashScreen;
     public Board[] waitOnBoards = [];
 
-    /// <summary>The first press ends this view.</summary>
+    /// <summary>Ends this view at the first press.</summary>
     public bool disableSceneobjectOnInput;
 
     // At the finish
@@ -29,19 +29,19 @@ public sealed class CameraPOV : Component
     /// <summary>Metres from the character to the camera once the run is over.</summary>
     public Vector3 afterFinishDelta;
 
-    /// <summary>Metres a second from place to place after the run; falls by itself.</summary>
+    /// <summary>Speed of the movement between positions after the run, in metres per second. It falls gradually.</summary>
     public float finishDeltaChangeSpeed = 0.66f;
 
-    /// <summary>Degrees of the view after the run.</summary>
+    /// <summary>Field of view after the run, in degrees.</summary>
     public float afterFinishFOV = 100;
 
-    /// <summary>Degrees a second by which the view changes after the run; falls by itself.</summary>
+    /// <summary>Speed at which the field of view changes after the run, in degrees per second. It falls gradually.</summary>
     public float finishFOVChangeSpeed = 8;
 
     // After the jump
     public bool rotateToUpAfterHit;
 
-    /// <summary>The share of its turn upward that the camera makes in a second.</summary>
+    /// <summary>Fraction of the turn upward that the camera makes per second.</summary>
     public float rotateToUpAfterHitSpeed = 1;
 
     /// <summary>Seconds from the jump to the turn upward.</summary>
@@ -64,7 +64,7 @@ public sealed class CameraPOV : Component
     /// <summary>Metres from the character to the camera where its flight to him ends.</summary>
     public Vector3 startCameraDelta1 = new(0, 1, -4);
 
-    /// <summary>The share of its flight to the character that the camera makes in a second.</summary>
+    /// <summary>Fraction of the flight to the character that the camera makes per second.</summary>
     public float startCameraAnimSpeed = 6;
 
     public bool allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation;
@@ -112,7 +112,7 @@ public sealed class CameraPOV : Component
         Enabled = true;
     }
 
-    /// <summary>Turns the start offset, which is given from the level's target, into one from the vehicle.</summary>
+    /// <summary>Converts the start offset, which is relative to the level's target, to one relative to the vehicle.</summary>
     private void PrepareFlight()
     {
         if (Vehicle is { } vehicle && SceneTarget.Ins is { } end)
@@ -200,7 +200,7 @@ public sealed class CameraPOV : Component
 
     private void HandBack()
     {
-        // Switched off in its flight, it would leave the screen empty for good.
+        // If the camera is switched off during its flight, the interface must become visible again.
         SwitchCanvases(true);
         SwitchRigCamera(true);
         Object.SetActive(false);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Retunes the rig for a level: once when the level begins, and again after its start sequence.</summary>
+/// <summary>Changes the rig's settings for a level: once when the level begins, and again after its opening.</summary>
 public sealed class CameraParameters : Component
 {
     private const double DeltaDelay = 0.7;
@@ -36,7 +36,7 @@ public sealed class CameraParameters : Component
     public bool changeCameraDeltaVector2OnJump;
     public Vector3 deltaVector2OnJump = new(0, 10, 0);
 
-    /// <summary>Always applied. As high as this the turn to the side view is nearly instant.</summary>
+    /// <summary>Always applied. At this value, the turn to the side view is almost immediate.</summary>
     public float autorotationSpeedCamera = 1000;
 
     public bool USECameraLerp;
@@ -47,16 +47,16 @@ public sealed class CameraParameters : Component
     // From the end of the start sequence on
     public bool changeCameraLerpOnJump;
 
-    /// <summary>The same right after the jump.</summary>
+    /// <summary>Value of <see cref="cameraLerpSpeed"/> right after the jump.</summary>
     public float startCameraLerpSpeedOnJump = 0.1f;
 
-    /// <summary>The same at the end of the change after a jump.</summary>
+    /// <summary>Value of <see cref="cameraLerpSpeed"/> at the end of the change after the jump.</summary>
     public float targetCameraLerpSpeedOnJump = 1;
 
-    /// <summary>Seconds from the first share to the last.</summary>
+    /// <summary>Duration of that change, in seconds.</summary>
     public float changeCameraLerpDurationOnJump = 2;
 
-    /// <summary>0 for the first share and 1 for the last, over the fraction of the time between.</summary>
+    /// <summary>Progress of that change over time, both 0 to 1.</summary>
     public Curve cameraLerpCurve = Curve.Line(0, 0, 1, 1);
 
     public bool changeCustomStartCameraRotation;
@@ -81,7 +81,7 @@ public sealed class CameraParameters : Component
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
     public bool changeFarClipPlane;
 
-    /// <summary>Metres; what is farther off is not drawn.</summary>
+    /// <summary>Distance in metres beyond which nothing is drawn.</summary>
     public float newFarClipPlane = 1500;
 
     protected override void OnCreated()

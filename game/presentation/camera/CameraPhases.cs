@@ -4,7 +4,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>What each phase of a run does to speeds and view, by edition, vehicle and mode.</summary>
+/// <summary>Speeds and field of view in each phase of a run, by edition, vehicle and mode.</summary>
 internal static class CameraPhases
 {
     /// <summary>The two that start and finish with a narrow vehicle or race through the view changes.</summary>
@@ -66,7 +66,7 @@ internal static class CameraPhases
         return phase == State.jump && FastJumpOffset.Contains(edition) ? speeds with { Offset = 2 } : speeds;
     }
 
-    /// <summary>The field of view that the phase goes to; none: the one before.</summary>
+    /// <summary>Field of view of the phase, or null to keep the previous one.</summary>
     public static float? ViewOf(State phase, MultiProjectTypeEnum edition, bool isWide, bool isBonus)
     {
         var views = Narrow.Contains(edition) && isWide ? General : Array.Find(Own, row => row.Editions.Contains(edition)) ?? General;

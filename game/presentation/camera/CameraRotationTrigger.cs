@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns the view of the flight while the vehicle is inside.</summary>
+/// <summary>Turns the flight view while the vehicle is inside this volume.</summary>
 public sealed class CameraRotationTrigger : Component
 {
     private const float SameSquared = 1e-10f;
@@ -10,7 +10,7 @@ public sealed class CameraRotationTrigger : Component
     public bool changeRotation = true;
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
 
-    // The rig's own, from the entry on
+    // The rig's own values, stored when the vehicle enters
     private float _defRotationSpeed;
     private Vector3 _defFlyingAndLandingTargetRotationEuler;
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Springs back to zero when it is let go.</summary>
+/// <summary>A scroll bar that returns to zero when released.</summary>
 public sealed class CameraScrollbar : Component
 {
-    /// <summary>Shares of the whole bar that it goes back in a second.</summary>
+    /// <summary>How fast the bar returns, as a fraction of its length per second.</summary>
     public float returnSpeed = 4;
 
     private Scrollbar? _scrollbar;

@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>Tells the scene, and the camera of the ball mode, that something has entered a place.</summary>
+/// <summary>Notifies the scene and the ball mode's camera when something enters this volume.</summary>
 public sealed class CameraTrigger : Component
 {
     public SceneEvent VolumeEnterEvent = new();
 
-    /// <summary>What counts, a bit for each layer.</summary>
+    /// <summary>Bit mask of the layers that count.</summary>
     public int layerMask;
 
-    /// <summary>The camera holds still and watches from its distance times the factor.</summary>
+    /// <summary>The camera stops and watches from a multiple of its usual distance.</summary>
     public bool showEventMode;
 
     /// <summary>Seconds for which the camera watches.</summary>
     public float eventModeDuration = 2;
 
-    /// <summary>Factor of the camera's distance; above 1 it watches from farther off.</summary>
+    /// <summary>Factor of the camera's distance. Above 1 it watches from farther away.</summary>
     public float cameraDistanceFactor = 1;
     public bool reduceCameraDistance;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For developers: looks through the character's eyes.</summary>
+/// <summary>A view through the character's eyes, for developers.</summary>
 public sealed class FirstPersonCamera : Component
 {
     private const float NearPlane = 0.01f;

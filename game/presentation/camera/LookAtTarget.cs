@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps a camera turned to something: what it was told, or what the main camera follows.</summary>
+/// <summary>Keeps a camera turned to a given object, or to the one that the main camera follows.</summary>
 public sealed class LookAtTarget : Component
 {
     public Transform? customTarget;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Sets how the rig looks at what flies, for a level or, on a vehicle's template, for a vehicle.</summary>
+/// <summary>Sets how the rig shows a flying object: for a level or, on a vehicle's template, for that vehicle.</summary>
 public sealed class SetMoveCameraParametersPerLevel : Component
 {
-    /// <summary>An own rotation for some vehicles.</summary>
+    /// <summary>Separate rotation for some vehicles.</summary>
     public sealed class CustomForVehicles
     {
         public List<string> vehicles = [];
@@ -20,10 +20,10 @@ public sealed class SetMoveCameraParametersPerLevel : Component
 
     private const double AfterVehicle = 0.01;
 
-    /// <summary>Sits on a vehicle and applies when the run starts.</summary>
+    /// <summary>This component is on a vehicle and applies its values when the run starts.</summary>
     public bool itsFromVehicle;
 
-    /// <summary>Has the last word after the vehicle's own.</summary>
+    /// <summary>Applies its values after those of the vehicle.</summary>
     public bool useAfterVehicle;
 
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);

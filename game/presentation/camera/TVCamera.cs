@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the vehicle as television would: riding on it, or following it.</summary>
+/// <summary>A television view of the vehicle, either mounted on it or following it.</summary>
 public sealed class TVCamera : Component
 {
     public Transform trans = null!;
@@ -9,7 +9,7 @@ public sealed class TVCamera : Component
     /// <summary>How fast the camera moves to the vehicle, as a share of the remaining distance per second.</summary>
     public float lerpSpeed = 12;
 
-    /// <summary>In the vehicle's axes.</summary>
+    /// <summary>Offset in the vehicle's axes.</summary>
     private Vector3 _lerpTargetDelta;
 
     private static Transform? Followed => CameraMove.Instance?.target.OrNone();

@@ -54,14 +54,14 @@ public sealed class TVCamerasController : Component
         cameraNameText.OrNone()?.Text = cameraName[currentCameraIndex];
     }
 
-    /// <summary>Chooses the next view for the next run.</summary>
+    /// <summary>Selects the next view for the next run.</summary>
     public void SwitchCamera()
     {
         currentCameraIndex = (currentCameraIndex + 1) % cameraDeltaPos.Length;
         ShowName();
     }
 
-    /// <summary>Changes the view at once; after the last one the rig's own comes.</summary>
+    /// <summary>Changes the view at once. After the last one comes the rig's own view.</summary>
     public void SwitchCameraInEditor()
     {
         if (++currentCameraIndex < cameraDeltaPos.Length)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A level's own camera watches the player's body while that is inside the volume.</summary>
+/// <summary>Shows the view of a level's own camera while the player's body is inside this volume.</summary>
 public sealed class TriggerCamera : Component
 {
     /// <summary>The object with the camera, inactive at first.</summary>
@@ -9,7 +9,7 @@ public sealed class TriggerCamera : Component
     private bool _cameraEnabled;
     private Transform? _playerMainRigidTrans;
 
-    /// <summary>The main body of the character, or the vehicle without one.</summary>
+    /// <summary>The character's main body, or the vehicle if there is no character.</summary>
     internal static Transform? PlayerBody()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
@@ -40,7 +40,7 @@ public sealed class TriggerCamera : Component
 
     public void DisableCamera() => Switch(false);
 
-    /// <summary>Shows the view as if the vehicle had come; for events of the scene.</summary>
+    /// <summary>Shows the view as if the vehicle had entered. Called by events of the scene.</summary>
     public void ForceTriggerCamera()
     {
         if (FindBody())

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The blender of result pages that mix the multiplier: gear, sprays, doors, and a light on the value of the moment.</summary>
+/// <summary>
+/// The blender on result screens, which selects the multiplier: gears, splashes, doors, and a light on the current value.
+/// </summary>
 public sealed class Blender : Component
 {
     private const float LightStep = 50;
@@ -8,18 +10,18 @@ public sealed class Blender : Component
 
     public ParticleSystem[] particles = [];
 
-    /// <summary>The main motion; it plays by its own settings and is only wound down here.</summary>
+    /// <summary>The main animation. It plays with its own settings and is only slowed down here.</summary>
     public AnimatedObject? anim;
 
     public MultiplierIndicator? indicatorScript;
     public Transform? multiplierBacklight;
 
-    /// <summary>A local position for each multiplier value.</summary>
+    /// <summary>Local positions of the light, one for each multiplier value.</summary>
     public List<Vector3> backlightPositions2 = [];
 
     public Transform? rotateGearTran;
 
-    /// <summary>Degrees a frame at an indicator speed of 1.</summary>
+    /// <summary>Degrees per frame at a gauge speed of 1.</summary>
     public Vector3 rotateSpeed;
 
     public List<AnimatedObject> shreederAnims = [];

@@ -9,7 +9,7 @@ public sealed class Effect : Component
 
     public EffectTypeEnum EffectType => effectType;
 
-    /// <summary>Playing, and not to be handed out.</summary>
+    /// <summary>Whether the effect is playing, so that it can't be used elsewhere.</summary>
     public bool IsUsed { get; set; }
 
     public void Show(Vector3 pos)

@@ -2,7 +2,7 @@ using Game;
 
 namespace Effects;
 
-/// <summary>Larger effects that stand ready. One that plays is never taken away: callers can ask first.</summary>
+/// <summary>A pool of larger effects. An effect that is playing is never reused, so callers can check for a free one first.</summary>
 public sealed class EffectMaker : BehaviourSingleton<EffectMaker>
 {
     public EffectSettings[] effects = [];

@@ -1,9 +1,9 @@
 namespace Effects;
 
-/// <summary>One kind of effect and how many of it stand ready.</summary>
+/// <summary>One kind of effect, and how many copies the pool holds.</summary>
 public sealed class EffectSettings
 {
-    /// <summary>The first of its kind and the model of the others.</summary>
+    /// <summary>The first effect of its kind, and the template of the others.</summary>
     public Effect effect = null!;
 
     public int bufferCount = 1;

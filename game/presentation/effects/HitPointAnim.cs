@@ -8,7 +8,7 @@ public sealed class HitPointAnim : Component
     /// <summary>How fast it fades, per real second.</summary>
     public float speed = 4;
 
-    /// <summary>How far it rises in a frame at the full factor.</summary>
+    /// <summary>How far the number rises per frame at full factor.</summary>
     public float translateSpeed = 5;
 
     public UiText? txt;

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Ready-made copies of one effect, handed out in turn whether or not the previous show has finished.</summary>
+/// <summary>A pool of copies of one effect. They are used in turn, even if the previous one has not finished.</summary>
 public sealed class ParticleBuffer : Component
 {
-    /// <summary>The model of the effect and the first slot.</summary>
+    /// <summary>The template of the effect, and the first copy.</summary>
     public SceneObject? firstParticle;
 
     public int particlesBufforCount = 100;
 
-    /// <summary>How many particles a show emits when it does not say.</summary>
+    /// <summary>Number of particles per show, if the caller does not set it.</summary>
     public int singleEmitCount = 1;
 
     private SceneObject[] particleObjs = [];
@@ -37,7 +37,7 @@ public sealed class ParticleBuffer : Component
         return true;
     }
 
-    /// <summary>The next slot, active and in its place.</summary>
+    /// <summary>Returns the next copy, activated and moved to the position.</summary>
     private int Take(Vector3 pos)
     {
         var slot = bufferIndex;
@@ -47,7 +47,7 @@ public sealed class ParticleBuffer : Component
         return slot;
     }
 
-    /// <summary>The slot keeps the colour until it is recoloured.</summary>
+    /// <summary>The copy keeps this colour until it is changed again.</summary>
     public void ShowParticle(Vector3 pos, Color col)
     {
         if (!SetUp())

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows short effects from pools, one pool for each type, so that nothing is created in play.</summary>
+/// <summary>Shows short effects from pools, one for each type, so that nothing is created during play.</summary>
 public sealed class ParticleController : Component
 {
     public enum Type
@@ -15,7 +15,7 @@ public sealed class ParticleController : Component
 
     private static ParticleController? _instance;
 
-    /// <summary>Ready effects, by the number of the type; an element may be empty.</summary>
+    /// <summary>Pools, indexed by the number of the type. An entry can be empty.</summary>
     public ParticleBuffer?[] particleBuffers = [];
 
     private double lastShowTime = double.NegativeInfinity;
@@ -31,7 +31,7 @@ public sealed class ParticleController : Component
 
     public void ShowParticle(Vector3 pos, Type type, int emitCount) => Buffer(type)?.ShowParticle(pos, emitCount);
 
-    /// <summary>At most one such show, of any type, in the given seconds of game time.</summary>
+    /// <summary>Shows a particle effect, but at most one of any type within the given seconds of game time.</summary>
     public void ShowParticle(Vector3 pos, Type type, int emitCount, float minInterval)
     {
         if (Buffer(type) is not { } buffer || !Time.Reached(Time.Now, lastShowTime + minInterval))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches a fixed group of particle systems on and off, and recolours them, as one.</summary>
+/// <summary>Switches a group of particle systems on and off together, and changes their colours.</summary>
 public sealed class ParticlesEnabler : Component
 {
     private const float AtOnce = 0.001f;
@@ -15,7 +15,7 @@ public sealed class ParticlesEnabler : Component
     protected override void OnCreated()
     {
         Init();
-        // Switched on before it was ever active, it is created by that.
+        // If it is enabled before it was ever active, this call also creates it.
         if (disableObjectAtAwake && !isEnabled)
             Object.SetActive(false);
     }
@@ -48,7 +48,7 @@ public sealed class ParticlesEnabler : Component
 
     public void DisableParticles() => DisableParticles(false, 0);
 
-    /// <summary>Living particles finish.</summary>
+    /// <summary>Stops the emission. Existing particles finish.</summary>
     public void DisableParticles(bool disbaleObject, float disableDelay)
     {
         Init();

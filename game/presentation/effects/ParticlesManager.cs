@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The particles along the ramp, and the models of what flies up where a body hits ground, water or lava.</summary>
+/// <summary>The particles along the ramp, and the templates for hits on ground, water and lava.</summary>
 public sealed class ParticlesManager : Component
 {
     private static ParticlesManager? _instance;
@@ -20,7 +20,7 @@ public sealed class ParticlesManager : Component
             system.OrNone()?.Play();
     }
 
-    /// <summary>At most one in the interval, in real seconds; an interval of 0 always shows. The scale has no effect.</summary>
+    /// <summary>Shows at most one effect per interval of real time. An interval of 0 always shows it. The scale has no effect.</summary>
     public void ShowHitGroundParticles(Vector3 pos, Quaternion rotation, float scale, float interval)
     {
         if (hitGroundParticle == null || interval != 0 && Time.RealNow <= groundParticleTime)

@@ -12,7 +12,7 @@ public sealed class SpeedParticlesController : Component
     /// <summary>Set by the code that loads the vehicle.</summary>
     public Body? bodyRigid;
 
-    /// <summary>Particles a second for each unit of speed.</summary>
+    /// <summary>Particles per second for each unit of speed.</summary>
     public float emissionFactor;
 
     private ParticleSystem? particle;
@@ -33,7 +33,7 @@ public sealed class SpeedParticlesController : Component
         Enabled = false;
     }
 
-    /// <summary>The lines get fewer for good: shown again after a fade they stay away until the next run.</summary>
+    /// <summary>Reduces the lines until they are gone. After that they stay off until the next run.</summary>
     public void FadeOutParticle() => StartRoutine(FadeOut());
 
     private IEnumerator FadeOut()

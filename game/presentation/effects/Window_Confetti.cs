@@ -1,23 +1,23 @@
 namespace Game;
 
-/// <summary>Rains confetti over its rectangle from a fixed pool. The first rain after creation starts dense and fast.</summary>
+/// <summary>Drops confetti over its rectangle from a fixed pool. The first shower after creation starts dense and fast.</summary>
 public sealed class Window_Confetti : Component
 {
     private const float FirstMultiplier = 6;
     private const float CalmMultiplier = 0.95f;
 
-    /// <summary>The model of one piece, an image.</summary>
+    /// <summary>The template of one piece, an image.</summary>
     public SceneObject? pfConfetti;
 
     public Color[] colorArray = [];
 
-    /// <summary>Seconds from one piece to the next.</summary>
+    /// <summary>Seconds between two pieces.</summary>
     public float SPAWN_TIMER_MAX = 0.033f;
 
-    /// <summary>Pieces in the air at a time.</summary>
+    /// <summary>Maximum number of pieces in the air.</summary>
     public int SPAWN_COUNT_MAX = 300;
 
-    /// <summary>Least and greatest size, as a factor.</summary>
+    /// <summary>Minimum and maximum size, as a factor.</summary>
     public Vector2 SIZE_RANGE = new(0.8f, 1.2f);
 
     private RectTransform _area = null!;
@@ -36,7 +36,7 @@ public sealed class Window_Confetti : Component
             confettiTab[i] = new Confetti(Copy(pfConfetti, Transform));
     }
 
-    /// <summary>For that many seconds of game time; a rain that goes on is not made longer.</summary>
+    /// <summary>Shows confetti for the given seconds of game time. A call during a shower does not extend it.</summary>
     public void Show(float duration)
     {
         if (enableEmission)
@@ -51,7 +51,7 @@ public sealed class Window_Confetti : Component
         enableEmission = false;
     }
 
-    /// <summary>A hidden rain loses the routine that would end it.</summary>
+    /// <summary>Hiding the object also stops the routine that would end the shower.</summary>
     protected override void OnDisabled() => enableEmission = false;
 
     protected override void FrameStep()

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Grows with the character's distance.</summary>
+/// <summary>Scales an object with the character's distance.</summary>
 public sealed class DistanceScaler : Component
 {
-    /// <summary>Size when the character is there.</summary>
+    /// <summary>Size when the character is near.</summary>
     public float baseScale;
 
-    /// <summary>Size when he is farthest off.</summary>
+    /// <summary>Size when the character is farthest away.</summary>
     public float maxScale;
 
     protected override void FrameStep()
@@ -14,7 +14,7 @@ public sealed class DistanceScaler : Component
         if (RagdollController.Ins.OrNone() is not { } character)
             return;
         var place = Transform.Position;
-        // At the world's origin any distance is the farthest.
+        // Avoids a division by zero at the world's origin.
         var farthest = Math.Max(place.Length(), float.Epsilon);
         Transform.LocalScale = new Vector3(
             Maths.Lerp(baseScale, maxScale, Vector3.Distance(character.Transform.Position, place) / farthest)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For level builders: lists the materials and shaders of all objects below this one, and can replace plain ones.</summary>
+/// <summary>Lists the materials and shaders of all objects below this one, and can replace plain ones. For level builders.</summary>
 public sealed class MaterialFinder : Component
 {
     private const string NoShader = "none";

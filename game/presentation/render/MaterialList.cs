@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One look of an object: a material for each slot.</summary>
+/// <summary>One look of an object, with a material for each slot.</summary>
 public sealed class MaterialList
 {
     public Material?[] sharedMaterials = [];

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>For developers: the space key shows the next look.</summary>
+/// <summary>Shows the next look when the space key is pressed. For developers.</summary>
 public sealed class MaterialSW3 : Component
 {
-    /// <summary>At least one.</summary>
+    /// <summary>Needs at least one entry.</summary>
     public Material?[] mats = [];
 
     private Renderer? _renderer;

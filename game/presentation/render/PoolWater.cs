@@ -1,11 +1,11 @@
 namespace Osrandi.Gaming.Engine;
 
-/// <summary>Lets the textures of a pool drift with a jitter.</summary>
+/// <summary>Moves the textures of a pool's water with small random changes.</summary>
 public sealed class PoolWater : Component
 {
     public List<TextureLayer> TextureLayers = [new()];
 
-    // Where a layer comes back in when it has drifted off
+    // Where a layer reappears after it has moved out of view
     public float xVal;
     public float yVal;
 

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Gives an object one of several looks by chance, so that repeated props differ.</summary>
+/// <summary>Gives an object one of several looks at random, so that repeated props differ.</summary>
 public sealed class RandomMaterial : Component
 {
     public bool changeAlsoChilds;
 
-    /// <summary>Empty: those of the object.</summary>
+    /// <summary>The renderers to change. If empty, those of this object.</summary>
     public Renderer[] rends = [];
 
-    /// <summary>At least one.</summary>
+    /// <summary>Needs at least one entry.</summary>
     public List<MaterialList> materials = [];
 
     private bool _isInited;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows what a preview camera sees on pictures of the interface.</summary>
+/// <summary>Shows the image of a preview camera on pictures of the interface.</summary>
 public sealed class RenderToTextureScript : Component
 {
     private const int DepthBits = 16;
@@ -84,7 +84,7 @@ public sealed class RenderToTextureScript : Component
         }
     }
 
-    /// <summary>The pictures keep what was drawn last.</summary>
+    /// <summary>Stops drawing. The pictures keep the last image.</summary>
     public void StopRender()
     {
         if (!isRendering)

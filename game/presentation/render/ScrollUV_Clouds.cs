@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Lets clouds drift at an even speed.</summary>
+/// <summary>Moves clouds at a steady speed.</summary>
 public sealed class ScrollUV_Clouds : Component
 {
     /// <summary>Slot of the material on the renderer.</summary>
     public int materialIndex;
 
-    /// <summary>Widths of the texture in a second.</summary>
+    /// <summary>Widths of the texture per second.</summary>
     public float horizontalScrollSpeed = 0.25f;
 
-    /// <summary>Heights of the texture in a second.</summary>
+    /// <summary>Heights of the texture per second.</summary>
     public float verticalScrollSpeed = 0.25f;
     public bool scrollOnlyNormalTexture;
     public bool scroll = true;
@@ -30,6 +30,6 @@ public sealed class ScrollUV_Clouds : Component
         _mat.SetTextureOffset(scrollOnlyNormalTexture ? "_BumpMap" : "_MainTex", offset);
     }
 
-    /// <summary>Stops the drift or lets it go on; for events of the scene.</summary>
+    /// <summary>Stops or continues the movement. Called by events of the scene.</summary>
     public void DoActivateTrigger() => scroll = !scroll;
 }

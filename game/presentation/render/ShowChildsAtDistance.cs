@@ -9,7 +9,7 @@ public sealed class ShowChildsAtDistance : Component
     /// <summary>Metres along the course.</summary>
     public float showAtDistanceZ;
 
-    /// <summary>How much the children fade in or out in a second.</summary>
+    /// <summary>How much the children fade in or out per second.</summary>
     public float showSpeed;
 
     public Transform? targetTrans;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slides a banner between two pictures, with a pause after each slide.</summary>
+/// <summary>Moves a banner between two pictures, with a pause after each move.</summary>
 public sealed class StadionBannerSwapUV : Component
 {
     public enum WrapMode { once = 0, loop = 1, pingpong = 2 }
@@ -11,10 +11,10 @@ public sealed class StadionBannerSwapUV : Component
     /// <summary>Position of the second image in the texture.</summary>
     public Vector2 uv1;
 
-    /// <summary>Slides in a second.</summary>
+    /// <summary>Slides per second.</summary>
     public float animSpeed = 4;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Length of the pause in seconds.</summary>
     public float pauseDuration;
     public WrapMode wrapMode;
 

@@ -1,6 +1,6 @@
 namespace Osrandi.Gaming.Engine;
 
-/// <summary>One drifting texture of a pool.</summary>
+/// <summary>One moving texture layer of a pool.</summary>
 public sealed class TextureLayer
 {
     public string layerName = "_MainTex";
@@ -9,6 +9,6 @@ public sealed class TextureLayer
     public Vector2 LeftRight = new(0, 1);
     public Vector2 ForwardBack = new(0, 1);
 
-    /// <summary>Where it is now.</summary>
+    /// <summary>Current offset.</summary>
     public Vector2 vOffset;
 }

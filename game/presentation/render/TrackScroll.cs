@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Lets a track or belt run.</summary>
+/// <summary>Moves the texture of a track or belt.</summary>
 public sealed class TrackScroll : Component
 {
-    /// <summary>Widths of the texture in a second.</summary>
+    /// <summary>Widths of the texture per second.</summary>
     public float scrollspeed = 0.5f;
 
     private Material? _material;

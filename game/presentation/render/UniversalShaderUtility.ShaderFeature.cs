@@ -11,18 +11,18 @@ public static partial class UniversalShaderUtility
     {
         public readonly string shaderKeyword = shaderKeyword;
 
-        /// <summary>What it costs.</summary>
+        /// <summary>The cost of drawing this feature.</summary>
         public readonly int lodImpact = lodImpact;
 
-        /// <summary>What it is worth; a negative one is never dropped.</summary>
+        /// <summary>The feature's effect on quality. A feature with a negative value is never removed.</summary>
         public readonly int qualityImpact = qualityImpact;
 
         public readonly FeatureName fallbackFeature = fallbackFeature;
 
-        /// <summary>The material has it.</summary>
+        /// <summary>Whether the material has this feature.</summary>
         public bool isEnabled;
 
-        /// <summary>The feature is to be drawn.</summary>
+        /// <summary>Whether the feature will be drawn.</summary>
         public bool isUsed;
     }
 }

@@ -2,7 +2,7 @@ namespace Game;
 
 public static partial class UniversalShaderUtility
 {
-    /// <summary>Describes the material it read last.</summary>
+    /// <summary>Holds the features of the material that was read last.</summary>
     public sealed class ShaderFeatureManager
     {
         private const float WhiteSquared = 1e-10f;
@@ -18,7 +18,7 @@ public static partial class UniversalShaderUtility
 
         private static readonly string[] BlendKeywords = ["_ALPHATEST_ON", "_ALPHABLEND_ON", "_ALPHAPREMULTIPLY_ON"];
 
-        // By the number of the feature
+        // Indexed by the number of the feature
         private readonly ShaderFeature?[] _shaderFeatures =
         [
             null,
@@ -41,7 +41,7 @@ public static partial class UniversalShaderUtility
         private BlendMode _blendMode;
         private Material? _currentMaterial;
 
-        /// <summary>The cost of all that the material has.</summary>
+        /// <summary>Total cost of the material's features.</summary>
         public int MaxCurrentLod
         {
             get
@@ -100,7 +100,7 @@ public static partial class UniversalShaderUtility
             SetFeatureEnabled(FeatureName.ColorAndVertexColor, mode == ColorMode.CustomAndVertex && isColored);
         }
 
-        /// <summary>Gives up the least valuable features until the rest fits the budget, or only the essential ones are left.</summary>
+        /// <summary>Removes the features with the least effect until the rest fits the budget, or only essential ones are left.</summary>
         public void OptimizeToLod(int maximumLod)
         {
             var total = MaxCurrentLod;
@@ -161,7 +161,7 @@ public static partial class UniversalShaderUtility
 
         public int GetFeatureQualityImpact(FeatureName feature) => Of(feature).qualityImpact;
 
-        /// <summary>Puts what is never dropped behind all the others.</summary>
+        /// <summary>Sorts features that are never removed behind all others.</summary>
         public int GetFeatureQualitySortingValue(FeatureName feature)
         {
             var quality = Of(feature).qualityImpact;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the materials of the universal shader can do, what that costs, and how to make do with less.</summary>
+/// <summary>The features of the universal shader, their costs, and how to reduce them to a budget.</summary>
 public static partial class UniversalShaderUtility
 {
     public enum BlendMode { Opaque = 0, Cutout = 1, Fade = 2, Transparent = 3 }
@@ -37,7 +37,7 @@ public static partial class UniversalShaderUtility
 
     public const string ShaderName = "CustomMobile/Universal";
 
-    /// <summary>What a display of the budget leaves out.</summary>
+    /// <summary>Features that a display of the budget does not show.</summary>
     public static readonly List<FeatureName> ignoreFeaturesOnLodLimitBar = [FeatureName.None, FeatureName.Fog];
 
     private static ShaderFeatureManager? _featureManager;
@@ -63,7 +63,7 @@ public static partial class UniversalShaderUtility
         return false;
     }
 
-    /// <summary>One entry for each active renderer, also when several share a material.</summary>
+    /// <summary>One entry for each active renderer, even if several share a material.</summary>
     public static List<Material> FindAllValidMaterials()
     {
         var found = new List<Material>();

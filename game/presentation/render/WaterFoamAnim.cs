@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Lets foam breathe: size and place of the texture follow curves.</summary>
+/// <summary>Animates foam: the size and position of the texture follow curves.</summary>
 public sealed class WaterFoamAnim : Component
 {
-    /// <summary>Rounds of the curves in a second.</summary>
+    /// <summary>Rounds of the curves per second.</summary>
     public float speed = 1;
 
     public bool useTilingXAnim;

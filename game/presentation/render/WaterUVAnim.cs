@@ -1,59 +1,59 @@
 namespace Game;
 
-/// <summary>Lets water flow: scrolls the texture of up to three groups of renderers, each with one material.</summary>
+/// <summary>Animates flowing water by moving the texture of up to three groups of renderers, each with one material.</summary>
 public sealed class WaterUVAnim : Component
 {
     public Renderer[] renderers = [];
     public Renderer[] renderers2 = [];
     public Renderer[] renderers3 = [];
 
-    /// <summary>Shares of the texture's size that the water moves in a second.</summary>
+    /// <summary>Speed of the flow, as a fraction of the texture's size per second.</summary>
     public Vector2 speed;
 
     public Vector2 rendererOffset;
     public Vector2 rendererOffset2;
     public Vector2 rendererOffset3;
 
-    // A pulse of the speed, and a sway to the sides
+    // Changes of the speed, and movement to the sides
     public bool useCurve;
 
-    /// <summary>Seconds of the pulse in one second.</summary>
+    /// <summary>Speed at which the curves are played.</summary>
     public float speedCurve = 1;
 
     /// <summary>Length of the pulse, in seconds.</summary>
     public float speedCurveLength = 1;
 
-    /// <summary>Factor of the flow over the seconds of the pulse.</summary>
+    /// <summary>Factor of the flow over time, in seconds.</summary>
     public Curve speedAnimCurve = Curve.Flat((0, 1), (0.33f, 1.25f), (0.66f, 0.75f), (1, 1));
     public bool useCurveForX;
 
-    /// <summary>Flow to the side over the seconds of the pulse.</summary>
+    /// <summary>Sideways flow over time, in seconds.</summary>
     public Curve xAnimCurve = Curve.Flat((0, 0), (0.33f, 1), (0.66f, -1), (1, 0));
 
-    // The flow ends when a run begins.
+    // Stops the flow when a run begins.
     public bool stopOnGameplay;
 
-    /// <summary>How quickly the water comes to rest.</summary>
+    /// <summary>How fast the water slows down.</summary>
     public float speedDownFactor = 1;
 
-    /// <summary>Speed of the water at rest, to the side and ahead.</summary>
+    /// <summary>Speed of the water after it has slowed down, sideways and forward.</summary>
     public Vector2 stopSpeedTarget;
 
-    // The faster the vehicle, the faster the flow.
+    // The flow gets faster with the vehicle's speed.
     public bool useVehicleSpeed;
     public bool dontSlowDown;
 
-    /// <summary>How much faster the water flows for each metre a second of the vehicle.</summary>
+    /// <summary>How much faster the water flows per metre per second of the vehicle's speed.</summary>
     public float vehicleSpeedMultiplier = 1;
 
-    /// <summary>Least factor of the flow, whatever the vehicle does.</summary>
+    /// <summary>Minimum factor of the flow.</summary>
     public float minSpeed = 1;
 
     private readonly Material?[] _materials = new Material?[3];
     private Vector2 _uvV2;
     private float _animCurveFactor;
 
-    /// <summary>What the vehicle makes of the speed.</summary>
+    /// <summary>Factor of the flow from the vehicle's speed.</summary>
     public float SpeedMultiplier
     {
         get

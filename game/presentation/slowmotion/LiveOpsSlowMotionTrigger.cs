@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slows time in a bonus level until that is won.</summary>
+/// <summary>Slows time in a bonus level until the level is won.</summary>
 public sealed class LiveOpsSlowMotionTrigger : TimeScaleVolume
 {
     private LiveOpsManager? _bonus;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The recording shot: a second camera beside the vehicle, slow time, and the look of a camcorder over it.</summary>
+/// <summary>A replay shot: a second camera beside the vehicle, slow motion, and an overlay that looks like a camcorder.</summary>
 public sealed class SlowMotionCamera : Component
 {
     private const float ShotScale = 0.33f;
@@ -12,7 +12,7 @@ public sealed class SlowMotionCamera : Component
 
     private static SlowMotionCamera? _instance;
 
-    /// <summary>From the vehicle, along the ground.</summary>
+    /// <summary>Horizontal distance from the vehicle.</summary>
     public float cameraDeltaDistance = 20;
 
     public SceneObject? slowMotionCameraHud;
@@ -20,7 +20,7 @@ public sealed class SlowMotionCamera : Component
     public UiText? slowMotionCameraDateTxt;
     public Image? slowMotionCameraRecIcon;
 
-    /// <summary>One for each bar, the first is the last to go.</summary>
+    /// <summary>Bars of the battery symbol. The first one disappears last.</summary>
     public Image?[] slowMotionCameraBatteryChunks = [];
 
     public Image? batteryEmpty;
@@ -31,7 +31,7 @@ public sealed class SlowMotionCamera : Component
     private bool _isBatteryEmpty;
     private float _cameraTimer;
 
-    /// <summary>During a shot, what it is seen through.</summary>
+    /// <summary>The camera of the current shot, or null.</summary>
     public Camera? Eye => Enabled ? _myCamera : null;
 
     public static SlowMotionCamera? Instance => SceneSingleton.Find(ref _instance);
@@ -42,7 +42,9 @@ public sealed class SlowMotionCamera : Component
         EndShot();
     }
 
-    /// <summary>The camera stands on the far side of the vehicle from what it hit. Ignored during a shot.</summary>
+    /// <summary>
+    /// Starts a shot. The camera stands on the far side of the vehicle from the object that was hit. Does nothing during another shot.
+    /// </summary>
     public void EnableSlowMotionCamera(Transform hitTrans, float duration)
     {
         if (Enabled || NewCarCounterManager.Instance?.CarScript is not { } vehicle)

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>On the level's target: holds time nearly still for a moment after the character has hit it.</summary>
+/// <summary>Sits on the level's target: almost stops time for a moment after the character has hit it.</summary>
 public sealed class SlowMotionTimerTrigger : Component
 {
     /// <summary>In seconds of real time, unless something else changes the time scale.</summary>
     public float duration = 1;
 
-    /// <summary>Speed of time inside; 1 is normal.</summary>
+    /// <summary>Time scale inside the volume. 1 is normal.</summary>
     public float newTimeScale = 0.1f;
 
     private SceneTarget? _target;

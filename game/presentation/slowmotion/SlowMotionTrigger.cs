@@ -9,31 +9,31 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
 
     private static readonly EditionSet OnlyTimed = Winged;
 
-    /// <summary>Slows time to less than half, whatever the volume says.</summary>
+    /// <summary>Editions that slow time to less than half, whatever the volume's settings say.</summary>
     private static readonly EditionSet HalfSlow = MultiProjectTypeEnum.Olvane;
 
     /// <summary>Pulls the player's body towards the level's target.</summary>
     public bool forceToTarget;
 
-    /// <summary>The pull goes on behind the volume, until the run is over.</summary>
+    /// <summary>Continues the pull outside the volume, until the run ends.</summary>
     public bool forceDontDisableOnExit;
 
-    /// <summary>No pull for a vehicle that is braking to its stop.</summary>
+    /// <summary>Does not pull a vehicle that is braking to a stop.</summary>
     public bool forceOnlyWhenAlive;
 
-    /// <summary>Gained speed in each frame of the pull.</summary>
+    /// <summary>Speed that the pull adds per frame.</summary>
     public float forceFactor = 1;
 
-    /// <summary>Speed of time inside; 1 is normal.</summary>
+    /// <summary>Time scale inside the volume. 1 is normal.</summary>
     public float initMinTimeScale = 0.2f;
 
-    /// <summary>Whatever is on the vehicle's layer counts, and nothing else.</summary>
+    /// <summary>Only objects on the vehicle's layer count.</summary>
     public bool checkCarLayer;
 
-    /// <summary>Slow for a fixed real time after each entry, however long the body stays.</summary>
+    /// <summary>Slows time for a fixed real time after each entry, however long the body stays inside.</summary>
     public bool useSlowMotionWithDuration;
 
-    /// <summary>Seconds, where the slow motion has an end of its own.</summary>
+    /// <summary>Length of the slow motion in seconds, if it is fixed.</summary>
     public float slowMotionDuration = 2;
 
     private Transform? _targetTrans;
@@ -51,7 +51,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
 
     protected override void OnDestroyed() => RearWheelDrive.AdditionalEvents.OnDoEndGameEvent -= LetGo;
 
-    /// <summary>A run that ends inside: there is nothing left to be seen slowly.</summary>
+    /// <summary>If the run ends inside the volume, slow motion is no longer needed.</summary>
     private void LetGo()
     {
         if (slowMoEnabled && !IsWon && !FinishTarget.IsDone)
@@ -102,7 +102,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
             DisableSlowMotion();
     }
 
-    /// <summary>Slows time as if the player's body had entered; for events of the scene.</summary>
+    /// <summary>Slows time as if the player's body had entered. Called by events of the scene.</summary>
     public void ForceSlowMotion() => EnableSlowMotion();
 
     private void EnableSlowMotion()
@@ -141,7 +141,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
         yield return TimeRamp.Up();
     }
 
-    /// <summary>The pull; the component is on only while there is one.</summary>
+    /// <summary>Applies the pull. The component is on only while there is one.</summary>
     protected override void FrameStep()
     {
         if (_playerRigid == null || _targetTrans == null)

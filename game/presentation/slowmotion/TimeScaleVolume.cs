@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A volume that slows time, by one ramp at a time. Others write the time scale too; the last one in a frame wins.</summary>
+/// <summary>
+/// A volume that slows time. Only one change runs at a time. Other code sets the time scale too, and the last value in a frame counts.
+/// </summary>
 public abstract class TimeScaleVolume : Component
 {
     private const float DownRate = 80;
@@ -9,13 +11,13 @@ public abstract class TimeScaleVolume : Component
 
     private Routine? _ramp;
 
-    /// <summary>Time is slow because of this volume.</summary>
+    /// <summary>Whether this volume is currently slowing time.</summary>
     protected bool slowMoEnabled;
 
-    /// <summary>Whether the player has won what the volume watches over.</summary>
+    /// <summary>Whether the player has already won what this volume is for.</summary>
     protected abstract bool IsWon { get; }
 
-    /// <summary>Called after each step down; true ends the ramp.</summary>
+    /// <summary>Called after each step of the slow-down. Returning true ends it.</summary>
     protected virtual bool IsGivenUp() => false;
 
     protected void SlowDown(float least = TimeRamp.LeastScale)

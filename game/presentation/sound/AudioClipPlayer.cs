@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays the sounds of its list in turn from a random start: once, in a loop with pauses, or when asked.</summary>
+/// <summary>Plays the sounds of its list in turn, beginning with a random one: once, in a loop with pauses, or on request.</summary>
 public sealed class AudioClipPlayer : Component
 {
     public AudioEntity[] audioClips = [];
@@ -8,11 +8,11 @@ public sealed class AudioClipPlayer : Component
     public bool playOnStart;
     public bool loop;
 
-    /// <summary>Least and greatest pause, in seconds.</summary>
+    /// <summary>Minimum and maximum pause, in seconds.</summary>
     public Vector2 intervalRange = new(1, 2);
     public bool useStopCoro;
 
-    /// <summary>Seconds until it falls silent.</summary>
+    /// <summary>Seconds until the sound stops.</summary>
     public float stopTime = 10;
 
     private int rand;
@@ -87,7 +87,7 @@ public sealed class AudioClipPlayer : Component
         StopAll();
     }
 
-    /// <summary>Restarts the sound when it is switched on. A loop that was started while sound was off would go on silently.</summary>
+    /// <summary>Restarts the sound when sound is switched on, because a loop that started while it was off would stay silent.</summary>
     private void FollowSwitch()
     {
         StopAll();

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Comments a run: a line at the level start, one at the run's start and one at its end, not the same twice in a row.</summary>
+/// <summary>
+/// Comments on a run with a line when the level starts, when the run starts and when it ends. Never plays the same line twice in a row.
+/// </summary>
 public sealed class AudioClipPlayerPexu : Component
 {
     public enum State
@@ -12,7 +14,7 @@ public sealed class AudioClipPlayerPexu : Component
 
     private const int FramesBeforeFirstLine = 5;
 
-    // A restart of the level reloads the scene; the last lines must outlive it.
+    // Static, because a restart of the level reloads the scene.
     private static int lastOnLevelStartIndex = -1;
     private static int lastOnGameplayStartIndex = -1;
     private static int lastOnGameplayEndIndex = -1;
@@ -21,7 +23,7 @@ public sealed class AudioClipPlayerPexu : Component
     public float delayOnLevelStart;
     public bool disableOnLevelStartAfterGameplayStart;
 
-    /// <summary>The line for the very first run; -1 for one of chance.</summary>
+    /// <summary>Index of the line for the very first run, or -1 for a random one.</summary>
     public int forceOnLevelStartClipIndexAtFirstGame = -1;
     public AudioEntity[] audioClipsOnGameplayStart = [];
     public float delayOnGameplayStart;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One sound of a scene object; its source is made by the first play and kept.</summary>
+/// <summary>A sound of a scene object. Its source is created when it is first played, and then kept.</summary>
 public sealed class AudioEntity
 {
     public AudioClip? clip;
@@ -9,7 +9,7 @@ public sealed class AudioEntity
     public bool loop;
     public bool sfx3d;
 
-    /// <summary>A pitch of 0 or less and a negative volume keep the source's own.</summary>
+    /// <summary>A pitch of 0 or less and a negative volume keep the source's own values.</summary>
     public void Play(SceneObject parent, float pitch, float volume)
     {
         if (!SfxManager.AudioEnabled)
@@ -23,7 +23,7 @@ public sealed class AudioEntity
         audioSource.PlayDelayed(delay);
     }
 
-    /// <summary>On an object of its own.</summary>
+    /// <summary>Plays the sound on a separate object.</summary>
     public void Play()
     {
         if (!SfxManager.AudioEnabled)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The short sounds of the game. The value is the place in the clip list of <see cref="SfxManager"/>.</summary>
+/// <summary>The short sounds of the game. The value is the index in the clip list of <see cref="SfxManager"/>.</summary>
 public enum ClipType
 {
     flag = 0,

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The voice of the film crew: a line at the start of marked levels, and one for a won or a lost run.</summary>
+/// <summary>The voice of the film crew: a line at the start of selected levels, and one after a won or a lost run.</summary>
 public sealed class MovieCrewSounds : Component
 {
     public AudioClip[] levelStart = [];
     public AudioClip[] levelFail = [];
     public AudioClip[] levelWin = [];
 
-    /// <summary>One for each level, in level order.</summary>
+    /// <summary>Whether there is a line at the start, for each level.</summary>
     public bool[] useStartSound = [];
 
     private AudioSource? audioSource;

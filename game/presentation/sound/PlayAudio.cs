@@ -1,26 +1,26 @@
 namespace Game;
 
-/// <summary>Sounds of a place or a prop: after a delay, again and again by chance, or when the vehicle comes by.</summary>
+/// <summary>Sounds of a place or a prop: after a delay, at random intervals, or when the vehicle comes near.</summary>
 public sealed class PlayAudio : Component
 {
-    /// <summary>The chance of each play.</summary>
+    /// <summary>Probability that the sound is played each time.</summary>
     public float rand = 1;
 
     public AudioSource? audioSource;
 
-    /// <summary>One of these plays when there is no single source.</summary>
+    /// <summary>Sounds of which one is played if there is no single source.</summary>
     public List<AudioSource?> randAudio = [];
 
     public float delay;
     public bool playOnStart = true;
     public bool loop;
 
-    /// <summary>Least and greatest pause, in seconds.</summary>
+    /// <summary>Minimum and maximum pause, in seconds.</summary>
     public float[] intervalRange = [0, 1];
     public bool checkIsPlaying;
     public bool decreaseVolumeAfterGameplayStart;
 
-    /// <summary>Volume that is lost in a second; 1 is all.</summary>
+    /// <summary>Volume that is lost per second.</summary>
     public float decreaseVolumeFactor = 0.01f;
 
     private AudioSource? lastAudio;
@@ -47,7 +47,7 @@ public sealed class PlayAudio : Component
             Play(drawn);
     }
 
-    /// <summary>Plays also while sound is off, unheard, so that it is in its place when sound comes back.</summary>
+    /// <summary>Also plays while sound is off, so that the sound is at the right position when it is switched on again.</summary>
     private void Play(AudioSource source)
     {
         source.Play();

@@ -5,7 +5,7 @@ public sealed class SFXPlayer : Component
 {
     public ClipType clip;
 
-    /// <summary>When it has entries, one of them is drawn in place of the single clip.</summary>
+    /// <summary>If set, a random one of these replaces the single clip.</summary>
     public ClipType[] clips = [];
 
     private bool played;

@@ -22,7 +22,7 @@ public sealed class SfxManager : Component
     private bool _sfxEnabled;
     private Routine? _tossingCoins;
 
-    /// <summary>After every switch of sound; <see cref="AudioEnabled"/> tells the new state.</summary>
+    /// <summary>Raised when sound is switched on or off. <see cref="AudioEnabled"/> has the new state.</summary>
     public static event Action? SwitchAudioStateEvent;
 
     public static SfxManager? Instance
@@ -73,7 +73,7 @@ public sealed class SfxManager : Component
             Start(audioSources[(int)clip], 1, 1, 0, false);
     }
 
-    /// <summary>A loop that already runs is left alone, with its old volume and pitch.</summary>
+    /// <summary>A loop that is already playing continues with its old volume and pitch.</summary>
     public void PlaySound(ClipType clip, float volume, float pitch, float delay, bool loop)
     {
         if (!IsClipAvailable(clip) || !_sfxEnabled)
@@ -104,7 +104,7 @@ public sealed class SfxManager : Component
             source.Play();
     }
 
-    /// <summary>Has no effect while sound is off: loops go on silently.</summary>
+    /// <summary>Has no effect while sound is off, because loops continue silently.</summary>
     public void StopSound(ClipType clip)
     {
         if (_sfxEnabled && IsPlaying(clip))
@@ -127,7 +127,7 @@ public sealed class SfxManager : Component
             audioSources[(int)clip].Pitch = pitchVal;
     }
 
-    /// <summary>While sound is off the volume is only noted, for the moment it is switched on.</summary>
+    /// <summary>While sound is off, the volume is stored and applied later.</summary>
     public void SetSoundVolume(ClipType clip, float volumeVal, bool forceInGameplay)
     {
         if (!CanChange(forceInGameplay) || !IsPlaying(clip))
@@ -140,7 +140,7 @@ public sealed class SfxManager : Component
     private static bool CanChange(bool force) =>
         force || GameManager.inGameplay || FortuneWheelPopup.IsShowed || EditionsWithFreePitch.HasCurrent;
 
-    /// <summary>An ignored clip type is unavailable for every operation.</summary>
+    /// <summary>Makes a clip type unavailable for every operation.</summary>
     public void IgnoreClipType(ClipType clip, bool stopSound)
     {
         if (stopSound)
@@ -156,7 +156,7 @@ public sealed class SfxManager : Component
             PlaySound(clip, volume, pitch, delay, loop);
     }
 
-    /// <summary>The sound of a button that was pressed to some effect.</summary>
+    /// <summary>Plays the sound of a successful button press.</summary>
     public static void PlayClick() => Instance?.PlaySound(ClipType.buttonDown);
 
     public void SwitchSoundEnabled()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attaches a clip type to a scene object, with delay, limited time, fades, or the sound of tossed coins.</summary>
+/// <summary>Plays a clip type for a scene object, with a delay, a limited duration, fades, or the sound of coins.</summary>
 public sealed class SfxPlayHandler : Component
 {
     private const float NoFade = 0.001f;
@@ -10,14 +10,14 @@ public sealed class SfxPlayHandler : Component
     public bool loop;
     public bool playOnlyInGameplay;
 
-    /// <summary>Seconds; below 0 until the clip ends.</summary>
+    /// <summary>Duration in seconds, or negative for the whole clip.</summary>
     public float playDuration = -1;
     public float volume = 1;
 
-    /// <summary>Pitch, or the lowest of chance; 1 is as recorded.</summary>
+    /// <summary>Pitch, or the lowest random pitch. 1 is as recorded.</summary>
     public float pitch = 1;
 
-    /// <summary>The highest pitch of chance; below 0 for none.</summary>
+    /// <summary>Highest random pitch, or negative for a fixed one.</summary>
     public float pitchRandomEnd = -1;
     public float delay;
     public bool useTimeForDelay;
@@ -47,7 +47,7 @@ public sealed class SfxPlayHandler : Component
 
     public bool playTossingCoinsSound;
 
-    /// <summary>Seconds of tossed coins.</summary>
+    /// <summary>Duration of the coin sound in seconds.</summary>
     public float playTossingDuration = 300;
 
     private ClipType playedSfx;
@@ -101,7 +101,7 @@ public sealed class SfxPlayHandler : Component
     private void Play(ClipType sfx, float volume, float pitch, float delay, bool loop)
     {
         waitForStop = playDuration > 0;
-        // Each request anew: the stop of an earlier one has switched the update off.
+        // Set at each request, because the end of an earlier one has switched the update off.
         _updating |= useTimeForDelay && (waitForStop || delay > 0);
         if (delay > 0 && useTimeForDelay)
         {
@@ -127,7 +127,7 @@ public sealed class SfxPlayHandler : Component
         {
             waitForPlay = false;
             _updating = playDuration > 0;
-            // The time of the request stays: the limited time counts from it.
+            // The time of the request is kept, because the limited duration starts there.
             Play(playedSfx, volume, pitch, -1, loop);
         }
         if (waitForStop && Time.Reached(Time.Now, playTime + delay + playDuration))

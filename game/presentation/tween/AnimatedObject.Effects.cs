@@ -1,6 +1,6 @@
 namespace Game;
 
-// What the curves drive.
+// Everything that the curves change.
 public sealed partial class AnimatedObject
 {
     private void SetPosition(float time)
@@ -77,7 +77,7 @@ public sealed partial class AnimatedObject
             graphic.OrNone()?.Enabled = on;
     }
 
-    /// <summary>In the side view the far ones get the stronger push.</summary>
+    /// <summary>In the side view, bodies farther away get the stronger push.</summary>
     private void Throw(Body2D body, Vector2 centre)
     {
         if (explostionAlsoKinematics)

@@ -1,31 +1,31 @@
 namespace Game;
 
-// What a scene sets. Curves go over the seconds of the animation.
+// Settings of the scene. The curves are over the time of the animation, in seconds.
 public sealed partial class AnimatedObject
 {
-    /// <summary>An object made at run time gets its place a frame later; its rest pose is taken then.</summary>
+    /// <summary>An object created at run time gets its position one frame later, so its rest pose is stored then.</summary>
     public bool delayInitForInstantiateObjects;
 
     public bool canDelayInitForInstantiateObjects = true;
 
-    /// <summary>Seconds of the animation in one second.</summary>
+    /// <summary>Playback speed.</summary>
     public float speed = 1;
 
-    /// <summary>Factor of all motion, turning and scaling.</summary>
+    /// <summary>Factor of all movement, rotation and scaling.</summary>
     public float globalCurveMultiplier = 1;
     public bool showOnEnableDisable;
     public bool startOnlyWhenNotPlaying;
     public bool animateWhenDisabled;
 
-    /// <summary>Seconds until it ends or begins again.</summary>
+    /// <summary>Length of the animation in seconds. A loop then starts again.</summary>
     public float animDuration = 2;
     public bool useRandomDeltaStartTime;
 
-    /// <summary>Seconds into the animation at which it begins.</summary>
+    /// <summary>Start time within the animation, in seconds.</summary>
     public float deltaStartTime;
     public bool loop;
 
-    /// <summary>Plays forward on unscaled time; reverse always follows the time scale.</summary>
+    /// <summary>Ignores the time scale when playing forward. Backwards, the animation always follows the time scale.</summary>
     public bool useIndependentTime;
 
     public Transform?[] additionalTransforms = [];
@@ -34,10 +34,10 @@ public sealed partial class AnimatedObject
     public bool usePosition;
     public bool useOppositePosition;
 
-    /// <summary>Way to the side over the seconds of the animation.</summary>
+    /// <summary>Horizontal offset over time.</summary>
     public Curve xPositionCurveAdd = Curve.Flat((0, 0), (2, 0));
 
-    /// <summary>Way up over the seconds of the animation.</summary>
+    /// <summary>Vertical offset over time.</summary>
     public Curve yPositionCurveAdd = Curve.Flat((0, 0), (2, 0));
     public float positionCurveMultiplier = 1;
     public Transform? lastLocalPositionPoint;
@@ -49,11 +49,11 @@ public sealed partial class AnimatedObject
     public bool useOppositeRotation;
     public bool useRadomAxisRotation;
 
-    /// <summary>Degrees about each axis over the seconds of the animation.</summary>
+    /// <summary>Rotation about each axis in degrees, over time.</summary>
     public Curve rotationCurveAdd = Curve.Flat((0, 0), (2, 0));
     public float rotationCurveMultiplier = 1;
 
-    /// <summary>Where in the turning each axis begins, so that they don't go together.</summary>
+    /// <summary>Start time of each axis's rotation, so that the axes don't move together.</summary>
     public Vector3 axisRandomizer = Vector3.One;
 
     public bool useScale;
@@ -62,14 +62,14 @@ public sealed partial class AnimatedObject
     public bool useScaleY = true;
     public bool useScaleZ = true;
 
-    /// <summary>Size over the seconds of the animation.</summary>
+    /// <summary>Size over time.</summary>
     public Curve scaleCurve = Curve.Line(0, 0, 2, 1);
     public float scaleCurveMultiplier = 1;
 
     public bool useAlpha;
     public bool useOppositeAlpha;
 
-    /// <summary>Opacity over the seconds of the animation, from 0 to 1.</summary>
+    /// <summary>Opacity over time, from 0 to 1.</summary>
     public Curve alphaCurve = Curve.EaseInOut(0, 0, 2, 1);
     public float alphaCurveMultiplier = 1;
     public Transform? spriteRenderersParent;
@@ -82,7 +82,7 @@ public sealed partial class AnimatedObject
     public SceneObject? stateObject;
     public SceneObject? stateObjectOpposite;
 
-    /// <summary>At least 0.5 while the objects are on, over the seconds of the animation.</summary>
+    /// <summary>The objects are on while this is at least 0.5.</summary>
     public Curve stateCurve = Step();
     public Graphic?[] graphics = [];
 
@@ -95,13 +95,13 @@ public sealed partial class AnimatedObject
     public Body?[] explosionThrowObjects = [];
     public CarPart?[] explosionThrowCarParts = [];
 
-    /// <summary>Push in the middle of the explosion.</summary>
+    /// <summary>Force at the centre of the explosion.</summary>
     public float explosionForce = 10000;
 
-    /// <summary>Metres that the explosion reaches.</summary>
+    /// <summary>Radius of the explosion, in metres.</summary>
     public float explosionRadius = 10;
 
-    /// <summary>At least 0.5 once it has gone off, over the seconds of the animation.</summary>
+    /// <summary>The explosion takes place when this reaches 0.5.</summary>
     public Curve explosionStateCurve = Step();
 
     public SceneEvent OnAnimationStartEvent = new();

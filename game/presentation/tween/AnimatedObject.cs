@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Drives position, rotation, scale, alpha, an on-off state and an explosion from curves over one animation time.</summary>
+/// <summary>Animates position, rotation, scale, opacity, an on/off state and an explosion with curves over a common time.</summary>
 public sealed partial class AnimatedObject : Component
 {
     private const float Soon = 0.001f;
@@ -28,7 +28,7 @@ public sealed partial class AnimatedObject : Component
 
     public float DeltaStartTime { get => deltaStartTime; set => deltaStartTime = InCycle(value); }
 
-    /// <summary>Switched off in mid-play, the running cycle goes to its end.</summary>
+    /// <summary>If this is switched off during playback, the current cycle is completed.</summary>
     public bool Loop
     {
         get => loop;
@@ -100,7 +100,7 @@ public sealed partial class AnimatedObject : Component
         }
     }
 
-    /// <summary>All below, without what the state objects show and hide by themselves.</summary>
+    /// <summary>Finds all graphics below, except those that the state objects show and hide themselves.</summary>
     private void FindStateGraphics()
     {
         var found = AllBelow<Graphic>();
@@ -159,7 +159,7 @@ public sealed partial class AnimatedObject : Component
             Object.SetActive(true);
         var goesOn = isAnimating && startAnimTime < Soon;
         isReversing = revers;
-        // Turned round in mid-play, the time is mirrored and the pose does not jump.
+        // When the direction changes during playback, the time is mirrored so that the pose does not jump.
         if (goesOn && revers)
         {
             animTime = wasReversing ? 0 : animDuration - animTime;
@@ -205,7 +205,7 @@ public sealed partial class AnimatedObject : Component
         isReversing = false;
         wasReversing = false;
         animTime = deltaStartTime;
-        // Setting up may have drawn another start offset.
+        // The set-up may have selected another random start time.
         if (atStart)
             time = deltaStartTime;
         SetAnimation(time);
@@ -213,7 +213,7 @@ public sealed partial class AnimatedObject : Component
             child.OrNone()?.Pose(time);
     }
 
-    /// <summary>A child that was never active takes its rest pose first, or it would lose its place for good.</summary>
+    /// <summary>A child that was never active must store its rest pose first, or it would lose its position.</summary>
     private void Pose(float time)
     {
         Init();

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Starts a row of animations, each a little further on than the one before.</summary>
+/// <summary>Starts a row of animations, each slightly ahead of the previous one.</summary>
 public sealed class AnimatedObjectDeltaOffset : Component
 {
-    /// <summary>Seconds by which each is further on than the one before.</summary>
+    /// <summary>Seconds by which each animation is ahead of the previous one.</summary>
     public float deltaOffset = 0.1f;
     public AnimatedObject[] anims = [];
 

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Runs animations while certain boards are shown and winds them down on the others.</summary>
+/// <summary>Plays animations while certain boards are shown, and lets them run out on others.</summary>
 public sealed class AnimatedObjectStateEnabler : Component
 {
     private const float Least = 0.0001f;
 
     public bool runAtAwake;
 
-    /// <summary>Stops listening to the boards after the first wind-down.</summary>
+    /// <summary>Stops reacting to the boards after the animations have run out once.</summary>
     public bool playOnlyOnce;
 
     public bool reverseEnableListBoardAction;
@@ -16,10 +16,10 @@ public sealed class AnimatedObjectStateEnabler : Component
     public float disableDelay;
     public bool disableLoop;
 
-    /// <summary>Speed while they wind down; below 0 as before.</summary>
+    /// <summary>Speed while the animations run out, or negative to keep it.</summary>
     public float endAnimSpeedValue = -1;
 
-    /// <summary>Factor of the speed while they wind down; below 0 for none.</summary>
+    /// <summary>Factor of the speed while the animations run out, or negative for none.</summary>
     public float endAnimSpeedMultiplier = -1;
     public bool useReverseAnimations;
     public bool disableAnim;

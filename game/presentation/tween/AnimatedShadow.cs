@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>A shadow that stays on the ground and shrinks, grows and pales with the height of the element above it.</summary>
+/// <summary>A shadow on the ground. Its size and opacity change with the height of the element above it.</summary>
 public sealed class AnimatedShadow : Component
 {
     public Transform? targetTrans;
 
-    /// <summary>Size when the element is lowest, as a share of its own.</summary>
+    /// <summary>Size when the element is lowest, relative to the original size.</summary>
     public float bottomScaleFactor = 0.5f;
 
-    /// <summary>Size when the element is highest, as a share of its own.</summary>
+    /// <summary>Size when the element is highest, relative to the original size.</summary>
     public float upperScaleFactor = 2;
 
-    /// <summary>Opacity from the lowest place to the middle.</summary>
+    /// <summary>Opacity between the lowest position and the middle.</summary>
     public Curve bottomAlphaCurve = Curve.Line(0, 0, 1, 1);
 
-    /// <summary>Opacity from the middle to the highest place.</summary>
+    /// <summary>Opacity between the middle and the highest position.</summary>
     public Curve upperAlphaCurve = Curve.Line(0, 1, 1, 0);
 
     private CanvasGroup? _group;

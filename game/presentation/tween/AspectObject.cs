@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Follows the shape of the screen with its scale.</summary>
+/// <summary>Changes its scale with the aspect ratio of the screen.</summary>
 public sealed class AspectObject : Component
 {
     public Vector3 scaleMultiplier = Vector3.One;

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>A ghost bar that holds for a while after the followed bar has changed, then catches up.</summary>
+/// <summary>A second bar behind the followed one. When the followed bar changes, this one waits for a while and then catches up.</summary>
 public sealed class BarFollow : Component
 {
     private const float Near = 0.0033f;
 
     public Image? followBar;
 
-    /// <summary>How fast the ghost bar follows, as a share of the remaining distance per second.</summary>
+    /// <summary>How fast the second bar follows, as a fraction of the remaining distance per second.</summary>
     public float speed = 6;
 
-    /// <summary>Seconds that it holds.</summary>
+    /// <summary>Seconds that the second bar waits.</summary>
     public float delay = 1;
 
     private Image? _bar;

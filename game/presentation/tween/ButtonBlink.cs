@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches the image of a button on and off in turn.</summary>
+/// <summary>Makes a button blink by switching its image on and off.</summary>
 public sealed class ButtonBlink : Component
 {
     /// <summary>Seconds from on to off.</summary>

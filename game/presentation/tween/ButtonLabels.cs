@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Two places for the labels of a button.</summary>
+/// <summary>Two positions for the labels of a button.</summary>
 public sealed class ButtonLabels : Component
 {
     public Vector3 symmetricLocalPos;

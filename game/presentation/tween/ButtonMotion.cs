@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves a button along a curve again and again, and can put it back to rest.</summary>
+/// <summary>Moves a button repeatedly along a curve, and can return it to rest.</summary>
 public abstract class ButtonMotion : Component
 {
     public float curveDuration = 1.5f;
@@ -28,7 +28,7 @@ public abstract class ButtonMotion : Component
         Enabled = true;
     }
 
-    /// <summary>The button stays as it is at the moment.</summary>
+    /// <summary>Stops the movement. The button stays in its current pose.</summary>
     public void Disable()
     {
         SetUp();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The pressed pose of a button.</summary>
+/// <summary>Shows another pose of a button while it is pressed.</summary>
 public sealed class ButtonState : Component, IPointerDown, IPointerUp
 {
     public bool usePosition;

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A logo that turns on by a quarter every few seconds until the run is won.</summary>
+/// <summary>A logo that rotates by a quarter turn every few seconds until the run is won.</summary>
 public sealed class CircleLogo : Component
 {
     private const float TurnSpeed = 2.5f;
     private const float Arrived = 0.005f;
     private const float Rest = 2;
 
-    /// <summary>The current quarter.</summary>
+    /// <summary>Number of the current quarter turn.</summary>
     public int rotationIntex;
 
     protected override void OnFirstFrame()

@@ -21,7 +21,7 @@ public sealed class CongraculationTitle : Component
 
     private void HandleGameplayStop() => endGameAnim.OrNone()?.Enable();
 
-    /// <summary>Starts the parts up to this one that have not started yet.</summary>
+    /// <summary>Starts all parts up to this index that have not started yet.</summary>
     public void InvokeAnim(int index)
     {
         for (; currentIndex <= index && currentIndex < anims.Length; currentIndex++)

@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>Switches its object off once the player has passed it along the track.</summary>
 public sealed class DisableObjectBehindPlayer : Component
 {
-    /// <summary>Metres behind the object at which the player has passed it.</summary>
+    /// <summary>Distance in metres behind the object from which the player has passed it.</summary>
     public float posThreshold;
     public bool checkInUpdate;
     public bool useSavedPlayerPosAtStart;
     public bool disableOnlyInGameplay;
 
-    /// <summary>Switches it off while the player is still before it.</summary>
+    /// <summary>Switches the object off while the player is still in front of it.</summary>
     public bool disableObjectFrontOfPlayer;
 
     private Vector3 savedPlayerPos;

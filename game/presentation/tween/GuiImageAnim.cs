@@ -5,13 +5,13 @@ public sealed class GuiImageAnim : Component
 {
     private const float Arrived = 0.03f;
 
-    /// <summary>The share of the fade in a second; 0.5 takes two seconds.</summary>
+    /// <summary>Speed of the fade. 0.5 takes two seconds.</summary>
     public float speed = 0.5f;
     public bool hideImmediatelyAtAwake;
     public bool disableObjectOnHide;
     public bool show;
 
-    /// <summary>Fades the canvas group, and all below it, instead of the image's colour.</summary>
+    /// <summary>Fades the canvas group with everything below it, instead of the image's colour.</summary>
     public bool useCanvasGroup;
 
     public SceneEvent OnShowStartEvent = new();

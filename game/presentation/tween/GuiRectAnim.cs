@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slides a panel between its place in the layout and a place outside the canvas, on real time.</summary>
+/// <summary>Slides a panel between its position in the layout and one outside the canvas, in real time.</summary>
 public sealed class GuiRectAnim : Component
 {
     public enum AnimDirection
@@ -14,18 +14,18 @@ public sealed class GuiRectAnim : Component
 
     private const float Arrived = 0.03f;
 
-    /// <summary>So near to its place the player sees the panel standing there: it takes presses.</summary>
+    /// <summary>Distance at which the panel looks as if it has arrived, so it takes presses.</summary>
     private const float NearlyArrived = 1;
 
     public AnimDirection myDirection;
 
-    /// <summary>Enters from its hide side and leaves toward the opposite one.</summary>
+    /// <summary>Appears from one side and leaves on the opposite side.</summary>
     public bool useOppositeExitDirection;
 
-    /// <summary>From the place in the layout to the hidden one; follows from the side.</summary>
+    /// <summary>Offset from the position in the layout to the hidden one. Calculated from the side.</summary>
     public Vector2 hideOrDeltaPos;
 
-    /// <summary>Share of the animation per second: 0.5 takes two seconds.</summary>
+    /// <summary>Speed of the animation. 0.5 takes two seconds.</summary>
     public float speed = 0.5f;
     public bool hideImmediatelyAtAwake;
     public bool showShowAnimAtAwake;
@@ -33,7 +33,7 @@ public sealed class GuiRectAnim : Component
     public bool show;
     public bool dontChangeButton;
 
-    /// <summary>Margin on the half sizes of canvas and panel.</summary>
+    /// <summary>Added to half the size of canvas and panel, so that the hidden panel is completely outside.</summary>
     public float zakladka = 0.01f;
 
     public GuiRectAnim?[] relatedRectAnims = [];
@@ -74,7 +74,7 @@ public sealed class GuiRectAnim : Component
 
     protected override void OnCreated() => SetUp();
 
-    /// <summary>Also before the object was ever active: boards ask their panels while these are hidden.</summary>
+    /// <summary>Also called before the object was ever active, because boards use their panels while these are hidden.</summary>
     private bool SetUp()
     {
         if (awaked)
@@ -183,7 +183,7 @@ public sealed class GuiRectAnim : Component
 
     public void Hide() => Hide(null);
 
-    /// <summary>Starts also when the panel is hidden already; it then ends in the next frame.</summary>
+    /// <summary>Also starts if the panel is already hidden. It then ends in the next frame.</summary>
     public void Hide(Action? onComplete)
     {
         if (!SetUp())
@@ -209,7 +209,7 @@ public sealed class GuiRectAnim : Component
         SetTakesPresses(!toShow);
     }
 
-    /// <summary>Nothing on a panel takes a press before the panel has slid in: the press was meant for what stood there before.</summary>
+    /// <summary>A panel takes no presses until it has slid in, because the press was meant for whatever was there before.</summary>
     private void SetTakesPresses(bool takes)
     {
         if (_group == null)
@@ -276,7 +276,7 @@ public sealed class GuiRectAnim : Component
         var way = target - _rect.LocalPosition;
         if (way.Length() > Arrived)
         {
-            // The factor grows with the time since the start, so the slide is over after 1 / speed seconds.
+            // The progress is proportional to time, so the slide ends after 1 / speed seconds.
             var factor = Maths.Clamp01((float)(Time.RealNow - tmpTime) * speed);
             _rect.LocalPosition += way * factor;
             if (show && way.Length() < NearlyArrived)
@@ -301,7 +301,7 @@ public sealed class GuiRectAnim : Component
         }
     }
 
-    /// <summary>Cleared first: the callback may ask for the next slide and bring its own.</summary>
+    /// <summary>Cleared first, because the callback may start the next slide with its own callback.</summary>
     private static void Finish(ref Action? callback)
     {
         var ended = callback;

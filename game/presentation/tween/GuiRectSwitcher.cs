@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A menu that folds out of the spot before its first entry, each entry a little slower than the one before.</summary>
+/// <summary>A menu that unfolds from the position before its first entry. Each entry is a little slower than the previous one.</summary>
 public sealed class GuiRectSwitcher : Component
 {
-    /// <summary>The speed of the n-th visible entry.</summary>
+    /// <summary>Speed of each visible entry, by its index.</summary>
     public Curve guiSpeedCurve = Curve.EaseInOut(0, 0.7f, 10, 0.2f);
 
     public bool defaultValue;
@@ -27,7 +27,7 @@ public sealed class GuiRectSwitcher : Component
         MeasureSpacing();
         toggleValue = defaultValue;
         button.OrNone()?.OnClick.Add(ButtonClick);
-        // Both live in the main scene and end with it.
+        // Both objects are in the main scene and end together with it.
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow += HandleBoardShow;
     }

@@ -5,7 +5,7 @@ public sealed class ImageAnimator : Component
 {
     public Sprite[] frameArray = [];
 
-    /// <summary>Seconds for each frame.</summary>
+    /// <summary>Seconds per image.</summary>
     public float framerate = 0.1f;
 
     public bool loop;

@@ -1,23 +1,23 @@
 namespace Game;
 
-/// <summary>Lets an animation swing wider the longer the player stays idle.</summary>
+/// <summary>Makes an animation swing wider the longer the player does nothing.</summary>
 public sealed class IncreasePositionMultiplier : Component
 {
-    /// <summary>The upper left and the lower right corner of the area in which the element must stay.</summary>
+    /// <summary>Upper left and lower right corner of the area that the element must not leave.</summary>
     public Transform? startAreaPoint;
 
     public Transform? endAreaPoint;
 
-    /// <summary>Seconds without a touch.</summary>
+    /// <summary>Seconds without a touch until the animation starts to widen.</summary>
     public float idleTimeToStart = 5;
 
-    /// <summary>How many times as wide it swings at last.</summary>
+    /// <summary>Maximum factor of the swing's width.</summary>
     public float targetPositionCurveMultiplier = 2;
 
-    /// <summary>How quickly the swing widens.</summary>
+    /// <summary>How fast the swing widens.</summary>
     public float increaseSpeed = 1;
 
-    /// <summary>How quickly the swing narrows after a touch.</summary>
+    /// <summary>How fast the swing narrows after a touch.</summary>
     public float decreaseSpeed = 1;
 
     private GuiRectAnim? _panel;

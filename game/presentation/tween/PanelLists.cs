@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For screens whose panels and pictures come and go together; some may be missing.</summary>
+/// <summary>Shows and hides panels and pictures together. Missing entries are ignored.</summary>
 public static class PanelLists
 {
     public static void Turn(this IEnumerable<GuiRectAnim?> panels, bool shown)

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Lets an element breathe in and out.</summary>
+/// <summary>Changes an element's width rhythmically.</summary>
 public sealed class RectTransformWidthAnimator : Component
 {
     public RectTransform? rectTransform;
 
-    /// <summary>Percent of the width by which it changes.</summary>
+    /// <summary>Change of the width, in percent.</summary>
     public float changePercent = 10;
 
     private float originalWidth;

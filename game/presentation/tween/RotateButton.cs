@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Wobbles a button about its z axis.</summary>
+/// <summary>Rotates a button back and forth about its z axis.</summary>
 public sealed class RotateButton : ButtonMotion
 {
     /// <summary>Factor of the angle.</summary>
     public float curveMultiplier = 1;
 
-    /// <summary>Degrees over time.</summary>
+    /// <summary>Angle over time, in degrees.</summary>
     public Curve angleZ = new();
 
-    /// <summary>Seconds of the wobble in one second.</summary>
+    /// <summary>Playback speed.</summary>
     public float speed = 1;
     public bool flipRotation;
 
@@ -27,7 +27,7 @@ public sealed class RotateButton : ButtonMotion
 
     protected override void FrameStep()
     {
-        // Buttons on the game's clock wobble in step.
+        // Buttons that use the game's clock all move in step.
         var ownClock = playOnce || useIndependentTime;
         var time = deltaStartTime + (ownClock ? startTime : Time.Now * speed);
         var angle = angleZ.At((float)(time % curveDuration)) * rotateDirection * curveMultiplier;

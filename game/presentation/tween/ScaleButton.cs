@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Lets a button pulse.</summary>
+/// <summary>Makes a button pulse.</summary>
 public sealed class ScaleButton : ButtonMotion
 {
-    /// <summary>Factor on the rest scale over time.</summary>
+    /// <summary>Factor of the original scale, over time.</summary>
     public Curve animCurve = Curve.Constant(1);
 
-    /// <summary>Seconds of the pulse in one second.</summary>
+    /// <summary>Playback speed.</summary>
     public float timeScaleFactor = 1;
 
     private Vector3 defScale;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Lets the tiles of a raw image run.</summary>
+/// <summary>Moves the tiles of a raw image.</summary>
 public sealed class TilingRawImage : Component
 {
-    /// <summary>Tiles a second.</summary>
+    /// <summary>Speed in tiles per second.</summary>
     public Vector2 tilingSpeed = Vector2.One;
 
     public RawImage?[] additionalImages = [];

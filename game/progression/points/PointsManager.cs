@@ -30,7 +30,7 @@ public sealed partial class PointsManager : Component
     /// <summary>Minimum number of points. A shorter phase scores nothing.</summary>
     public float driftPointsThreshold = 10;
 
-    /// <summary>Points a second.</summary>
+    /// <summary>Points per second.</summary>
     public float driftPointsMultiuplier = 4;
 
     public string stringForamt = "N0";

@@ -101,7 +101,7 @@ public sealed partial class MultiplierIndicator
     /// <summary>Volume of each sound, from 0 to 1.</summary>
     public float[] customSoundVolumes = [];
 
-    /// <summary>Least and greatest pause between two sounds, in seconds.</summary>
+    /// <summary>Minimum and maximum pause between two sounds, in seconds.</summary>
     public Vector2 customAmbientsOffsetMinMax = new(1, 3);
 
     /// <summary>Lowest and highest pitch of the sounds; 1 is as recorded.</summary>

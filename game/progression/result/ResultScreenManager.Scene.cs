@@ -109,7 +109,7 @@ public sealed partial class ResultScreenManager
     /// <summary>Seconds between the video offer and the button without a video.</summary>
     public float COLLECT_BUTTON_DELAY_DEFAULT = 0.75f;
 
-    /// <summary>The share of the bar that fills in a second.</summary>
+    /// <summary>The fraction of the bar that fills per second.</summary>
     public float nextImageButtonSpeed = 0.5f;
 
     /// <summary>Seconds until the pointer starts to move.</summary>

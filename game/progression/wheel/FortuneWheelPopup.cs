@@ -27,7 +27,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     /// <summary>A second picture that turns with the wheel.</summary>
     public Transform? rotateObject2;
 
-    /// <summary>Degrees in a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public float rotateSpeed = 500;
 
     /// <summary>Pitch of the sound, by the fraction of the full speed.</summary>

@@ -7,10 +7,10 @@ public sealed class TorqueOnInput : Component
 
     public bool canUse;
 
-    /// <summary>Push on the body while the screen is held, in metres a second squared.</summary>
+    /// <summary>Push on the body while the screen is held, in metres per second squared.</summary>
     public float forwardForce = 1;
 
-    /// <summary>The fastest spin of a wheel, in radians a second.</summary>
+    /// <summary>The fastest spin of a wheel, in radians per second.</summary>
     public float wheelMaxAngularVelocity = 14;
 
     /// <summary>Torque on each wheel about its own axes.</summary>

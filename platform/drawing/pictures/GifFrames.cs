@@ -6,7 +6,7 @@ namespace Stage;
 /// </summary>
 internal static class GifFrames
 {
-    /// <summary>Over a minute and a half at 30 frames a second.</summary>
+    /// <summary>Over a minute and a half at 30 frames per second.</summary>
     public const int MaxCount = 3000;
 
     private const int HeaderLength = 13;

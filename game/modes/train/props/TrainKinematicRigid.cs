@@ -7,7 +7,7 @@ public sealed class TrainKinematicRigid : Component
     public Transform? customParent;
     public bool addForwardVelocity = true;
 
-    /// <summary>Push along its own axis at the train's full speed, in metres a second.</summary>
+    /// <summary>Push along its own axis at the train's full speed, in metres per second.</summary>
     public float forwardVelocityFactor = 15;
 
     /// <summary>Loose parts can wake other props.</summary>
