@@ -36,7 +36,7 @@ internal sealed class CameraShake
 
     private float CurrentForce => _force * MathF.Exp(-FadeRate * _time);
 
-    /// <summary>Turns the camera away from where it looks.</summary>
+    /// <summary>The rotation that the shake adds to the camera.</summary>
     public Quaternion Rotation =>
         Maths.FromEuler(
             PitchAngle * CurrentForce * MathF.Cos(Frequency * _time),

@@ -58,7 +58,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
         var gate = StartingPlayerLocation.Instance.OrNone() is { } start
             ? start.Transform.Position + GateFromStart - middle
             : GateWithoutStart;
-        // Where both would be without the tilt.
+        // Both positions on screen before the tilt is applied.
         var lean = Matrix3x2.CreateRotation(Roll * side * Maths.ToRadians);
         var width = Maths.Lerp(VehicleWidth.First, VehicleWidth.Last, progress);
         var vehicleAt = Vector2.Transform(

@@ -22,7 +22,10 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>The last metres before a target of size 1.</summary>
     private const float CloseDistance = 19;
 
-    /// <summary>The same for the view from the driver's seat. Any nearer, the driver would see nothing but the backstop.</summary>
+    /// <summary>
+    /// Distance to the target at which the view leaves the driver's seat, in metres. Any nearer, the driver would see nothing but the
+    /// backstop.
+    /// </summary>
     private const float LeavesSeatDistance = 34;
 
     /// <summary>Shares of the target's radius. A flight that leads this near its middle hits, whatever the player does.</summary>

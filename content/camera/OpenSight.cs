@@ -14,7 +14,7 @@ internal sealed class OpenSight
     /// </summary>
     private const float FillsScreen = 4;
 
-    /// <summary>The same for things that can be thrown into the air, such as sheep.</summary>
+    /// <summary>The value of <see cref="FillsScreen"/> for things that can be thrown into the air, such as sheep.</summary>
     private const float FillsScreenThrown = 2.2f;
 
     /// <summary>Metres. Wider things are the ground, or parts of it.</summary>

@@ -16,7 +16,7 @@ internal sealed class RunView : Component
     private const float SideShareInAir = 0.14f;
     private const float SideRate = 5;
 
-    /// <summary>The same share in editions with the rig straight behind the vehicle.</summary>
+    /// <summary>The value of <see cref="SideShareInAir"/> in editions with the rig straight behind the vehicle.</summary>
     private const float SideShareFromFlank = 0.46f;
     private static readonly EditionSet EditionsFromFlank = MultiProjectTypeEnum.Dunevro;
 
@@ -144,7 +144,7 @@ internal sealed class RunView : Component
     /// <summary>Box around the vehicle, from its origin.</summary>
     public Bounds Shape { get; private set; }
 
-    /// <summary>The same with its driver.</summary>
+    /// <summary>Box around the vehicle and its driver, from the vehicle's origin.</summary>
     public Bounds Seen { get; private set; }
 
     /// <summary>Metres by which the camera beside the vehicle is higher, to look into it.</summary>

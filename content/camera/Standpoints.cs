@@ -56,7 +56,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.95f, 0), 54, 4);
 
-    /// <summary>The same above waves.</summary>
+    /// <summary>The closeup after a win, above waves.</summary>
     private static readonly Shot WinAfloat = Win with { Position = Win.Position + Vector3.UnitY * 1.9f };
 
     /// <summary>
@@ -86,13 +86,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private static readonly Shot SpinOut = new(new(2, 0.95f, -8.1f), new(0, 1.6f, 0.9f), 52, 5);
 
-    /// <summary>The same above waves.</summary>
+    /// <summary>The closeup after a spin-out, above waves.</summary>
     private static readonly Shot SpinOutAfloat = SpinOut with { Position = SpinOut.Position + Vector3.UnitY * 1.3f };
 
     /// <summary>For a vehicle at rest.</summary>
     private static readonly Shot Rest = new(new(5.4f, 0.9f, 7.8f), new(0, 1.45f, 0), 52, 4);
 
-    /// <summary>The same above waves.</summary>
+    /// <summary>The closeup of a vehicle at rest, above waves.</summary>
     private static readonly Shot RestAfloat = Rest with { Position = Rest.Position + Vector3.UnitY };
 
     /// <summary>Looks along the wall of pads, with the spectators behind.</summary>
@@ -200,7 +200,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>From the side a vehicle looks longer. The camera is farther away there by this share.</summary>
     private const float ExtraFromSide = 0.55f;
 
-    /// <summary>The same after a win, where no target has to be visible.</summary>
+    /// <summary>The value of <see cref="ExtraFromSide"/> after a win, where no target has to be visible.</summary>
     private const float ExtraForWinner = 0.32f;
 
     /// <summary>Sine of the angle from the front up to which a vehicle isn't long on screen.</summary>

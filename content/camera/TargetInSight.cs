@@ -16,7 +16,7 @@ internal sealed class TargetInSight
     private const float MostLeft = 0.42f;
     private const float MostRight = 0.68f;
 
-    /// <summary>Degrees. Players who fly past the target still see their course.</summary>
+    /// <summary>Maximum turn in degrees, so that players who fly past the target still see their course.</summary>
     private const float MostSwing = 14;
 
     /// <summary>Factor by which the view grows on a steep slope. The vehicle stays large.</summary>
@@ -25,7 +25,7 @@ internal sealed class TargetInSight
     /// <summary>Share of the turn per second of real time.</summary>
     private const float TurnRate = 7;
 
-    /// <summary>The same while the camera goes to another view. It must not lose the target on its way.</summary>
+    /// <summary>Share of the turn per second while the camera moves to another view. It must not lose the target meanwhile.</summary>
     private const float ReturnRate = 3;
 
     private float _turn;

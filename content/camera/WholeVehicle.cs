@@ -11,7 +11,7 @@ internal sealed class WholeVehicle
     /// <summary>Share of a turn per second of real time.</summary>
     private const float TurnRate = 9;
 
-    /// <summary>The same in a crash, which is short.</summary>
+    /// <summary>Share of a turn per second in a crash, which is short.</summary>
     private const float CrashTurnRate = 18;
 
     /// <summary>

@@ -8,7 +8,7 @@ internal static class Clinic
 {
     public const string Name = "Clinic";
 
-    /// <summary>The same room as a bonus level of the game.</summary>
+    /// <summary>Scene name of the clinic when it is a bonus level of the game.</summary>
     public const string LevelName = "ClinicLevel";
 
     private const float Height = 40;

@@ -6,7 +6,7 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     /// <summary>How much room it needs in the frame, as a multiple of a car's.</summary>
     public float Room { get; init; } = 1;
 
-    /// <summary>The same in the menu, as a multiple of <see cref="Room"/>. The course ahead needn't be visible there.</summary>
+    /// <summary>Additional factor of <see cref="Room"/> in the menu, where the course ahead needn't be visible.</summary>
     public float RoomInMenu { get; init; } = 1;
 
     public Rider Rider { get; init; }

@@ -11,10 +11,10 @@ internal static class EffectLooks
     /// <summary>Particles are not drawn closer to the camera than this, in metres. They would hide what they fly around.</summary>
     public const float NearCamera = 3;
 
-    /// <summary>The same distance for particles from a bumper that the camera sees from close by.</summary>
+    /// <summary>The value of <see cref="NearCamera"/> for particles from a bumper that the camera sees from close by.</summary>
     public const float NearBumper = 1.8f;
 
-    /// <summary>The same distance for dense effects, which are mostly seen behind the vehicle.</summary>
+    /// <summary>The value of <see cref="NearCamera"/> for dense effects, which are mostly seen behind the vehicle.</summary>
     public const float BeforeVehicle = 5;
 
     public const float VehicleLength = 4;
@@ -137,7 +137,7 @@ internal static class EffectLooks
         return pieces;
     }
 
-    /// <summary>The same for dust that lies low on both sides of the vehicle.</summary>
+    /// <summary>Spreads dust low on both sides of the vehicle.</summary>
     public static ParticleSystem BesideVehicle(ParticleSystem dust)
     {
         dust.Look = dust.Look with

@@ -15,7 +15,7 @@ internal sealed class FlyingThings : Component
     /// <summary>Seconds until they fly out of view. Nothing hangs in the air when the run ends.</summary>
     private const float LeaveAfter = 0.55f;
 
-    /// <summary>The same for a wreck that jumps once more: until it is nearly down again.</summary>
+    /// <summary>The value of <see cref="LeaveAfter"/> for a wreck that jumps once more: until it is nearly down again.</summary>
     private const float LeaveAfterInJump = 0.61f;
 
     /// <summary>The things slow down with time, but never more than at this time scale.</summary>
@@ -34,7 +34,7 @@ internal sealed class FlyingThings : Component
     ];
 
     /// <summary>
-    /// The same for the sides of a burst crate. They stay beside the wheels, or they would hide the front of the vehicle.
+    /// Positions and sizes for the sides of a burst crate. They stay beside the wheels, or they would hide the front of the vehicle.
     /// </summary>
     private static readonly (Vector2 Place, float Behind, float Size)[] Boards =
     [

@@ -19,7 +19,7 @@ internal sealed class GoalCheer : Component
     /// <summary>Metres in front of the goal line. The whole goal, the spectators and the sky are behind him.</summary>
     private const float DistanceToGoal = 5.5f;
 
-    /// <summary>The same on the beach, where the goal is as wide as a castle.</summary>
+    /// <summary>The value of <see cref="DistanceToGoal"/> on the beach, where the goal is as wide as a castle.</summary>
     private const float DistanceToCastle = 15;
 
     private const float BesideBall = 0.6f;

@@ -14,7 +14,7 @@ internal static class Kicker
     /// <summary>How far to the left of the ball he waits, in metres.</summary>
     private const float WaitingOffset = 0.52f;
 
-    // The same when he starts to run, and when he kicks. It keeps the ball visible beside him.
+    // How far to the left of the ball he is when he starts to run and when he kicks, in metres. The ball stays visible beside him.
     private const float RunUpOffset = 0.62f;
     private const float KickOffset = 0.52f;
 

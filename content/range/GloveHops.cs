@@ -30,7 +30,9 @@ internal sealed class GloveHops : Component
     /// </summary>
     private const float MinRingTime = 0.6f;
 
-    /// <summary>The same after a badly timed tap, in real seconds. The player needs a moment to get over it.</summary>
+    /// <summary>
+    /// Minimum time of a ring after a badly timed tap, in seconds of real time. The player needs a moment to get over the mistake.
+    /// </summary>
     private const float RecoveryTime = 0.8f;
 
     /// <summary>

@@ -159,7 +159,7 @@ internal static class HitSounds
     /// <summary>A body that falls to the ground: a thump, and cloth that slaps after it.</summary>
     public static float[] Body(float depth, float cloth, ulong seed) => Fall(depth, cloth, seed).Finish(-15);
 
-    /// <summary>The same for a body in a helmet and a suit with buckles.</summary>
+    /// <summary>The fall of a body in a helmet and a suit with buckles.</summary>
     public static float[] GearedBody(float depth, float cloth, ulong seed)
     {
         var buckle = new SoundSketch(0.05f, seed: seed + 7)

@@ -9,7 +9,7 @@ internal sealed class SharkRide : Component
     /// <summary>How much higher the shark swims than usual, in metres.</summary>
     private const float SwimHeight = 0.32f;
 
-    /// <summary>How far below that the shark starts, in metres.</summary>
+    /// <summary>How far below its swimming height the shark starts, in metres.</summary>
     private const float Depth = 1.6f;
 
     /// <summary>Seconds until the shark has surfaced.</summary>

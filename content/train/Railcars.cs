@@ -143,7 +143,7 @@ internal static class Railcars
             new(5, 8),
             new(0.12f, 0.28f)
         );
-        // On the side that the camera sees.
+        // The driver leans out on the side that the camera sees.
         var driver = s.Put("Driver", RailcarArt.Driver, Paints.Matte, root, new Vector3(-1, 1.75f, -1.7f), new Vector3(0, -30, 14));
         var arm = s.Put("Arm", RailcarArt.WavingArm, Paints.Matte, driver, new Vector3(-0.26f, 0.85f, 0), new Vector3(0, 0, 38))
             .Add<Swaying>();

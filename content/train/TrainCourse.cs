@@ -223,7 +223,7 @@ internal sealed partial record TrainCourse(string Name)
         var local = AddTrain(s, root, "Local train", VillageTrack, [RailcarType.locomotive, RailcarType.passenger, RailcarType.passenger]);
         local.useRaycast = false;
         local.maxSpeedFactor = 0.45f;
-        // Quiet: it is far away.
+        // Quiet, because this train is far away.
         local.Below<AudioSource>()!.Volume = 0.04f;
     }
 

@@ -113,7 +113,7 @@ internal sealed class FlyingPose : Component
         _time += Time.Delta;
         if (_view.OrNone() is { Now: Moment.Slope })
         {
-            // The vehicle still slides down the ramp. The next shot begins with the full pose.
+            // While the vehicle still slides down the ramp, the pose is kept at full strength, so that the next shot starts with it.
             _rolls.Now = _turns.Now = 1;
             _attitude = AlongFlight();
             return;

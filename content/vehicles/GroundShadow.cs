@@ -10,7 +10,7 @@ internal sealed class GroundShadow : Component
     private const float MaxHeight = 40;
     private const float Darkness = 0.55f;
 
-    // The same where real shadows are drawn, which show the height themselves.
+    // Height and darkness of the spot where real shadows are drawn, which show the vehicle's height themselves.
     private const float MaxContactHeight = 2.5f;
     private const float ContactDarkness = 0.42f;
 

@@ -11,6 +11,6 @@ internal enum Rider
     /// <summary>The character who is thrown off or flies out, and for whom the run is played.</summary>
     Character,
 
-    /// <summary>The same, but the one whom the player has chosen and dressed.</summary>
+    /// <summary>A character like that, chosen and dressed by the player.</summary>
     Chosen,
 }

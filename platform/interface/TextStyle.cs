@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>How a text looks, set by one call.</summary>
+/// <summary>The look of a text: font, size, colour, alignment and outline.</summary>
 public record struct TextStyle
 {
     public TextStyle()

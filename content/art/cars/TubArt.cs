@@ -209,7 +209,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
 
     private void AddLamps(MeshBuilder mesh, float radius, float length)
     {
-        // Where the tub curves back, beside the duck.
+        // The lamps are beside the duck, where the tub curves back.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Push()
                 .Move(side * Half * 0.7f, Car.Belt - 0.38f, Front * 0.8f)

@@ -81,7 +81,7 @@ internal sealed class StuntFlips : Component
     private static int FlipsIn(float seconds) =>
         seconds < FirstFlipTime + RightingTime ? 0 : 1 + (int)((seconds - FirstFlipTime - RightingTime) / FurtherFlipTime);
 
-    /// <summary>What the player should do right now.</summary>
+    /// <summary>Whether the player should hold the screen now. If false, the player should let go.</summary>
     public bool IsToHold { get; private set; } = true;
 
     protected override void OnFirstFrame() => _isToLearn = _lessons.ValueInt < LessonHoops;

@@ -53,7 +53,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>Whether the ground leads down there, as far as the next rise.</summary>
     public bool FallsAt(float z) => SlideAt(z) >= 0;
 
-    /// <summary>The dune whose downward side is there, valley included; -1 for none.</summary>
+    /// <summary>Index of the dune whose downward side or valley is at this distance, or -1 for none.</summary>
     public int SlideAt(float z)
     {
         var position = (z - From) / Pitch - ValleyEnd;

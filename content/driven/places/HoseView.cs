@@ -29,7 +29,8 @@ internal sealed class HoseView : LeaningView
     /// </summary>
     private const float RampSlide = 0.55f;
 
-    // The same while it jumps toward the camera, and how far it tilts then, in degrees.
+    // How far the engine turns sideways while it jumps toward the camera, as a share of what other vehicles do, and how far it tilts
+    // then, in degrees.
     private const float JumpSlide = 0.5f;
     private const float JumpTilt = -15;
 

@@ -45,7 +45,7 @@ internal sealed class LavaBomb : Component
     /// <summary>How long the rock has to be sprayed, in seconds.</summary>
     private float _quenchTime = QuenchTime;
 
-    /// <summary>How much of that is left.</summary>
+    /// <summary>How much longer the rock has to be sprayed, in seconds.</summary>
     private float _timeLeft = QuenchTime;
 
     /// <summary>The position of the fire.</summary>

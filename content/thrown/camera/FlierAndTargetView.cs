@@ -52,7 +52,7 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// <summary>The frame right before the heart of the target.</summary>
     public Pair closeUp = InAir;
 
-    /// <summary>The same as <see cref="AimRoomRight"/>, to the left.</summary>
+    /// <summary>The value of <see cref="AimRoomRight"/> for the left side.</summary>
     public float aimRoomLeft = 0.13f;
 
     private readonly CameraFloor _floor = new();

@@ -11,7 +11,7 @@ internal sealed class HiddenNearCamera : Component
     /// <summary>A character faster than this forward still flies, in metres per second.</summary>
     private const float MinFlightSpeed = 6;
 
-    /// <summary>The same distance during the flight.</summary>
+    /// <summary>The distance during the flight, in metres.</summary>
     public float distanceInFlight = 6;
 
     private Renderer _renderer = null!;

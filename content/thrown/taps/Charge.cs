@@ -31,7 +31,7 @@ internal sealed class Charge : Component
     /// <summary>A slower stuntman only rolls on: his run is over, and no charge appears. Metres per second.</summary>
     private const float MinSpeed = 7;
 
-    /// <summary>The same for a charge whose ring has begun to close, so that it still turns green.</summary>
+    /// <summary>The value of <see cref="MinSpeed"/> for a charge whose ring has begun to close, so that it still turns green.</summary>
     private const float MinSpeedOnceShown = 4;
 
     /// <summary>The least speed after an explosion, in metres per second, for each <see cref="TapTiming"/>.</summary>

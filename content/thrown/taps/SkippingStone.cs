@@ -12,7 +12,7 @@ internal sealed class SkippingStone : Component
     /// <summary>A tap counts this many seconds before and after that.</summary>
     private const float GreenTime = 0.3f;
 
-    /// <summary>A slower character can't skip any more, in metres per second.</summary>
+    /// <summary>Minimum speed for another skip, in metres per second.</summary>
     private const float MinSpeed = 5;
 
     private const float BounceSpeed = 5.2f;

@@ -116,7 +116,7 @@ public sealed class Trajectory : Component
         altLineRenderer.SetPoints(CollectionsMarshal.AsSpan(_altNodes));
     }
 
-    /// <summary>Back to the normal colours, unless the line blinks.</summary>
+    /// <summary>Restores the normal colours, unless the line is blinking.</summary>
     public void ColorTrajectory()
     {
         if (offRoadRoutineRunning)

@@ -56,7 +56,7 @@ public sealed class HermitSpline
         return new HermitSpline(source, precision);
     }
 
-    /// <param name="step">The stretch at an end that gives the way beyond it.</param>
+    /// <param name="step">Length at an end of the curve from which the direction beyond that end is calculated.</param>
     public Vector3 GetPoint(float t, float step = Fine)
     {
         if (uniformSpline is null)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A waypoint that finds its road in its own way.</summary>
+/// <summary>A waypoint with its own settings for finding the road.</summary>
 public sealed class PathPoint : Component
 {
     private const float JustAbove = 100;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Points for the vehicle's first touch of an object that is no prop.</summary>
+/// <summary>Gives points when the vehicle first touches its object. For objects that are not props.</summary>
 public sealed class PointsAddScript : Component
 {
     public PointsRange pointsToAdd = new(1000, 1501);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Somebody who speaks in bubbles.</summary>
+/// <summary>A character that speaks in bubbles.</summary>
 public interface IBubblePlacer
 {
     /// <summary>The transform that the bubble follows.</summary>

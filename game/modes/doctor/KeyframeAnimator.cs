@@ -8,8 +8,8 @@ public abstract class KeyframeAnimator : Component
     /// <summary>Applies the pose at that progress.</summary>
     public abstract void Animation(float progress);
 
-    /// <param name="share">Of the way between the poses; may lead beyond them.</param>
-    /// <param name="fade">The same for the alpha, which stays between them.</param>
+    /// <param name="share">Progress between the poses. Can be below 0 or above 1.</param>
+    /// <param name="fade">Progress of the opacity, from 0 to 1.</param>
     protected static void SetPose(AnimationParams entry, float share, float fade)
     {
         var transform = entry.transform;

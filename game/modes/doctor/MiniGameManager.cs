@@ -166,7 +166,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
         surgeryProgressLabel.SetTextDirectly(string.Create(CultureInfo.InvariantCulture, $"{percent}%"));
     }
 
-    /// <param name="left">Of the patience.</param>
+    /// <param name="left">Remaining patience, from 0 to 1.</param>
     public void SetPatienceBar(float left)
     {
         patienceBar.FillAmount = left;

@@ -110,7 +110,7 @@ public sealed class FighterLifeController : Component
         blocker.BackForceTranslate(BlockShift);
     }
 
-    /// <summary>Points for the stronger player more, where the blow has met.</summary>
+    /// <summary>Pays points at the place of the hit. The stronger the player, the more.</summary>
     private static void Reward(FighterController striker, FighterController paid, float points)
     {
         if (striker.lastHitAnimInfo?.actionPosition.OrNone() is { } marker && paid.fighterParameters.OrNone() is { } parameters)

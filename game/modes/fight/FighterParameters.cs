@@ -37,7 +37,7 @@ public sealed class FighterParameters : FighterLimits
 
     public float HitPower => Maths.Lerp(minHitPower, maxHitPower, muscleFactor);
 
-    /// <summary>Seconds between two blows.</summary>
+    /// <summary>Seconds between two strikes.</summary>
     public float hitInterval => Maths.Lerp(maxHitInterval, minHitInterval, muscleFactor);
 
     public float UpgradesMultipliedFactor => muscleFactor * heightFactor;

@@ -100,8 +100,8 @@ public sealed class Part2D_CPI : Component
     }
 
     /// <summary>Lets go of the car.</summary>
-    /// <param name="addForce">Throws it up out of the car's way.</param>
-    /// <param name="inverseForceX">Throws it back over the car, spinning.</param>
+    /// <param name="addForce">Throws the part upward, away from the car.</param>
+    /// <param name="inverseForceX">Throws the part back over the car with a spin.</param>
     public void EnableRigid(bool addForce, bool inverseForceX)
     {
         if (!Enabled)

@@ -80,7 +80,7 @@ public sealed class EndScreenTrainAnim : Component
         multiplierTxt.OrNone()?.Text = string.Create(CultureInfo.InvariantCulture, $"x{multiplier}");
     }
 
-    /// <param name="animFactor">The way done, 0 to 1.</param>
+    /// <param name="animFactor">Progress of the animation, 0 to 1.</param>
     public void UpdateAnim(float animFactor)
     {
         Enabled = true;

@@ -5,7 +5,7 @@ namespace UI.CarSelect;
 // How the tile shows the state of its vehicle.
 public sealed partial class CarSelectButton
 {
-    /// <summary>A vehicle of the roster. The same state twice changes only the marks of the selection.</summary>
+    /// <summary>Shows the state of a roster vehicle. If it has not changed, only the marks of the selection are updated.</summary>
     /// <param name="isUnlockedTemporary">Lent for one run.</param>
     public void SetButtonState(bool isUnlocked, bool isUnlockedTemporary, bool canUnlockCarByVideo)
     {

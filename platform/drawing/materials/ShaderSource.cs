@@ -486,7 +486,7 @@ internal static class ShaderSource
         }
         """;
 
-    /// <summary>One triangle over the whole picture.</summary>
+    /// <summary>One triangle that covers the whole image.</summary>
     public const string FullVertex = """
         out vec2 vPlace;
         void main() {

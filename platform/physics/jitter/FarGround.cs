@@ -15,7 +15,7 @@ internal sealed class FarGround(World world)
     /// <summary>Farther than a body moves in a step, and farther than a wheel reaches below it, in metres.</summary>
     private const float Sight = 10;
 
-    /// <summary>The same for a kinematic body. Only its triggers look for ground, and a new level has hundreds of them.</summary>
+    /// <summary>Both distances for a kinematic body. Only its triggers look for ground, and a new level has hundreds of them.</summary>
     private const float LongestLedWay = 1, LedSight = 3;
 
     private readonly List<FarMesh> _waiting = [];

@@ -93,7 +93,7 @@ internal sealed class JointLink
             return;
         }
         var cone = Add<EllipticalConeLimit>(first, second);
-        // A turn about the swing axis tilts the limb across it.
+        // The cone has a limit for each direction: a rotation about the swing axis tilts the limb toward the axis across it.
         cone.Initialize(
             axis,
             across,

@@ -55,7 +55,7 @@ internal sealed class Solid2D
 
     public Vector2 Position => Raw.Position.Plain();
 
-    /// <summary>Radians; counts the turns.</summary>
+    /// <summary>The angle in radians. It keeps growing over several turns.</summary>
     public float Angle => Raw.Rotation;
 
     public Place2D Place
