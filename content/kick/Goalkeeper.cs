@@ -141,7 +141,7 @@ internal sealed class Goalkeeper : Component
             && Math.Abs(way.X) < HandReach * size + (_maxWalkSpeed.X + Math.Abs(speed.X)) * time;
     }
 
-    /// <summary>Stands him at this place, looking after the ball that has passed him.</summary>
+    /// <summary>Moves the keeper to this place, where he looks after the ball that has passed him.</summary>
     public void LookAfter(Vector3 place)
     {
         Appear();

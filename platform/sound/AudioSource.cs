@@ -95,7 +95,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>The mixer has played the voice to its end.</summary>
+    /// <summary>Called when the mixer has played the voice to its end.</summary>
     internal void Forget(Voice voice)
     {
         if (ReferenceEquals(_voice, voice))

@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>One drawing of a glyph. Sizes are in pixels; the shift is a part of a pixel, in quarters.</summary>
+/// <summary>Identifies a drawn glyph. Sizes are in pixels, and the shift is in quarters of a pixel.</summary>
 internal readonly record struct GlyphKey(int Face, ushort Glyph, FontStyle Style, float Size, float Outline, int Drop, int Shift);

@@ -11,7 +11,7 @@ public sealed class RagdollObstacle : HeldRagdoll
     public Body? rigid;
     public BoxCollider? trigger;
 
-    /// <summary>Only events of the scene let it fall.</summary>
+    /// <summary>The figure falls only when an event of the scene calls for it.</summary>
     public bool disableTrigger;
     public SceneObject? render;
 

@@ -74,7 +74,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     public void UseOnlySlider(bool on) => useOnlySlider = on;
 
-    /// <summary>-1 to 1.</summary>
+    /// <summary>Steers by the slider: -1 is fully left, 1 fully right.</summary>
     public void SetValueFromSlider(float value)
     {
         if (useOnlySlider)

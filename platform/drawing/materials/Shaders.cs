@@ -12,7 +12,7 @@ public static class Shaders
     /// <summary>A sprite of which "_Arc2" degrees are hidden.</summary>
     public const string Ring = "Game/Ring";
 
-    /// <summary>Like the universal one, with its alpha in "AlphaModifierText".</summary>
+    /// <summary>The universal shader for fading coins. Its opacity is the property "AlphaModifierText".</summary>
     public const string PickedCoin = "Game/PickedCoin";
 
     /// <summary>Particles, trails and lines, blended by alpha.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Shares the mass of a vehicle out to its wheels so that it stands level.</summary>
+/// <summary>Distributes the mass of a vehicle over its wheels so that it stands level.</summary>
 internal static class WheelLoads
 {
     private const float LeastShare = 0.01f;
