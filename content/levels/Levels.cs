@@ -101,20 +101,6 @@ internal static class Levels
     /// <summary>Angle of the jump in the current level, in degrees.</summary>
     public static float JumpAngle => At(LevelSelectController.CurrentLevelIndex, Round).Angle;
 
-    /// <summary>Number of runs in a row that were lost in the current level.</summary>
-    public static int LostTries => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
-
-    /// <summary>
-    /// Help for the next run, from 0 to 1. It grows with each lost run, slowly at first, so that no two runs are alike and nobody
-    /// is stuck in a level for ever.
-    /// </summary>
-    /// <param name="enough">Number of lost runs that give the full help, 1.</param>
-    public static float Practice(int enough)
-    {
-        var share = Math.Min((GameManager.Instance?.AttemptsPerLevel ?? 0) / (float)enough, 1);
-        return share * share;
-    }
-
     /// <summary>The level at this place in a round. The two lists take turns.</summary>
     private static (Course Course, int Version, float Angle) At(int index, int round)
     {
