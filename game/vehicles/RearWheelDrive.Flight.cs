@@ -8,7 +8,7 @@ public sealed partial class RearWheelDrive
     private const float PitchDownTorque = -12500;
 
     private bool _flying;
-    private double _jumpTime;
+    private long _jumpFrame;
     private Vector3 _endHopPos;
     private float _boostVelocityScaleFactor = 1;
     private float _targetFlyBoost;
@@ -59,7 +59,7 @@ public sealed partial class RearWheelDrive
         }
         afterJump = true;
         _startMousePosX = CameraMirrorController.ScenePointer.X;
-        _jumpTime = Time.RealNow;
+        _jumpFrame = Time.Frame;
         capsuleHelper.OrNone()?.SetActive(false);
         StartRoutine(GetJumpSpeed());
         if (VehicleEditions.SpeedLinesInFlight.HasCurrent)

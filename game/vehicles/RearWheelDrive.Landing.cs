@@ -23,8 +23,11 @@ public sealed partial class RearWheelDrive
 
     private static bool IsIgnoredByTag(SceneObject other) => other.Tag is HitTags.IgnoreHitCar or CameraMove.MainCameraTag;
 
+    /// <summary>Counts frames, because the vehicle doesn't leave the ramp while the game is paused or the computer is too busy.</summary>
+    private double SecondsSinceJump => (Time.Frame - _jumpFrame) / 60.0;
+
     /// <summary>Contacts right after the jump are with the ramp and don't count.</summary>
-    private double HitsCountFrom => _jumpTime + (VehicleEditions.LateHits.HasCurrent ? 1.25 : 0.5);
+    private static double SecondsWithoutHits => VehicleEditions.LateHits.HasCurrent ? 1.25 : 0.5;
 
     protected override void ContactBegan(Contact contact)
     {
@@ -41,7 +44,7 @@ public sealed partial class RearWheelDrive
                 EnableBraking();
             return;
         }
-        afterJumpWithDelay = afterJump && Time.RealNow > HitsCountFrom;
+        afterJumpWithDelay = afterJump && SecondsSinceJump > SecondsWithoutHits;
         if (afterJumpWithDelay)
             Crash(contact, otherBody);
         if (otherBody is not null)
@@ -197,7 +200,7 @@ public sealed partial class RearWheelDrive
     /// <summary>The hull of a vehicle that lands on its wheels touches nothing, so this checks the wheels.</summary>
     private void LandOnWheels()
     {
-        if (_landing || braking || Time.RealNow < _intervalGrounded || Time.RealNow <= _jumpTime + 0.5)
+        if (_landing || braking || Time.RealNow < _intervalGrounded || SecondsSinceJump <= 0.5)
             return;
         _intervalGrounded = Time.RealNow + GroundedTestInterval;
         if (!IsGrounded())

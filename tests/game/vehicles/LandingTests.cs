@@ -3,12 +3,14 @@ namespace Game.Tests.Vehicles;
 public class LandingTests
 {
     // When after the jump the vehicle hits a crate. It always scores once, but counts as a landing only later on.
+    // Time that the player spends away from the game does not count.
     [Theory]
     [InlineData(12, 0.3, false)]
+    [InlineData(12, 0.3, false, 5)]
     [InlineData(12, 0.7, true)]
     [InlineData(16, 0.7, false)]
     [InlineData(16, 1.4, true)]
-    public void Hits_count_as_a_landing_only_some_time_after_the_jump(int edition, double delay, bool lands)
+    public void Hits_count_as_a_landing_only_some_time_after_the_jump(int edition, double delay, bool lands, double secondsAway = 0)
     {
         SceneObject? crate = null;
         var scream = new RagdollAudio.AudioEntity { clip = new AudioClip("scream", new float[9600]), loop = true };
@@ -26,6 +28,7 @@ public class LandingTests
         try
         {
             run.Start().JumpInAir();
+            run.Run.Pause(secondsAway);
             run.Step(delay);
             crate!.Get<Body>()!.Position = run.Vehicle.rigid.Position + new Vector3(0, 1, 0);
             crate.Get<Body>()!.Velocity = run.Vehicle.rigid.Velocity - new Vector3(0, 3, 0);
