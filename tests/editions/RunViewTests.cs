@@ -161,6 +161,8 @@ public sealed class RunViewTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, seconds: 10));
         run.Step(120);
+        // Out of reach, so that the rider misses it.
+        SceneTarget.Ins!.Transform.Position += 300 * Vector3.UnitZ;
         run.Pointer.Down(540, 1000);
         Assert.True(
             run.StepUntil(
@@ -174,9 +176,12 @@ public sealed class RunViewTests
         var wheel = Search
             .All<MeshRenderer>(inactive: true)
             .First(static look => look.Name == "WheelModel" && look.Above<RearWheelDrive>() is null);
+        var loose = wheel.Transform.Parent!;
+        loose.Get<Body>()?.Kinematic = true;
+        wheel.Transform.LocalPosition = default;
         for (var i = 0; i < 30; i++)
         {
-            wheel.Transform.Position =
+            loose.Position =
                 i < 20
                     ? rider.mainRigid!.Position + 50 * Vector3.UnitY
                     : Vector3.Lerp(CameraMove.Instance!.Cam.Transform.Position, rider.mainRigid!.Position, 0.3f);
