@@ -65,7 +65,12 @@ internal static class Levels
         (new GorgeCourse(), 0, 17),
         Again(12, 17),
         (new PlayroomCourse(), 0, 19),
+        // Levels that were added to the first list come again with a farther target.
+        .. Road.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),
     ];
+
+    /// <summary>Levels in one round.</summary>
+    public static int Count => Road.Length;
 
     /// <summary>A level of the first list, with a farther target.</summary>
     private static (Course Course, int Version, float Angle) Again(int level, float angle)

@@ -8,8 +8,6 @@ namespace Content.Tests.Scenes;
 /// <summary>Flies through every place and checks that nothing hides the vehicle from the camera and that the target is in view.</summary>
 public sealed class ClearSightTests
 {
-    private const int LevelsPerRound = 15;
-
     /// <summary>Objects this close to the vehicle, in metres, may cover it: it is crashing into them.</summary>
     private const float CrashDistance = 4;
 
@@ -39,7 +37,7 @@ public sealed class ClearSightTests
     private const float GaugesBottom = 0.82f;
 
     // All levels of the first rounds, and seven levels of the third, one in each season.
-    public static TheoryData<int> Places => [.. Levels.Places, .. Enumerable.Range(2 * LevelsPerRound, 7)];
+    public static TheoryData<int> Places => [.. Levels.Places, .. Enumerable.Range(2 * Levels.Count, 7)];
 
     [Theory]
     [MemberData(nameof(Places))]

@@ -216,7 +216,9 @@ public class MainSceneTests
                 LevelSelectController.Instance.SetCurrentLevel(level);
                 GameManager.Instance!.RestartLevel();
                 run.Step(30);
-                aims.Add(Search.First<LevelAim>()!.key);
+                var aim = Search.First<LevelAim>();
+                Assert.True(aim != null, $"Level {level} names no text in its Aim.");
+                aims.Add(aim.key);
                 vehicles.Add(Vehicle());
             }
             Assert.Equal(count - 1, aims.Distinct().Count());
