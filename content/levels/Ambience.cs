@@ -31,7 +31,7 @@ internal static class Ambience
         new(
             MultiProjectTypeEnum.Abrelo,
             MultiProjectTypeEnum.Brisolt,
-            // This one sounds like the inside of a helmet.
+            // This edition's background sounds like the inside of a helmet.
             MultiProjectTypeEnum.Lemvorit,
             MultiProjectTypeEnum.Varnoque
         );

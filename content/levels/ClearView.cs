@@ -7,8 +7,8 @@ namespace GameContent;
 internal sealed class ClearView : Component
 {
     /// <summary>
-    /// Last share of the distance from the camera to the vehicle, in which things may cover the vehicle: they are part of the
-    /// crash.
+    /// Last part of the distance from the camera to the vehicle, as a share. Things there may cover the vehicle, because they are
+    /// part of the crash.
     /// </summary>
     private const float CrashShare = 0.24f;
 
@@ -22,14 +22,14 @@ internal sealed class ClearView : Component
     /// </summary>
     private const float SkyHeight = 9;
 
-    // Half the size of a crate in metres, and the least distance from the camera for each metre of a thing's half size.
+    // Half the size of a crate in metres, and the minimum distance from the camera per metre of a thing's half size.
     private const float CrateHalfSize = 0.6f;
     private const float DistancePerSize = 8;
 
-    /// <summary>From this half size on (metres), a thing such as a bale of straw can hide a whole vehicle.</summary>
+    /// <summary>Half size above which a thing, such as a bale of straw, can hide a whole vehicle, in metres.</summary>
     private const float LargeHalfSize = 0.65f;
 
-    // From this half size on, things in front of a crashed vehicle are hidden, up to NoseDistance metres before its middle.
+    // Things of at least this half size are hidden in front of a crashed vehicle, up to NoseDistance metres before its middle.
     private const float SmallHalfSize = 0.3f;
     private const float NoseDistance = 1.3f;
 
@@ -44,18 +44,18 @@ internal sealed class ClearView : Component
     /// </summary>
     private const float SkyDistance = 6;
 
-    /// <summary>Things this close to the vehicle's middle, in metres, aren't hidden for their size.</summary>
+    /// <summary>Distance from the vehicle's middle within which things aren't hidden because of their size, in metres.</summary>
     private const float KeptDistance = 2.5f;
 
     /// <summary>
-    /// From this half size on (metres), a thing such as a container reaches the camera while its middle is still far away.
+    /// Half size above which a thing, such as a container, reaches the camera while its middle is still far away, in metres.
     /// </summary>
     private const float HugeHalfSize = 1.2f;
 
-    /// <summary>Half the width that loose things leave free in front of a crashed vehicle, in metres.</summary>
+    /// <summary>Half the width of the space that is kept free of loose things in front of a crashed vehicle, in metres.</summary>
     private const float VehicleHalfWidth = 2.4f;
 
-    /// <summary>Last share of the distance to the target in which things may cover its yellow middle.</summary>
+    /// <summary>Last part of the distance to the target, as a share. Things there may cover the target's yellow middle.</summary>
     private const float TargetShare = 0.2f;
 
     // For untilPassed: distance behind the vehicle's middle and beside the line of sight, in metres, from which
@@ -67,13 +67,15 @@ internal sealed class ClearView : Component
     private const float HoleRadius = 1.7f;
     private const float HoleDepth = 3;
 
-    /// <summary>Least distance from the camera in metres. Closer things would fill the frame.</summary>
+    /// <summary>Minimum distance from the camera, in metres. Closer things would fill the frame.</summary>
     public float near = 5;
 
     /// <summary>Radius around the line of sight that stays free, in metres.</summary>
     public float room = 1.7f;
 
-    /// <summary>The free radius once the vehicle has come to rest, for wide things that the vehicle may land on before.</summary>
+    /// <summary>
+    /// The free radius once the vehicle has come to rest. Used for wide things that the vehicle may land on first.
+    /// </summary>
     public float roomAtRest;
 
     /// <summary>Height of each part's middle above its origin, in metres.</summary>
@@ -94,7 +96,7 @@ internal sealed class ClearView : Component
     /// </summary>
     public bool makesHole;
 
-    /// <summary>Whether something else is shown instead, so that all parts are hidden.</summary>
+    /// <summary>Whether a replacement is shown, so that all parts are hidden.</summary>
     public bool isReplaced;
 
     /// <summary>
@@ -256,7 +258,7 @@ internal sealed class ClearView : Component
             part.OrNone()?.Enabled = false;
     }
 
-    /// <param name="to">Vector from the camera to the thing. The heart is also given from the camera.</param>
+    /// <param name="to">Vector from the camera to the thing. The heart's position is also relative to the camera.</param>
     /// <param name="size">Radius of the heart at a distance of one metre from the camera.</param>
     private static bool CoversHeart(Vector3 to, float half, Vector3 heart, float size)
     {

@@ -3,7 +3,7 @@ namespace GameContent;
 // This part builds the target, the wall below it, and the things in front of it.
 internal abstract partial class Course
 {
-    /// <summary>Longest stretch of dense heaps before the target, in metres.</summary>
+    /// <summary>Maximum length of the dense heaps before the target, in metres.</summary>
     private const float HeapsLength = 115;
 
     /// <summary>
@@ -22,7 +22,7 @@ internal abstract partial class Course
     {
     }
 
-    /// <summary>Whether the wall gives way further for better upgrades.</summary>
+    /// <summary>Whether the wall gives way further to vehicles with better upgrades.</summary>
     protected virtual bool IsWallForUpgrades => false;
 
     private void AddGoal(SceneBuilder s, SceneObject goal)
@@ -99,7 +99,7 @@ internal abstract partial class Course
         var z = Targets[LevelVersion];
         foreach (var size in (ReadOnlySpan<float>)[1, smaller])
         {
-            // The smaller target keeps the height of its foot.
+            // The smaller target's foot stays at the same height.
             var pose = s.Object(
                 "Pose",
                 sizes.Object,
@@ -120,7 +120,7 @@ internal abstract partial class Course
     /// Places dense heaps shortly before the target, where vehicles land that nearly reach it, and a few piles farther back for
     /// weaker ones.
     /// </summary>
-    /// <param name="free">Distance from the ramp's end from which the course is free of other things.</param>
+    /// <param name="free">Distance from the ramp's end beyond which the course is free of other things.</param>
     /// <param name="to">Where the heaps end, relative to the target. 0 means at its wall.</param>
     protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = 0)
     {
@@ -153,7 +153,8 @@ internal abstract partial class Course
     }
 
     /// <summary>
-    /// Adds the reward for a hit, which is higher than for any crash before the target: about as much as the flight there pays.
+    /// Adds the reward for a hit, which is higher than for any crash before the target: about as much as the flight to the target
+    /// pays.
     /// </summary>
     private void AddPrize(SceneBuilder s, SceneObject target)
     {

@@ -70,7 +70,7 @@ internal abstract partial class Course
     /// <summary>What two cannons shoot at the jump. Null gives confetti.</summary>
     protected virtual Func<SceneObject, ParticleSystem>? Greeting => null;
 
-    /// <summary>Offset of the person with the starting flag from the usual place, in metres.</summary>
+    /// <summary>Offset of the person with the starting flag from their usual place, in metres.</summary>
     protected virtual Vector3 StarterAside => default;
 
     /// <summary>Decorates the start, which is the first thing that players see.</summary>

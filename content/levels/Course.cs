@@ -11,7 +11,7 @@ internal abstract partial class Course(string name)
     /// <summary>Half the width of the course that is free of solid scenery, in metres.</summary>
     protected const float ClearWay = 17;
 
-    /// <summary>Length of the course behind the target, in metres, as far as winners are filmed.</summary>
+    /// <summary>Length of the course behind the target, in metres. Winners are filmed up to its end.</summary>
     private const float LengthBehindTarget = 60;
 
     /// <summary>
@@ -20,7 +20,7 @@ internal abstract partial class Course(string name)
     /// </summary>
     private const float TargetOffset = 3.8f;
 
-    /// <summary>Distance from the ramp's end from which the ground rises, in metres.</summary>
+    /// <summary>Distance from the ramp's end at which the ground begins to rise, in metres.</summary>
     protected const float LevelEnd = 725;
 
     /// <summary>Distance at which the ground ends, in metres. It rises before that, so that vehicles come to rest.</summary>
@@ -46,7 +46,7 @@ internal abstract partial class Course(string name)
 
     private CourseLook LookNow => SeasonNow?.Look ?? Look;
 
-    /// <summary>Look of the ramp, if it differs from the rest.</summary>
+    /// <summary>Look of the ramp, if it differs from the rest of the course.</summary>
     protected virtual CourseLook RampLook => Look;
 
     /// <summary>Key of the text that says what is special about this level. Empty if nothing is.</summary>
@@ -82,7 +82,7 @@ internal abstract partial class Course(string name)
     /// <summary>The landmark that is the target here. Null gives the usual disc.</summary>
     protected virtual Landmark? Landmark => null;
 
-    /// <summary>Distance before the target in which time runs slowly, in metres. It is scaled with the target.</summary>
+    /// <summary>Distance before the target at which slow motion begins, in metres. It is scaled with the target.</summary>
     protected virtual float SlowWay => 14;
 
     /// <summary>How far the target moves to each side, in metres. 0 if it stands still.</summary>
@@ -114,7 +114,7 @@ internal abstract partial class Course(string name)
     protected virtual Vector3 JumpSpin => Vector3.Zero;
 
     /// <summary>
-    /// Upward speed that the ramp's end adds, for the square of the vehicle's kick. 0 leaves the jump to the vehicle's springs.
+    /// Upward speed that the ramp's end adds, per squared unit of the vehicle's kick. 0 leaves the jump to the vehicle's springs.
     /// </summary>
     protected virtual float LeapRise => 0;
 
@@ -134,7 +134,7 @@ internal abstract partial class Course(string name)
     /// </summary>
     protected virtual Gift[] Gifts => [];
 
-    // Gifts for players who have been here before. Levels take them in turn.
+    // Gifts for players who have been in this place before. Levels use them in turn.
     private static readonly Gift[][] LaterGifts =
     [
         [Gift.Stairs, Gift.Gold, Gift.Jet], [Gift.Swing, Gift.Snake, Gift.Twins], [Gift.Row, Gift.Crates, Gift.Gold],
@@ -154,7 +154,7 @@ internal abstract partial class Course(string name)
     protected virtual int GiftSide => Levels.IsProduct ? LevelSelectController.CurrentLevelIndex % 2 * 2 - 1 : Chance.Range(0, 2) * 2 - 1;
 
     /// <summary>
-    /// Distance from which gifts are placed, in metres. The course may have something else in the air before that.
+    /// Distance at which the first gift may be placed, in metres. The course may have something else in the air before that.
     /// </summary>
     protected virtual float GiftsFrom => 0;
 
@@ -195,7 +195,7 @@ internal abstract partial class Course(string name)
     /// <summary>Adds the scenery that is the same for every distance of the target.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
 
-    /// <summary>What stands around the ramp's legs. Null where they are out of sight.</summary>
+    /// <summary>The things around the ramp's legs. Null if the legs are out of sight.</summary>
     protected virtual RampFoot? BelowRamp => null;
 
     /// <summary>Three things in a row beside the start, from the farthest to the nearest.</summary>
@@ -210,7 +210,7 @@ internal abstract partial class Course(string name)
     protected virtual Vector3[] Billboards => [];
 
     /// <summary>
-    /// Adds what stands around the target and moves with it. The group's origin is on the ground below the target.
+    /// Adds the things around the target, which move with it. The group's origin is on the ground below the target.
     /// </summary>
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
 
@@ -235,7 +235,9 @@ internal abstract partial class Course(string name)
         return 26 * t * t;
     }
 
-    /// <summary>How far a point is beside the course: 0 up to a distance from the middle, then rising to 1.</summary>
+    /// <summary>
+    /// Sideways distance of a point from the course, as a factor: 0 up to a given distance from the middle, then rising to 1.
+    /// </summary>
     protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 
     /// <summary>Colour of the ground shortly before the target.</summary>
@@ -344,7 +346,7 @@ internal abstract partial class Course(string name)
         return signs;
     }
 
-    /// <summary>Adds solid hills around the ground, on which vehicles land that fly too far.</summary>
+    /// <summary>Adds solid hills around the ground. Vehicles that fly too far land on them.</summary>
     protected void AddHills(SceneBuilder s, SceneObject scenery, Func<Mesh> make)
     {
         var hills = s.Shared(name + Land.Season + " hills", make);
@@ -354,9 +356,7 @@ internal abstract partial class Course(string name)
     /// <summary>Distance at which the course ends, a little behind the target, in metres.</summary>
     protected virtual float WayEnd => Targets[LevelVersion] + LengthBehindTarget;
 
-    /// <summary>
-    /// Places along the course at regular distances, two by two on the left and right, from a distance to the course's end.
-    /// </summary>
+    /// <summary>Places at regular distances on both sides of the course, from a given distance to the course's end.</summary>
     protected IEnumerable<(int Number, int Side, float Z)> SidesOfWay(float from, float spacing)
     {
         for (var i = 0; from + i / 2 * spacing < WayEnd; i++)

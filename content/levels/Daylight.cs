@@ -216,9 +216,7 @@ internal sealed record Daylight(string Name)
     /// <summary>Whether it is so dark that vehicles turn their lamps on.</summary>
     public bool IsDark { get; init; }
 
-    /// <summary>
-    /// Adds what falls from the sky, such as rain or snow, to a cloud that follows the vehicle. Null if nothing falls.
-    /// </summary>
+    /// <summary>Adds rain, snow or the like to a cloud that follows the vehicle. Null if nothing falls.</summary>
     public Action<SceneObject>? Falls { get; init; }
 
     public Material Sky => ContentStore.Shared("sky " + Name, () =>

@@ -15,7 +15,7 @@ internal static class Garage
         (13, "Brute"),
     ];
 
-    /// <summary>The vehicle that was found last before or in this level.</summary>
+    /// <summary>The last vehicle found up to and including this level.</summary>
     public static string VehicleOf(int level) => Array.FindLast(Finds, find => find.Level <= level).Vehicle;
 
     public static void Fill(NewCarCounterManager roster)

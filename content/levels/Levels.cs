@@ -14,8 +14,8 @@ internal static class Levels
     public static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>
-    /// Share of the distance to the target after which the camera has turned to it. Turning much earlier would lose the target
-    /// from view in a slow flight.
+    /// Share of the distance to the target at which the camera has finished turning to the target. Turning much earlier would
+    /// lose the target from view in a slow flight.
     /// </summary>
     private const float CameraTurnShare = 0.33f;
 
@@ -25,8 +25,8 @@ internal static class Levels
     /// <summary>Each further round starts this many levels later in the list.</summary>
     private const int RoundOffset = 3;
 
-    // The levels of the first round. A place that comes twice has a farther target the second time. The last number is the angle
-    // of the jump in degrees: a steeper one makes the level easier.
+    // The levels of the first round. A place that appears twice has a farther target the second time. The last number is the
+    // angle of the jump in degrees: a steeper one makes the level easier.
     private static readonly (Course Course, int Version, float Angle)[] Road =
     [
         (Courses.Yard, 0, 18),
@@ -65,7 +65,7 @@ internal static class Levels
         (new GorgeCourse(), 0, 17),
         Again(12, 17),
         (new PlayroomCourse(), 0, 19),
-        // Levels that were added to the first list come again with a farther target.
+        // Levels that were added to the first list are repeated with a farther target.
         .. Road.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),
     ];
 
@@ -85,7 +85,9 @@ internal static class Levels
             .Range(0, Road.Length + Beyond.Length)
             .Where(static i => i < Road.Length || At(i - Road.Length, 1).Course.FirstRound == 1);
 
-    /// <summary>A level of the product is played. False in other editions and in scenes without levels, such as the gallery.</summary>
+    /// <summary>
+    /// Whether a level of the product is being played. False in other editions and in scenes without levels, such as the gallery.
+    /// </summary>
     public static bool IsProduct => HasRoad.HasCurrent && LevelSelectController.Instance is { levelParameters.Length: > 0 };
 
     /// <summary>Whether the player has been in the place of the current level before.</summary>
@@ -147,7 +149,7 @@ internal static class Levels
         Fill(s, levels, levels.TotalLoopCount, all);
 
     /// <summary>Sets up the levels. Their order must not change, because saved games refer to levels by their index.</summary>
-    /// <param name="pass">How often the player has finished these levels before.</param>
+    /// <param name="pass">Number of times the player has finished these levels before.</param>
     private static void Fill(SceneBuilder s, LevelSelectController levels, int pass, (Course Course, int Version)[] all)
     {
         var suns = new Dictionary<Daylight, SceneObject>();

@@ -19,7 +19,7 @@ internal sealed class AirCoinArc : Component
     /// <summary>How far the arc bends away from the straight line, as a share of the line's length.</summary>
     private const float Curvature = 0.4f;
 
-    /// <summary>The same share at the edge of the frame, where there is less room.</summary>
+    /// <summary>Minimum curvature, used at the edge of the frame, where there is less room.</summary>
     private const float MinCurvature = 0.12f;
 
     // The smallest bend and the smallest coin on the screen, as shares of the frame's height.
@@ -29,7 +29,7 @@ internal sealed class AirCoinArc : Component
     /// <summary>Distance between two coins, in coin widths.</summary>
     private const float CoinSpacing = 1;
 
-    /// <summary>Lowest size of a coin relative to the one before it.</summary>
+    /// <summary>Minimum size of a coin relative to the one before it.</summary>
     private const float MinSizeRatio = 0.3f;
 
     /// <summary>Width of a coin, in metres.</summary>
@@ -86,7 +86,7 @@ internal sealed class AirCoinArc : Component
         for (var i = next; i < coins.Count; i++)
         {
             var place = PlaceOf(i);
-            // What remains at this coin of the arc's length and of the first coin's size, from 1 to 0.
+            // Remaining share of the arc's length, and of the first coin's size, at this coin: from 1 to 0.
             var left = MathF.Pow(sizeRatio, (place.Z - from) / spacing);
             var (sin, cos) = MathF.SinCos(half * (1 - 2 * left));
             var at = middle + radius * (way * sin + new Vector2(-way.Y, way.X) * (cos - MathF.Cos(half)));

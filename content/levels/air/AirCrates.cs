@@ -24,7 +24,9 @@ internal static class AirCrates
 
     public static void Hang(SceneBuilder s, FlightStops way, Vector3 at) => Build(s, way.AddStop(s, at));
 
-    /// <summary>The arrows disappear within this distance to the camera, in metres. Any closer, they would cover the frame.</summary>
+    /// <summary>
+    /// Distance to the camera within which the arrows disappear, in metres. Any closer, they would cover the frame.
+    /// </summary>
     private const float ArrowHideDistance = 24;
 
     /// <param name="share">Factor for the strength of the throw.</param>
@@ -46,7 +48,7 @@ internal static class AirCrates
                 new Vector3(0, i * 23 % 50 - 25, 0),
                 Size
             );
-            // Wider than it looks, because nobody can steer that exactly.
+            // The trigger is wider than the crates look, because nobody can steer that exactly.
             crate.Add<BoxCollider>().Size = new Vector3(2.6f, 1.6f, 1);
             crate.AddBody(Mass);
             var prop = crate.Add<KinematicRigid>();

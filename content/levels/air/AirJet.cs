@@ -26,7 +26,7 @@ internal static class AirJet
     /// <summary>Distance from the middle of a vehicle to its side, in metres.</summary>
     private const float VehicleHalfWidth = 1;
 
-    /// <summary>Direction that the whole column is lit from, so that the water above the player is as bright as below.</summary>
+    /// <summary>Direction from which the whole column is lit, so that the water above the player is as bright as below.</summary>
     private static readonly Vector3 LightDirection = Vector3.Normalize(new(0, 1, -1.2f));
 
     /// <summary>Strength of a small jet relative to a large one.</summary>

@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>Where a ring hangs in a flight.</summary>
 /// <param name="Sideways">Sideways distance from the middle, in metres.</param>
 /// <param name="After">Seconds of flight after the first ring.</param>
-/// <param name="Share">Factor for the ring's throw and its coins.</param>
+/// <param name="Share">Factor for the ring's push and its coins.</param>
 internal readonly record struct AirPlace(float Sideways, float After = 0, float Share = 1)
 {
-    /// <summary>True for a golden ring, which is smaller and throws much farther.</summary>
+    /// <summary>True for a golden ring, which is smaller and pushes the vehicle much farther.</summary>
     public bool IsGold { get; init; }
 
     /// <summary>Distance to each side that the ring swings, in metres.</summary>

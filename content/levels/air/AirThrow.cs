@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Throws on vehicles and characters that fly through it. It shows this with light, rushing air, flames from the exhaust pipes and
-/// the speed gained.
+/// Pushes vehicles and characters that fly through it farther ahead. It shows this with light, rushing air, flames from the
+/// exhaust pipes and the speed gained.
 /// </summary>
 internal sealed class AirThrow : Component
 {
-    // Upper limit when searching for the strength that leads as far as `metres`, and the number of search steps.
+    // Upper limit of the search for the strength that adds `metres` to the flight, and the number of search steps.
     private const float MaxStrength = 5;
     private const int SearchSteps = 12;
 
@@ -18,19 +18,19 @@ internal sealed class AirThrow : Component
     /// <summary>A vehicle counts as having steered for the ring beyond this share of the ring's distance from the middle.</summary>
     private const float SteeredShare = 0.25f;
 
-    /// <summary>Upward speed that it adds, in metres per second.</summary>
+    /// <summary>Upward speed that the ring adds, in metres per second.</summary>
     public float lift = 2;
 
-    /// <summary>Forward speed that it adds, as a share of the vehicle's speed.</summary>
+    /// <summary>Forward speed that the ring adds, as a share of the vehicle's speed.</summary>
     public float push = 0.12f;
 
-    /// <summary>Least forward speed that it adds, in metres per second.</summary>
+    /// <summary>Minimum forward speed that the ring adds, in metres per second.</summary>
     public float least;
 
     public float strength = 1;
 
     /// <summary>
-    /// Distance by which it lengthens the flight in metres, wherever it hangs. 0 adds speed instead, however far that leads.
+    /// Distance that the ring adds to the flight, in metres, wherever the ring hangs. 0 adds a fixed speed instead.
     /// </summary>
     public float metres;
 
@@ -51,7 +51,7 @@ internal sealed class AirThrow : Component
     /// <summary>Pitch of the sound. It rises with each ring that is caught in the same flight.</summary>
     public float pitch = 1;
 
-    /// <summary>The key of the advice for players who have missed it.</summary>
+    /// <summary>Key of the advice for players who have missed this ring.</summary>
     public string advice = "green_rings";
 
     /// <summary>Distance of the light and the air ahead of the vehicle, in metres, so that they don't cover it.</summary>
@@ -161,7 +161,7 @@ internal sealed class AirThrow : Component
     {
         var gravity = -PhysicsWorld.Gravity.Y;
         var rise = flier.Velocity.Y + lift * strong;
-        // A vehicle that doesn't clear the heaps gets no farther.
+        // A vehicle that doesn't clear the heaps ends its flight there.
         var root = rise * rise + 2 * gravity * (Math.Max(flier.Position.Y, 0) - HeapsBefore(flier));
         var seconds = root < 0 ? 0 : Math.Max(rise + MathF.Sqrt(root), 0) / gravity;
         return (flier.Velocity.Z + Math.Max(flier.Velocity.Z * push, least) * strong) * seconds;
@@ -171,8 +171,7 @@ internal sealed class AirThrow : Component
         SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z - flier.Position.Z < HeapRange ? HeapHeight : 0;
 
     /// <summary>
-    /// The steered body that this part belongs to: a vehicle, or a character with the bike that he takes along. Null after the
-    /// first hit.
+    /// The steered body that this part belongs to: a vehicle, or a character together with their bike. Null after the first hit.
     /// </summary>
     public static Body? FlierOf(Collider part)
     {

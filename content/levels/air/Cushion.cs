@@ -13,7 +13,7 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     /// <summary>Upward speed of the bounce, in metres per second.</summary>
     public float Hop { get; init; } = 10;
 
-    /// <summary>Distance beside the cushion within which touching the ground doesn't destroy a vehicle, in metres.</summary>
+    /// <summary>Distance from the cushion's side within which touching the ground doesn't destroy a vehicle, in metres.</summary>
     public float Mercy { get; init; } = 1.5f;
 
     /// <summary>True if the bounce leads up to the target.</summary>

@@ -16,10 +16,12 @@ internal sealed class FlightStops : Component
     private const float MinInterval = 0.9f;
     private const float MaxInterval = 1.25f;
 
-    /// <summary>The last seconds of flight before the target have no stops, so that nothing leads the player to the side.</summary>
+    /// <summary>
+    /// Flight time before the target without any stops, in seconds, so that nothing leads the player to the side.
+    /// </summary>
     private const float FreeTime = 0.95f;
 
-    /// <summary>Distance that the vehicle flies until the camera is behind it, in metres.</summary>
+    /// <summary>Distance that the vehicle flies before the camera is behind it, in metres.</summary>
     private const float CameraTurnDistance = 32;
 
     /// <summary>Greatest random offset of a stop to the side, in metres.</summary>
@@ -28,15 +30,15 @@ internal sealed class FlightStops : Component
     /// <summary>Chance that the next stop is on the other side.</summary>
     public const float SideChangeChance = 0.65f;
 
-    /// <summary>Stops within this distance before the vehicle keep their height, in metres.</summary>
+    /// <summary>Distance ahead of the vehicle within which stops keep their height, in metres.</summary>
     private const float FixedDistance = 7;
 
-    /// <summary>Things closer to the camera than this are hidden, in metres. They would fill the frame.</summary>
+    /// <summary>Distance from the camera within which things are hidden, in metres. They would fill the frame.</summary>
     private const float CameraRoom = 8;
 
     /// <summary>
-    /// The same distance after a crash, when the vehicle reaches no more stops, and the speed below which it applies, in metres per
-    /// second.
+    /// Distance from the camera within which things are hidden after a crash, in metres, and the speed below which it applies, in
+    /// metres per second.
     /// </summary>
     private const float WreckCameraRoom = 18;
     private const float WreckSpeed = 15;
@@ -44,10 +46,10 @@ internal sealed class FlightStops : Component
     /// <summary>The pay assumes that all rings together add this share of the target's distance to a flight.</summary>
     private const float AllRingsShare = 0.62f;
 
-    /// <summary>The greatest share that a single ring is paid for.</summary>
+    /// <summary>Maximum share that a single ring is paid for.</summary>
     private const float MaxRingShare = 0.37f;
 
-    /// <summary>Coins per metre of that distance. A long row of small rings pays no more than a few large ones.</summary>
+    /// <summary>Coins per metre that the rings add. A long row of small rings pays no more than a few large ones.</summary>
     private const float CoinsPerMetre = 0.9f;
 
     /// <summary>In the product a trail has only every third coin, which pays for the other two.</summary>
@@ -69,7 +71,7 @@ internal sealed class FlightStops : Component
     /// <summary>Upward speed at the beginning of an average flight, in metres per second.</summary>
     private const float UsualRiseSpeed = 15;
 
-    /// <summary>Z that the vehicle reached in the air, up to its first hit.</summary>
+    /// <summary>Z that the vehicle reached in the air before its first hit.</summary>
     public float FlownTo { get; private set; }
 
     private readonly List<(Transform Place, float Below)> _stops = [];
@@ -82,7 +84,7 @@ internal sealed class FlightStops : Component
     private float _target;
 
     /// <param name="lip">Height of the ramp's end.</param>
-    /// <param name="from">Z before which nothing hangs.</param>
+    /// <param name="from">Z of the first possible stop.</param>
     /// <param name="target">Z of the target.</param>
     /// <param name="gifts">The stops, which repeat in this order. Outside the product they begin with a random one.</param>
     /// <param name="side">Side of the first stop: 1 is right, -1 is left.</param>
@@ -150,7 +152,7 @@ internal sealed class FlightStops : Component
         var way = s.Object("FlightWay").Add<FlightStops>();
         way._speed = SpeedTo(target);
         way._target = target;
-        // Hide what was missed, so that it doesn't cover the end of the run.
+        // Hide missed things, so that they don't cover the end of the run.
         var view = way.Object.Add<ClearView>();
         view.near = CameraRoom;
         view.untilPassed = true;
@@ -220,7 +222,7 @@ internal sealed class FlightStops : Component
     public SceneObject AddStop(SceneBuilder s, Vector3 at) =>
         Hang(s, at with { Y = Math.Max(MinHeight, at.Y + Fall(UsualRiseSpeed, at.Z / _speed)) });
 
-    /// <param name="at">The place where it hangs until the flight begins.</param>
+    /// <param name="at">Position of the stop until the flight begins.</param>
     /// <param name="below">Distance below the vehicle's glide path, in metres.</param>
     public SceneObject Hang(SceneBuilder s, Vector3 at, float below = 0)
     {
@@ -240,12 +242,12 @@ internal sealed class FlightStops : Component
         }
     }
 
-    /// <summary>Hides a thing when the vehicle has landed, because it would stand before the target.</summary>
+    /// <summary>Hides a thing when the vehicle has landed, because it would hide the target.</summary>
     public void HideAtEnd(SceneObject thing) => _hiddenAtEnd.Add(thing);
 
     private static float Fall(float rise, float seconds) => (rise + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
 
-    /// <summary>Removes rings and other things after the landing. They would have no effect and stand before the target.</summary>
+    /// <summary>Removes rings and other things after the landing. They would have no effect and would hide the target.</summary>
     private void RemoveRings()
     {
         foreach (var (gain, _) in _rings)
@@ -278,7 +280,7 @@ internal sealed class FlightStops : Component
         }
         FlownTo = vehicle.Rigid.Position.Z;
         var isHero = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
-        // A hero who lets himself fall does so to reach something or to avoid it, so things keep their height.
+        // Players let a hero fall to reach or avoid something, so things keep their height.
         if (isHero && !PlayerInput.PointerHeld)
             return;
         var glides = isHero || flier is { IsSteered: true } && flier.Get<ParasolFlight>() is not null;

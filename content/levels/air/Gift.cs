@@ -47,10 +47,12 @@ internal sealed record Gift
         Others = [new(-RingDistance, AirJet.Build)],
     };
 
-    /// <summary>A wide ring, or on the other side a small golden one, which hangs far out and throws twice as far.</summary>
+    /// <summary>
+    /// A wide ring, or on the other side a small golden one, which hangs far out and pushes the vehicle twice as far.
+    /// </summary>
     public static readonly Gift Gold = new() { Rings = [new(RingDistance), new(-FarRingDistance) { IsGold = true }] };
 
-    /// <summary>Three rings along a curve. Each throws a little.</summary>
+    /// <summary>Three rings along a curve. Each one pushes the vehicle a little.</summary>
     public static readonly Gift Bow = new()
     {
         Rings =
@@ -105,11 +107,11 @@ internal sealed record Gift
 
     public AirThing[] Others { get; init; } = [];
 
-    /// <summary>True if it hangs close behind the ramp, where nobody has to steer for it.</summary>
+    /// <summary>True if the gift hangs close behind the ramp, where nobody has to steer for it.</summary>
     public bool IsNear { get; init; }
 
     /// <summary>
-    /// Coins that each large coin pays on a line that leads from the jump through everything here to the target. 0 for no line.
+    /// Value of each large coin on the line from the jump through this gift's things to the target. 0 for no line.
     /// </summary>
     public int Line { get; init; }
 

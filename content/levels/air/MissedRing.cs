@@ -9,21 +9,23 @@ internal sealed class MissedRing : Component
     /// <summary>Sideways speed that the vehicle can still gain, in metres per second.</summary>
     private const float MaxSideSpeed = 7;
 
-    /// <summary>Seconds that closing takes.</summary>
+    /// <summary>Time that the ring takes to close, in seconds.</summary>
     private const float CloseTime = 0.12f;
 
-    /// <summary>A ring that would be smaller than this share of its size is hidden.</summary>
+    /// <summary>Minimum size of a ring, as a share of its full size. Smaller rings are hidden.</summary>
     private const float MinSize = 0.3f;
 
     /// <summary>The part that is scaled. Null if another component sets the ring's size.</summary>
     public Transform? look;
 
-    /// <summary>The part on the ground that is scaled, too.</summary>
+    /// <summary>The part on the ground, which is scaled as well.</summary>
     public Transform? foot;
 
     public float radius;
 
-    /// <summary>The ring closes this many seconds before the vehicle passes. Any later, it would overlap the bodywork.</summary>
+    /// <summary>
+    /// Time before the vehicle passes at which the ring closes, in seconds. Any later, the ring would overlap the bodywork.
+    /// </summary>
     public float closeBefore = 0.32f;
 
     /// <summary>
@@ -63,7 +65,7 @@ internal sealed class MissedRing : Component
     private bool IsLedPast(Body body) =>
         Math.Abs(Transform.Position.X - (body.Get<AirSteering>()?.PassesAt(Transform.Position.Z) ?? body.Position.X)) > reach;
 
-    /// <summary>The share of its size that fits between it and the edge of the frame, or 0 if that is too small.</summary>
+    /// <summary>Share of the ring's size that fits inside the frame, or 0 if that is too small.</summary>
     private float Room()
     {
         if (Camera.Main is not { } camera)

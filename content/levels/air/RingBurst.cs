@@ -13,7 +13,7 @@ internal sealed class RingBurst : Component
     /// <summary>Highest opacity, so that the player can see through it.</summary>
     private const float MaxOpacity = 0.5f;
 
-    /// <summary>How fast it moves to the vehicle's middle, per second.</summary>
+    /// <summary>How fast the flash moves to the vehicle's middle, per second.</summary>
     private const float FollowRate = 14;
 
     public MeshRenderer seen = null!;

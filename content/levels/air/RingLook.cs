@@ -10,22 +10,22 @@ internal sealed class RingLook : Component
     private const float NearDistance = 25;
     private const float FarDistance = 130;
 
-    /// <summary>Seconds in which the ring takes a new size.</summary>
+    /// <summary>Time that the ring takes to change its size, in seconds.</summary>
     private const float GrowTime = 0.25f;
 
-    /// <summary>A ring counts as the next one when the vehicle is this many seconds away.</summary>
+    /// <summary>Time before the vehicle arrives at which a ring counts as the next one, in seconds.</summary>
     private const float NextRingTime = 1.4f;
 
     /// <summary>
-    /// Least distance between the ring's middle and the target's edge for a ring that is shown beside the target, as a share of the
-    /// ring's radius. Other rings frame the target.
+    /// Minimum distance between the ring's middle and the target's edge for a ring that is shown beside the target, as a share of
+    /// the ring's radius. Other rings frame the target.
     /// </summary>
     private const float MinRoomBesideTarget = 0.35f;
 
     private const float FlickerFrequency = 22;
     private const float LitAlpha = 0.7f;
 
-    /// <summary>The arrows disappear when the vehicle is within this distance, in metres.</summary>
+    /// <summary>Distance to the vehicle within which the arrows disappear, in metres.</summary>
     private const float ArrowHideDistance = 13;
 
     // Areas in which the vehicle would overlap the arrows, in metres: the height of a driver or rack above the roof, half the width
@@ -46,7 +46,7 @@ internal sealed class RingLook : Component
     /// </summary>
     private const float EdgeTolerance = 0.35f;
 
-    /// <summary>The decision is final once the vehicle is within this distance, in metres.</summary>
+    /// <summary>Distance to the vehicle within which the decision is final, in metres.</summary>
     private const float DecisionDistance = 4.5f;
 
     /// <summary>
@@ -253,7 +253,7 @@ internal sealed class RingLook : Component
     }
 
     /// <summary>
-    /// Decides whether the vehicle will fly through, and shows it. The ring then takes exactly the vehicles that it has announced.
+    /// Decides whether the vehicle will fly through, and shows it. The ring then only affects vehicles for which it has lit up.
     /// </summary>
     private void Decide(Body body, float distance, bool isNext)
     {

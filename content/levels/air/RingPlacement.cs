@@ -35,7 +35,7 @@ internal sealed class RingPlacement
     /// <summary>Share of the ring's radius that stays visible beside the vehicle.</summary>
     private const float VisibleBesideVehicle = 0.5f;
 
-    /// <summary>A ring that is this many times larger than the target can frame it.</summary>
+    /// <summary>Minimum size of a ring that can frame the target, relative to the target.</summary>
     private const float FramingSize = 1.2f;
 
     private Vector2 _shift;
@@ -75,7 +75,7 @@ internal sealed class RingPlacement
     /// <param name="at">
     /// Position on the screen. Like all lengths in this method, it is in metres at a distance of 1 metre from the camera.
     /// </param>
-    /// <param name="left">How far the ring counts as one to the left of the vehicle, from 0 to 1.</param>
+    /// <param name="left">Degree to which the ring counts as being to the left of the vehicle, from 0 to 1.</param>
     private static Vector2 Shift(Camera camera, Vector2 at, float size, float sideways, float left, Transform vehicle, Bounds outline)
     {
         var picture = new Vector2(camera.Aspect, 1) * (2 * camera.HalfHeight());

@@ -5,7 +5,7 @@ internal static class SpringySkin
 {
     /// <param name="owner">The object whose <see cref="ClipPlayer"/> plays the squash.</param>
     /// <param name="turn">Rotation around the vertical axis, in degrees.</param>
-    /// <param name="near">It is hidden within this distance to the camera, in metres.</param>
+    /// <param name="near">Distance to the camera within which the skin is hidden, in metres.</param>
     public static void Put(SceneBuilder s, SceneObject owner, Mesh look, float turn, float near)
     {
         var skin = s.Put("Skin", look, Paints.Gloss, owner, default, new Vector3(0, turn, 0)).Add<ClearView>();

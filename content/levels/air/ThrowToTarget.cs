@@ -3,19 +3,20 @@ namespace GameContent;
 /// <summary>Throws a vehicle that lands on it to the target. The throw is longest from the middle.</summary>
 internal sealed class ThrowToTarget : Component
 {
-    // Extra distance of a throw from the middle and from the edge, and the least distance of a throw, in metres.
+    // Extra distance of a throw from the middle and from the edge, and the minimum distance of a throw, in metres.
     private const float ExtraFromMiddle = 28;
     private const float ExtraFromEdge = -26;
     private const float MinDistance = 60;
 
     /// <summary>
-    /// The throw is calculated for at least this forward speed, in metres per second. A slow wreck would otherwise be thrown into
+    /// Minimum forward speed for which the throw is calculated, in metres per second. A slow wreck would otherwise be thrown into
     /// the clouds.
     /// </summary>
     private const float MinSpeed = 60;
 
     /// <summary>
-    /// The throw aims this far behind the target, in metres. A vehicle on such a course just hits the target's lower edge.
+    /// Distance behind the target at which the throw aims, in metres. A vehicle on such a course just hits the target's lower
+    /// edge.
     /// </summary>
     public float beyond = 80;
 

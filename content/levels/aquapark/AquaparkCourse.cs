@@ -30,7 +30,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         },
     ];
 
-    /// <summary>Behind the curtain of water.</summary>
+    /// <summary>Gifts begin behind the curtain of water.</summary>
     protected override float GiftsFrom => 90;
 
     protected override RampLine Line => base.Line with { Drop = 38 };

@@ -5,7 +5,7 @@ internal static class Pool
 {
     private const float RimWidth = 0.7f;
 
-    /// <summary>Lower edge of the rim. It reaches down to where a shore may be beside it.</summary>
+    /// <summary>Height of the rim's lower edge. The rim reaches down to the level of a shore that may be beside it.</summary>
     private const float RimBottom = -0.95f;
 
     private const float RimTop = 0.25f;

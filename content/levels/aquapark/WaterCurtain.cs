@@ -5,7 +5,7 @@ internal static class WaterCurtain
 {
     private const float Width = 30;
 
-    /// <summary>High enough for every vehicle to fly below the beam, in metres.</summary>
+    /// <summary>Height of the gate in metres, so that every vehicle can fly below its beam.</summary>
     private const float Height = 31;
 
     /// <summary>Z at which the camera has turned to the jumping vehicle. The gate appears then.</summary>
@@ -17,7 +17,7 @@ internal static class WaterCurtain
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var gate = s.Object("WaterGate", scenery, at);
-        // The gate appears during the jump. Earlier, it would stand before the target.
+        // The gate appears during the jump. Any earlier, it would hide the target.
         var seen = s.Put("Seen", s.Shared("mesh water gate", Gate), Paints.Matte, gate).WithoutShadow();
         seen.SetActive(false);
         var leap = s.Object("Leap", scenery, new Vector3(0, 20, LeapZ));

@@ -107,7 +107,7 @@ internal abstract record Backstop
     /// </summary>
     public virtual Stack? Last => null;
 
-    /// <param name="place">Stands on the ground below the target.</param>
+    /// <param name="place">The object on the ground below the target.</param>
     /// <param name="front">Z of the side that vehicles hit, relative to the target.</param>
     public abstract Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height);
 }

@@ -6,7 +6,7 @@ internal abstract class Face : Component
     /// <summary>Z of the front before anything hits it.</summary>
     public float front;
 
-    /// <summary>Height of the front above the ground, in metres. Vehicles above it fly over.</summary>
+    /// <summary>Height of the front above the ground, in metres. Higher vehicles fly over it.</summary>
     public float top = float.PositiveInfinity;
 
     /// <summary>True if vehicles break through the front. The target is then visible above them.</summary>

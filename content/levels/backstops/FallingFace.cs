@@ -9,7 +9,7 @@ internal sealed class FallingFace : Face
     /// <summary>Distance between the vehicle's nose and the foot of the front that it pushes ahead of it, in metres.</summary>
     private const float PushDistance = 0.4f;
 
-    /// <summary>A vehicle that lands within this distance before the fronts also knocks them over, in metres.</summary>
+    /// <summary>Distance before the fronts within which a landing vehicle also knocks them over, in metres.</summary>
     private const float ShockRange = 26;
 
     // Duration of the fall and of the rebound in seconds, and the delay for each metre to the side of the impact.

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A film-set street that consists only of house fronts. They fall over when a vehicle lands there.</summary>
+/// <summary>A film-set street that consists only of house fronts. They fall over when a vehicle lands in front of them.</summary>
 internal sealed record HouseFronts : Backstop
 {
     public override Stack? Last => new(Heap.Parcels);

@@ -7,7 +7,7 @@ internal static class PowderStore
     private const float Height = 5;
 
     /// <summary>
-    /// The throw aims this far behind the target, in metres. Vehicles that reach the train on the ground hit it, too.
+    /// Distance behind the target at which the throw aims, in metres. Vehicles that reach the train on the ground hit it, too.
     /// </summary>
     private const float AimBehindTarget = 25;
 
