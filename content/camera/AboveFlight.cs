@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Looks down on the vehicle in flight, so that the player sees where it will land.</summary>
 internal abstract class AboveFlight : EditionView
 {
-    /// <summary>Metres past the ramp's end from which on this view is shown.</summary>
+    /// <summary>Distance past the ramp's end at which this view begins, in metres.</summary>
     protected virtual float StartZ => 20;
 
     /// <summary>Waits until the closeup of the jump is over.</summary>

@@ -6,29 +6,29 @@ namespace GameContent;
 /// </summary>
 internal sealed class Approach : CameraControl
 {
-    /// <summary>Metres from the front of a target of the usual size to the camera.</summary>
+    /// <summary>Position of the camera relative to the front of a target of the usual size, in metres.</summary>
     private static readonly Vector3 CameraFromTarget = new(1.2f, -1.5f, -18.5f);
 
-    /// <summary>Metres above the target's middle at which the camera looks. Negative is below.</summary>
+    /// <summary>Height of the point that the camera looks at, in metres above the target's middle.</summary>
     private const float LookHeight = -1.6f;
 
     /// <summary>Vertical, in degrees.</summary>
     private const float ViewAngle = 74;
 
-    /// <summary>The view begins when the hero is this many metres behind the camera's place.</summary>
+    /// <summary>The view begins when the hero is this far behind the camera's position, in metres.</summary>
     private const float StartDistance = 24;
 
-    /// <summary>Where the hero is drawn then: metres to the right of the camera, above and ahead of it.</summary>
+    /// <summary>Where the hero is drawn in this view: metres to the right of the camera, above it and ahead of it.</summary>
     private static readonly Vector3 HeroFromCamera = new(-0.36f, -0.6f, 3);
 
-    /// <summary>Share of the move there or back per second of real time.</summary>
+    /// <summary>How fast the camera moves into this view and out of it, per second of real time.</summary>
     private const float BlendRate = 2.2f;
 
     public CameraMove rig = null!;
 
     private float _blend;
 
-    /// <summary>Where to draw the hero's hips. Null: where they are.</summary>
+    /// <summary>Where to draw the hero's hips. Null leaves them where they are.</summary>
     public Vector3? Place { get; private set; }
 
     public static Approach AddTo(CameraMove rig)

@@ -11,26 +11,26 @@ internal sealed class BelowTarget : CameraControl
     /// </summary>
     private static readonly Shot HeroShot = new(new(1.5f, 2.6f, -9), new(0, 4.4f, 6), 86);
 
-    /// <summary>Ends farther before the target than this have other reasons than height.</summary>
+    /// <summary>A run that ends farther before the target than this, in metres, did not fail because it was too low.</summary>
     private const float MostDistance = 30;
 
     /// <summary>
-    /// Metres before the target at which the arrows stay when the vehicle has broken through the backstop, which would hide them.
+    /// Distance of the arrows before the target if the vehicle has broken through the backstop, which would hide them. In metres.
     /// </summary>
     private const float BeforeBackstop = 6;
 
     private const float BlendRate = 1.3f;
 
-    /// <summary>Metres above the vehicle.</summary>
+    /// <summary>Height of the arrows above the vehicle, in metres.</summary>
     private const float ArrowsHeight = 3.5f;
 
-    /// <summary>Metres to the right of the vehicle, so that the arrows don't cover the driver on its roof.</summary>
+    /// <summary>Distance of the arrows to the right of the vehicle, in metres. They must not cover the driver on its roof.</summary>
     private const float ArrowsToSide = 3.4f;
 
     public CameraMove rig = null!;
     public SceneObject arrows = null!;
 
-    /// <summary>The one who is followed is a hero without a vehicle.</summary>
+    /// <summary>Whether the camera follows a hero without a vehicle.</summary>
     public bool isOnFoot;
 
     private readonly PrefsValue _steering = new("steeringLessons", 0);
@@ -80,7 +80,7 @@ internal sealed class BelowTarget : CameraControl
             _place = hero.Position with { Z = Math.Min(hero.Position.Z, target.EndPos.Z - BeforeBackstop) };
             arrows.Transform.Position =
                 _place + (isOnFoot ? new Vector3(0, 0.7f * ArrowsHeight, 0) : new Vector3(ArrowsToSide, ArrowsHeight, 0));
-            // The result screen tells by how much the run was too low, also if nothing was hit.
+            // The result screen shows by how much the run was too low, even if nothing was hit.
             if (target.MissedBy == default)
                 target.MissedBy = new Vector2(0, hero.Position.Y - EdgeOf(target));
             // Lets the next flight show the steering hint once more.

@@ -6,14 +6,17 @@ namespace GameContent;
 /// </summary>
 internal sealed class CameraAboveGround : CameraControl
 {
-    /// <summary>Metres between the camera and the ground.</summary>
+    /// <summary>Smallest distance between the camera and the ground, in metres.</summary>
     private const float Clearance = 0.8f;
 
-    // Metres above the camera from which the ground is searched, and how far down.
+    // The search for the ground starts this far above the camera and reaches this far down, in metres.
     private const float SearchHeight = 40;
     private const float SearchDepth = SearchHeight + Clearance;
 
-    /// <summary>Horizontal metres to what is followed. Any closer, the camera only rises; it has no clear direction to turn to.</summary>
+    /// <summary>
+    /// Horizontal distance to the followed subject, in metres. Any closer, the camera only rises, because it has no clear direction to
+    /// turn to.
+    /// </summary>
     private const float LeastDistance = 2;
 
     public CameraMove rig = null!;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Moves a run's camera, or draws something to suit it. <see cref="RunCamera"/> calls it once a frame.</summary>
 internal abstract class CameraControl : Component
 {
-    /// <summary>Controls that share a place take their steps in the order in which they were added.</summary>
+    /// <summary>Controls with the same order run in the order in which they were added.</summary>
     public abstract CameraOrder Order { get; }
 
     public abstract void CameraStep();

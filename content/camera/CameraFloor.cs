@@ -7,10 +7,10 @@ internal sealed class CameraFloor
     private const float Clearance = 0.9f;
     private const float RiseRate = 7;
 
-    /// <summary>Metres above the camera from which the ground is searched.</summary>
+    /// <summary>The search for the ground starts this far above the camera, in metres.</summary>
     private const float SearchHeight = 5;
 
-    /// <summary>Up to this z, the camera stays above the platform that the person was thrown from.</summary>
+    /// <summary>The camera stays above the platform that the person was thrown from up to this z.</summary>
     public float platformEnd = float.NegativeInfinity;
     public float platformHeight;
 
@@ -20,10 +20,10 @@ internal sealed class CameraFloor
     /// <summary>The least height of the camera, in world coordinates.</summary>
     public float Height { get; private set; }
 
-    /// <summary>The point to look at for a person whose middle is at the given place.</summary>
+    /// <summary>The point to look at for a person whose middle is at the given position.</summary>
     public Vector3 Middle(Vector3 at) => at with { Y = at.Y + PairShot.Over(at.Y - Ground(at + Vector3.UnitY)) };
 
-    /// <summary>Call once per frame, with the camera's place.</summary>
+    /// <summary>Call once per frame, with the camera's position.</summary>
     public void Follow(Vector3 camera)
     {
         var height = camera.Z < platformEnd ? platformHeight : Ground(camera + SearchHeight * Vector3.UnitY) + Clearance;

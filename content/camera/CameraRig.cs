@@ -25,7 +25,7 @@ internal static class CameraRig
     public static readonly Framing AtStart = Framing.Of(Menu);
     public static readonly Framing InAir = Framing.Of(Flight);
 
-    /// <param name="distance">Distance of the camera, as a share of that from a car.</param>
+    /// <param name="distance">Distance of the camera, as a multiple of its distance from a car.</param>
     public static CameraMove Build(SceneBuilder s, float distance = 1)
     {
         var rig = s.Object("Camera", euler: EulerFor(Menu.Rotation));
@@ -71,6 +71,6 @@ internal static class CameraRig
         return move;
     }
 
-    /// <summary>The rig's rotation, in degrees, with which the camera has the given one.</summary>
+    /// <summary>The rig rotation that gives the camera the given rotation, in degrees.</summary>
     private static Vector3 EulerFor(Quaternion camera) => Maths.ToEuler(camera * Quaternion.Inverse(Tilt * CameraOnMount));
 }

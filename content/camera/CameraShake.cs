@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Shakes the camera when the vehicle hits something. The more speed it loses at once, the harder.</summary>
+/// <summary>Shakes the camera when the vehicle hits something: the more speed the vehicle loses at once, the harder.</summary>
 internal sealed class CameraShake
 {
     // Speed lost at once, in metres per second: below the first value nothing shakes, above the second it shakes no harder.
     private const float LeastLoss = 7;
     private const float MostLoss = 26;
 
-    /// <summary>Speed lost per second by which the vehicle only brakes.</summary>
+    /// <summary>Below this deceleration, in m/s², the vehicle is only braking.</summary>
     private const float BrakingLoss = 80;
 
     // Angles in degrees, rates per second of real time.

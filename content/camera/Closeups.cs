@@ -8,7 +8,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class Closeups : CameraControl
 {
-    /// <summary>From a vehicle's origin to its middle, which stays at rest when the vehicle rolls over.</summary>
+    /// <summary>Offset from a vehicle's origin to its middle, which doesn't move when the vehicle rolls over.</summary>
     private static readonly Vector3 MiddleAboveGround = new(0, 0.65f, 0);
 
     // Seconds of real time.
@@ -16,7 +16,7 @@ internal sealed class Closeups : CameraControl
     private const float BackTime = 0.5f;
     private const float SlopeSwingTime = 1.3f;
 
-    /// <summary>Seconds after another camera was active, in which the slope's view is cut to.</summary>
+    /// <summary>For this many seconds after another camera was active, the camera cuts to the slope's view.</summary>
     private const float SettleTime = 0.3f;
 
     // After the jump the vehicle is seen from behind at once, so that the player sees where it flies. The camera starts this many degrees
@@ -31,11 +31,11 @@ internal sealed class Closeups : CameraControl
     private const float MostDepth = 20;
     private const float GroundRate = 10;
 
-    // Metres between camera and ground. More behind a target, where low things are in the way.
+    // Smallest height of the camera above the ground, in metres. It is larger behind a target, where low things are in the way.
     private const float LeastHeight = 0.8f;
     private const float LeastHeightAfterWin = 2.3f;
 
-    // Place of the lamp: this share of the way to the camera, and this many metres above it.
+    // Position of the lamp: this share of the distance to the camera, and this many metres above that point.
     private const float LampDistance = 0.8f;
     private const float LampHeight = 2;
     private const float JumpLight = 7;
@@ -45,7 +45,7 @@ internal sealed class Closeups : CameraControl
     private const float LeastLight = 0.05f;
     private const float LightRate = 9;
 
-    /// <summary>View from the driver's seat: metres between the driver's eyes and the target, at least.</summary>
+    /// <summary>View from the driver's seat: smallest distance between the driver's eyes and the target, in metres.</summary>
     private const float LeastToTarget = 2.2f;
 
     // Length of the bonnet, in metres, and how far the nose may point above the view for the driver to rise, as a sine.
@@ -77,7 +77,7 @@ internal sealed class Closeups : CameraControl
     public RunView view = null!;
     public Light lamp = null!;
 
-    /// <summary>Distance of the camera, as a share of that from a car.</summary>
+    /// <summary>Distance of the camera, as a multiple of its distance from a car.</summary>
     public float distance = 1;
 
     /// <summary>The run begins with the drawing of a ramp.</summary>
@@ -89,7 +89,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>Share of the screen's height that something covers at the lower edge during a run.</summary>
     public float covered;
 
-    /// <summary>Share of the screen's height by which the vehicle stands lower in the menu, where nothing is below it.</summary>
+    /// <summary>How much lower the vehicle appears in the menu, where nothing is below it, as a share of the screen's height.</summary>
     public float free;
 
     private readonly Surroundings _around = new();
@@ -314,7 +314,7 @@ internal sealed class Closeups : CameraControl
         camera.Subject = vehicle == null ? null : new(vehicle, view.Shape, camera.Transform.Position);
     }
 
-    /// <summary>Whether scenery stands between the two free places, so that the frame must be cut.</summary>
+    /// <summary>Whether scenery between the two free positions forces a cut instead of a swing.</summary>
     private bool IsBarred(OrbitShot from, OrbitShot to, Vector3 middle)
     {
         const int steps = 6;

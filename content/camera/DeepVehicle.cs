@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Marks a vehicle that the camera must look into from above.</summary>
 internal sealed class DeepVehicle : Component
 {
-    /// <summary>Metres by which the camera beside it stands higher than usual.</summary>
+    /// <summary>Extra height of a camera beside the vehicle, in metres.</summary>
     public float rise;
 
     /// <summary>Where something that falls into the vehicle lands, in metres above the vehicle's origin.</summary>

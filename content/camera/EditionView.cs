@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>An edition's own view of a part of its runs. While it isn't needed, the camera blends back to the usual view.</summary>
 internal abstract class EditionView : CameraControl
 {
-    /// <summary>Share of the blend there or back per second of real time.</summary>
+    /// <summary>How fast the camera blends into this view and out of it, per second of real time.</summary>
     protected virtual float SwingRate => 1.4f;
 
     public CameraMove rig = null!;
@@ -14,7 +14,7 @@ internal abstract class EditionView : CameraControl
     /// <summary>The shot to show, relative to what the rig follows.</summary>
     protected abstract Shot Seen { get; }
 
-    /// <summary>Whether this view is shown at the moment.</summary>
+    /// <summary>Whether this view is active now.</summary>
     protected abstract bool IsNow { get; }
 
     /// <summary>True to cut to this view where a blend would lead the camera through the vehicle.</summary>
@@ -74,7 +74,7 @@ internal abstract class EditionView : CameraControl
         var mount = rig.Cam.Transform.Parent!;
         var shot = Seen;
         var blend = Maths.Soften(_blend);
-        // Moves the mount. The camera keeps its place on it, from where the rig goes on.
+        // Moves the mount, not the camera on it, so that the rig can continue from there.
         var place = Maths.Lerp(cameraTransform.Position, followed.Position + shot.Position, blend);
         mount.Rotation = Maths.Slerp(mount.Rotation, shot.Rotation * Quaternion.Inverse(CameraRig.CameraOnMount), blend);
         mount.Position += place - cameraTransform.Position;

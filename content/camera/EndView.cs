@@ -8,7 +8,7 @@ internal sealed class EndView : CameraControl
 {
     private static readonly Shot DefaultMissShot = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
-    /// <summary>Share of the swing per second of real time, because hits are shown in slow motion.</summary>
+    /// <summary>Speed of the swing, per second. It uses real time, because hits are shown in slow motion.</summary>
     private const float SwingRate = 1.8f;
 
     // How fast the camera catches up with a tumbling person's place and speed, per second, and how far it may be below him, in metres. It
@@ -21,7 +21,7 @@ internal sealed class EndView : CameraControl
     private static readonly float[] DetourAngles = [0, 35, 65, 100];
     private const float DetourRate = 5;
 
-    /// <summary>Metres between the camera and a wall.</summary>
+    /// <summary>Smallest distance between the camera and a wall, in metres.</summary>
     private const float WallDistance = 1;
 
     public CameraMove rig = null!;
@@ -35,13 +35,13 @@ internal sealed class EndView : CameraControl
     /// <summary>Begins with the first hit of a fall, before the run is over.</summary>
     public bool showsFall;
 
-    /// <summary>Distance of the camera, as a share of that from a person on foot.</summary>
+    /// <summary>Distance of the camera, as a multiple of its distance from a person on foot.</summary>
     public float distance = 1;
 
-    /// <summary>Degrees around a thrown winner from which he is seen.</summary>
+    /// <summary>Angle from which the camera shows a thrown winner, in degrees around him.</summary>
     public float wonFrom;
 
-    /// <summary>Cuts to a winner's front as he comes out of the target, with no swing.</summary>
+    /// <summary>Cuts to the front of a winner as he comes out of the target, instead of swinging around him.</summary>
     public bool isMet;
 
     /// <summary>Moves a thrown winner sideways on screen, by metres, so that what he came out of is in the middle.</summary>
@@ -53,7 +53,7 @@ internal sealed class EndView : CameraControl
     /// <summary>Height at which the camera looks at him while the result is shown. The lower it is, the higher he appears.</summary>
     public float missedHeight = -0.5f;
 
-    /// <summary>Degrees by which the camera turns at most to have what he missed behind him.</summary>
+    /// <summary>Largest angle by which the camera turns to show the missed target behind him, in degrees.</summary>
     public float mostTurn;
 
     /// <summary>The person rides on a vehicle, and is followed on it until he is thrown off.</summary>
@@ -86,7 +86,7 @@ internal sealed class EndView : CameraControl
     {
         if (rig.target.OrNone() is not { } followed)
             return;
-        // Collects the scenery at the run's start, because the player may choose another level until then.
+        // Collect the scenery only when the run starts, because the player may still change the level before that.
         if (GameManager.inGameplay)
             _sight.CollectScenery();
         if (GameManager.win || showsMiss && !keepsMiss && rig.cameraState == CameraMove.State.finish || showsFall && HasFallen)

@@ -13,13 +13,13 @@ internal sealed class FrontSide(Surroundings around)
     private const float LeastWithTarget = 20;
     private const float MostWithTarget = 62;
 
-    /// <summary>Degrees between vehicle and target, as the camera sees them.</summary>
+    /// <summary>Angle between vehicle and target as seen from the camera, in degrees.</summary>
     private const float TargetAngle = 14;
 
-    /// <summary>Degrees by which the vehicle may turn before the camera chooses again.</summary>
+    /// <summary>The camera chooses again when the vehicle has turned by more than this, in degrees.</summary>
     private const float MostTurned = 15;
 
-    /// <summary>Metres by which the vehicle may move before the camera chooses again.</summary>
+    /// <summary>The camera chooses again when the vehicle has moved by more than this, in metres.</summary>
     private const float MostMoved = 3;
 
     private const float TurnRate = 4;

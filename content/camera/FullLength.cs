@@ -9,7 +9,7 @@ internal static class FullLength
     private const float ViewAngle = 50;
     private const float Roll = 2;
 
-    /// <summary>Metres above the ground.</summary>
+    /// <summary>Height of the camera above the ground, in metres.</summary>
     private const float CameraHeight = 0.7f;
 
     // Metres that the screen's height shows at the winner, and from his feet to the screen's middle. The buttons come with the result.

@@ -8,10 +8,10 @@ internal sealed class JumpView(CameraMove rig, RunView view)
 {
     private const float Roll = -8;
 
-    /// <summary>Width of the vehicle as a share of the screen's, at first and at last: it comes nearer.</summary>
+    /// <summary>Width of the vehicle as a share of the screen's width, at the start and at the end of the jump.</summary>
     private static readonly (float First, float Last) VehicleWidth = (0.66f, 0.78f);
 
-    /// <summary>The vehicle's width and the margin beside it, twice.</summary>
+    /// <summary>Distance of the vehicle's outer side from the middle of the screen. The edge of the screen is 1.</summary>
     private const float WidthWithMargin = 0.86f;
 
     /// <summary>Metres of width with which a vehicle counts at least. Narrow ones are tall, with their rider.</summary>
@@ -41,7 +41,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Half the height of a vehicle, in metres.</summary>
     private const float HalfVehicleHeight = 0.65f;
 
-    /// <summary>From the vehicle's start to the board of the gate behind it.</summary>
+    /// <summary>Offset from the vehicle's start to the board of the gate behind it, in metres.</summary>
     private static readonly Vector3 GateFromStart = new(0, 8, -17.5f);
 
     /// <summary>From the vehicle to the gate on ramps without a start.</summary>
@@ -51,7 +51,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     private const int Steps = 6;
 
     /// <param name="middle">Middle of the vehicle.</param>
-    /// <param name="side">Side of the screen on which the ramp stands: 1 is the right.</param>
+    /// <param name="side">Side of the screen on which the ramp appears: 1 is the right.</param>
     /// <param name="progress">Progress of the jump, 0 to 1.</param>
     public OrbitShot Of(Vector3 middle, int side, float progress)
     {

@@ -21,11 +21,11 @@ internal sealed class LoserView : CameraControl
     private const float LookHeight = 0.36f;
     private const float LookHeightBefore = 0.95f;
 
-    /// <summary>Metres between camera and ground, at least.</summary>
+    /// <summary>Smallest height of the camera above the ground, in metres.</summary>
     private const float LeastClearance = 0.8f;
 
     /// <summary>
-    /// Metres by which the ground below the camera may be higher than the seat. Over the edge of a stair only his head would be visible.
+    /// How much higher than the seat the ground at the camera may be, in metres. Over the edge of a stair only his head would be visible.
     /// </summary>
     private const float MostGroundRise = 1.4f;
 
@@ -38,7 +38,7 @@ internal sealed class LoserView : CameraControl
     /// <summary>Metres that are free on both sides of the camera's line of sight.</summary>
     private const float SideClearance = 0.7f;
 
-    /// <summary>Share of the swing per second of real time.</summary>
+    /// <summary>Speed of the swing, per second of real time.</summary>
     private const float SwingRate = 1.1f;
 
     /// <summary>Seconds of real time from the result to the dial. Until then the camera is near.</summary>
@@ -148,7 +148,7 @@ internal sealed class LoserView : CameraControl
         _sight.Clear(place.Position, loser.Head!);
     }
 
-    /// <summary>The first angle from which nothing stands before him.</summary>
+    /// <summary>Chooses the first angle from which nothing hides him.</summary>
     private OrbitShot Choose(Vector3 seat)
     {
         var behind =

@@ -109,7 +109,7 @@ internal sealed class RunView : Component
 
     public CameraMove rig = null!;
 
-    /// <summary>Distance of the camera, as a share of that from a car.</summary>
+    /// <summary>Distance of the camera, as a multiple of its distance from a car.</summary>
     public float distance = 1;
 
     /// <summary>The jump's closeup hides this view, which may then go to its place at once.</summary>
