@@ -51,7 +51,7 @@ public static class DeviceFacts
     /// <summary>The language as an English name from a fixed list, or "Unknown".</summary>
     public static string SystemLanguage { get; set; } = "English";
 
-    /// <summary>Country code, two upper-case letters.</summary>
+    /// <summary>Two-letter country code in upper case.</summary>
     public static string Country { get; set; } = "US";
 
     /// <summary>The locale with its country, for example "en-US".</summary>
@@ -61,7 +61,7 @@ public static class DeviceFacts
     public static string OperatingSystem { get; set; } = "";
     public static int MemoryMegabytes { get; set; } = 4096;
 
-    /// <summary>Charge from 0 to 1, or negative without a battery.</summary>
+    /// <summary>Battery charge from 0 to 1, or a negative value if the device has no battery.</summary>
     public static float Battery { get; set; } = -1;
 
     public static float Dpi { get; set; } = 420;

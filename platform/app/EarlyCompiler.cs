@@ -14,7 +14,7 @@ public sealed class EarlyCompiler
     /// <summary>Limits the depth, because a generic method can call itself with ever longer types.</summary>
     private const int MostCalls = 12;
 
-    /// <summary>Type of the metadata token of a plain method. A call of a generic method with its types has another one.</summary>
+    /// <summary>Metadata token type of a non-generic method. Calls to generic methods use a different token type.</summary>
     private const int PlainCall = 0x06;
 
     private readonly HashSet<nint> _found = [];
@@ -92,7 +92,7 @@ public sealed class EarlyCompiler
         RuntimeHelpers.PrepareMethod(method, types);
     }
 
-    /// <summary>A generic method is compiled for each kind of types that it is called with.</summary>
+    /// <summary>Generic methods are compiled separately for each set of type arguments.</summary>
     private void Find(Module module, int call)
     {
         try
@@ -103,7 +103,7 @@ public sealed class EarlyCompiler
         }
         catch (Exception)
         {
-            // This method needs types that only its generic caller knows.
+            // The type arguments of this method are only known to its generic caller.
         }
     }
 
@@ -129,7 +129,7 @@ public sealed class EarlyCompiler
         }
         catch (Exception)
         {
-            // As above.
+            // The type arguments of this method are only known to its generic caller.
         }
     }
 }

@@ -25,7 +25,7 @@ public static class EngineLog
 
     public static void Error(string text, EngineObject? about = null) => Write(LogLevel.Error, text, about);
 
-    /// <summary>Logs an exception that ended one call. The frame goes on. Errors that come in every frame are logged once.</summary>
+    /// <summary>Logs an exception that ended one call. The frame goes on. Errors that repeat in every frame are logged only once.</summary>
     public static void Failure(EngineObject? about, Exception error)
     {
         var where = PathOf(about) is { } path ? $"{path} ({about!.GetType().Name}{Lacks(about)}): " : "";
@@ -115,7 +115,7 @@ public static class EngineLog
             {
                 Directory.CreateDirectory(folder);
                 var path = Path.Combine(folder, "log.txt");
-                // The log of a crash is kept through the next start.
+                // Keeps the previous log, so that the log of a crash survives the next start.
                 if (File.Exists(path))
                     File.Move(path, Path.Combine(folder, "log.previous.txt"), overwrite: true);
                 var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite);

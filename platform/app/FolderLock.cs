@@ -59,7 +59,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The other program may still be writing it.
+            // The other program may still be writing the file.
             return false;
         }
     }

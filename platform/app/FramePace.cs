@@ -15,10 +15,10 @@ internal sealed class FramePace
     private double _before;
     private double _owed;
 
-    /// <summary>Seconds until a frame is due.</summary>
+    /// <summary>Seconds until the next frame is due.</summary>
     public double Left => FrameLength - _owed;
 
-    /// <summary>Limits the frames to catch up to a few. If more are due, the game runs slower.</summary>
+    /// <summary>Returns the number of frames that are due, up to a small limit. Beyond that limit, the game slows down.</summary>
     public int FramesDue(double now, out double dropped)
     {
         var passed = Pass(now);

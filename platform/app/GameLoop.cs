@@ -5,7 +5,7 @@ internal static class GameLoop
 {
     internal static readonly MainThreadContext MainThread = new();
 
-    /// <summary>Whether waits for the end of the frame resume in the current phase, or have done so before.</summary>
+    /// <summary>Whether the frame has reached the phase in which routines that wait for its end resume.</summary>
     public static bool IsAtEnd { get; private set; }
 
     public static void Frame(bool draw)
@@ -43,7 +43,7 @@ internal static class GameLoop
         Scheduler.RunLate();
 
         Subsystems.PreparePicture();
-        // A scene that is about to be replaced is already in the window. The next scene need not wait until it is drawn once more.
+        // Skips drawing a scene that is about to be replaced, so that the next scene loads sooner.
         if (draw && !Scenes.IsReplaceAsked)
             Subsystems.Draw();
 

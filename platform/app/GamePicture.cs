@@ -49,7 +49,7 @@ internal static class GamePicture
         }
         catch (Exception error)
         {
-            // If drawing fails, the game continues.
+            // The game continues even if drawing fails.
             EngineLog.Failure(null, error);
         }
     }
@@ -81,7 +81,7 @@ internal static class GamePicture
         _shownAt = Stopwatch.GetTimestamp();
     }
 
-    /// <summary>Shows the new image in the window. If nothing was drawn since, the last one stays.</summary>
+    /// <summary>Shows the new image in the window. If nothing new was drawn, the previous image stays.</summary>
     public static void Present()
     {
         if (_isNew)

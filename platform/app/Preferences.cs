@@ -149,7 +149,7 @@ public static class Preferences
         }
     }
 
-    // The new name for a damaged file. The file is kept, because somebody may still repair it by hand.
+    // Returns a new name for a damaged file, which is kept so that it can be repaired by hand.
     private static string FindNameForDamaged()
     {
         var number = 1;

@@ -7,7 +7,7 @@ public sealed class RunOptions
 
     public ulong Seed { get; init; } = 1;
 
-    /// <summary>Time of the clock at the start. Null for the real time.</summary>
+    /// <summary>Date and time at the start of the run. Null uses the real time.</summary>
     public DateTime? Start { get; init; } = new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
     /// <summary>The registration methods of the content assemblies; later ones replace entries.</summary>
@@ -24,10 +24,10 @@ public sealed class RunOptions
     /// <summary>Whether a windowless run draws hidden images.</summary>
     public bool Pictures { get; init; }
 
-    /// <summary>Width in pixels. The height follows from it.</summary>
+    /// <summary>Width of the images in pixels. The height is calculated from the width.</summary>
     public int PictureWidth { get; init; } = 1080;
 
-    /// <summary>Takes the event lines. Null turns them off.</summary>
+    /// <summary>Receives the event lines. Null turns them off.</summary>
     public Action<string>? Events { get; init; }
 
     /// <summary>Whether log lines stay out of the console.</summary>

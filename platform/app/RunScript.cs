@@ -17,7 +17,7 @@ public sealed class RunScript
 
     private sealed record Line(int Number, double? At, string[] Words);
 
-    // Number of arguments of each action. -1 stands for a text.
+    // Number of arguments of each action. -1 means that the rest of the line is one text.
     private static readonly Dictionary<string, int> Actions = new()
     {
         ["down"] = 2,
@@ -82,7 +82,7 @@ public sealed class RunScript
     /// <summary>Why the script failed, or null if it has not.</summary>
     public string? Failure { get; private set; }
 
-    /// <summary>Call this with every event line of the run.</summary>
+    /// <summary>Must be called with every event line of the run.</summary>
     public void See(string line)
     {
         // The wait also looks at events that come while actions before it are still due. They may come sooner than they used to.

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Runs frames as they fall due and draws once for them.</summary>
+/// <summary>Runs all frames that are due, then draws once.</summary>
 internal static class WindowLoop
 {
     /// <summary>The game catches up with the time since the splash screen appeared, but by no more than this many seconds.</summary>
@@ -12,7 +12,7 @@ internal static class WindowLoop
     /// <param name="shownAt">When the splash screen appeared. The game's time began then, not when its first scene was built.</param>
     public static void Run(GameWindow window, long? shownAt)
     {
-        // These frames are not drawn, but take time too until all code is compiled.
+        // These frames are not drawn, but they still take time until all code is compiled.
         for (
             var frames = 0;
             shownAt is { } shown && frames < Math.Min(Stopwatch.GetElapsedTime(shown).TotalSeconds, MostSecondsBehind) * 60;
@@ -55,7 +55,7 @@ internal static class WindowLoop
             var shown = clock.Elapsed.TotalSeconds;
             Time.PictureDelta = (float)(shown - shownBefore);
             shownBefore = shown;
-            // No frames were shown while a scene was built, so time begins anew with the scene.
+            // No frames were shown while the scene was loading, so frame timing restarts with the new scene.
             if (Scenes.LoadCount != loads)
             {
                 DropPresses(window);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Plays clips on the objects below it, in game time.</summary>
+/// <summary>Plays animation clips on this object and its descendants, in game time.</summary>
 public sealed class ClipPlayer : Component
 {
     private readonly record struct Queued(ClipState State, float Fade);
@@ -24,7 +24,7 @@ public sealed class ClipPlayer : Component
     /// <summary>Plays the default clip at every activation.</summary>
     public bool PlayAutomatically { get; set; } = true;
 
-    /// <summary>The first clip unless another is chosen.</summary>
+    /// <summary>Name of the default clip. Null uses the first clip.</summary>
     public string? DefaultClip { get; set; }
 
     public IReadOnlyList<ClipState> States => _states;
@@ -133,7 +133,7 @@ public sealed class ClipPlayer : Component
             state.Weight = weight;
     }
 
-    /// <summary>Starts when the playing clips end, with a cross-fade its length before.</summary>
+    /// <summary>Plays the clip after the current ones. The cross-fade begins early enough to finish when they end.</summary>
     public void Queue(string name, float fade = 0)
     {
         if (this[name] is not { } state)
@@ -310,7 +310,7 @@ public sealed class ClipPlayer : Component
                     Raise(item);
                 continue;
             }
-            // In a loop, the event is raised in every round.
+            // In a looping clip, the event is raised in every cycle.
             var low = Math.Min(from, to);
             var high = Math.Max(from, to);
             var round = MathF.Ceiling((low - item.Time) / length);

@@ -1,13 +1,13 @@
 namespace Stage;
 
-/// <summary>What a clip does to one object, named by its path below the player; "" is the player's own.</summary>
+/// <summary>Animates one object, given by its path relative to the clip player. "" is the player's own object.</summary>
 public sealed class ClipTrack(string path)
 {
     public string Path { get; } = path;
 
     public VectorCurve? Position { get; set; }
 
-    /// <summary>Euler angles in degrees. Turns of more than half a circle keep their direction.</summary>
+    /// <summary>Euler angles in degrees. Rotations of more than 180 degrees keep their direction.</summary>
     public VectorCurve? Euler { get; set; }
 
     public VectorCurve? Scale { get; set; }

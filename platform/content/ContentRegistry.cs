@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Here a content assembly lists everything that it provides. A later assembly replaces entries of the same name.</summary>
+/// <summary>Content assemblies register everything that they provide here. A later assembly replaces entries of the same name.</summary>
 public sealed class ContentRegistry
 {
     private readonly HashSet<string> _own = [];
@@ -15,7 +15,7 @@ public sealed class ContentRegistry
         ContentStore.AddScene(name, build);
     }
 
-    /// <summary>A tree that is built on first request and only ever copied.</summary>
+    /// <summary>Registers a template: an object tree that is built on first request and then only copied.</summary>
     public void Template(string path, Action<SceneBuilder> build)
     {
         Claim("template", path);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What content assemblies registered, and the assets made from it.</summary>
+/// <summary>Everything that content assemblies have registered, and the assets created from it.</summary>
 public static class ContentStore
 {
     private const double SecondsBeforeRelease = 1;
@@ -15,7 +15,7 @@ public static class ContentStore
     private static double _releasesAt = double.PositiveInfinity;
 
     /// <summary>
-    /// Answers the same object each time until it is destroyed. Null if it is missing or of another type; this is not logged.
+    /// Returns the same object each time until it is destroyed. Returns null, without logging, if it is missing or of another type.
     /// </summary>
     public static T? Load<T>(string? path) where T : class
     {
@@ -49,7 +49,7 @@ public static class ContentStore
 
     private static object? KnownShared(string name) => SharedThings.TryGetValue(name, out var known) ? known.Ask(_loads) : null;
 
-    /// <summary>Call this before other scenes are loaded. Things that nothing has asked for lately may go.</summary>
+    /// <summary>Call this before other scenes are loaded. Assets that have not been requested recently may be released.</summary>
     internal static void BeginLoad()
     {
         _loads++;
@@ -109,7 +109,7 @@ public static class ContentStore
         }
         if (root is null)
             return null;
-        // As for shared objects, the one in use stays.
+        // As with shared objects, a template that is already in use stays.
         if (KnownTemplate(path) is { } used)
             return used;
         if (root.Name.Length == 0)

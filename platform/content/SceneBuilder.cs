@@ -23,13 +23,13 @@ public sealed class SceneBuilder
         return made;
     }
 
-    /// <summary>An element of the interface.</summary>
+    /// <summary>Creates an interface element.</summary>
     public SceneObject Element(string name, SceneObject? parent = null) => SceneObject.Element(name, parent);
 
-    /// <summary>A template to refer to. It is copied at run time.</summary>
+    /// <summary>Returns a template for components to refer to. They copy it at run time.</summary>
     public SceneObject? Template(string path) => ContentStore.Template(path);
 
-    /// <summary>A copy of a template that belongs to the scene.</summary>
+    /// <summary>Adds a copy of a template to the scene.</summary>
     public SceneObject Place(string path, Vector3 at = default, Vector3 euler = default, SceneObject? parent = null)
     {
         var template = ContentStore.Template(path) ?? throw new InvalidOperationException($"There is no template \"{path}\".");

@@ -18,7 +18,7 @@ internal sealed class SharedThing(object thing, int load)
 
     private int _askedAt = load;
 
-    /// <summary>The object, or null if it was destroyed or removed from memory.</summary>
+    /// <summary>Returns the object, or null if it was destroyed or removed from memory.</summary>
     public object? Ask(int now)
     {
         _askedAt = now;

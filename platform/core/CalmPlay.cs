@@ -4,7 +4,7 @@ namespace Stage;
 
 /// <summary>
 /// Keeps the garbage collector out of a load and the run after it. Everything that was just made is in use, and going over it takes as
-/// long as the rest of the load. The next menu is soon enough for that.
+/// long as the rest of the load. Collection can wait until the next menu.
 /// </summary>
 internal static class CalmPlay
 {
@@ -18,7 +18,7 @@ internal static class CalmPlay
     /// </summary>
     private const double SecondsToCollect = 0.3;
 
-    /// <summary>Bytes, more than the largest scene and a run in it need. When they are used up, garbage is collected as usual.</summary>
+    /// <summary>Memory reserved for a load and the run after it, in bytes. When it is used up, garbage is collected as usual.</summary>
     private const long Room = 20 << 20;
 
     /// <summary>Bytes that the game may have allocated since then, apart from drawing.</summary>
@@ -35,7 +35,7 @@ internal static class CalmPlay
     private static bool _isFilling;
     private static byte[]? _filler;
 
-    /// <summary>Whether no garbage is collected as long as there is room.</summary>
+    /// <summary>Whether garbage collection is suspended until the reserved memory is used up.</summary>
     public static bool Holds => GCSettings.LatencyMode == GCLatencyMode.NoGCRegion;
 
     private static bool IsReady => Holds && GC.GetTotalAllocatedBytes() < _madeBefore + Spare;
@@ -53,7 +53,7 @@ internal static class CalmPlay
     }
 
     /// <summary>
-    /// Call this at the end of a frame. The first load of a session allocates far more than others, so the run after it needs new room.
+    /// Call this at the end of a frame. The first load of a session allocates far more than others, so the next run needs a new reserve.
     /// </summary>
     public static void GoOn()
     {
@@ -80,7 +80,7 @@ internal static class CalmPlay
         }
         for (var written = 0; written < Share; written += Piece)
             _filler = new byte[Piece];
-        // The room is larger than requested, and the load may begin anywhere in it. All of it must be written to.
+        // The reserve is larger than requested, and the load may begin anywhere in it, so all of it must be written to.
         if (Holds)
             return false;
         _isFilling = false;

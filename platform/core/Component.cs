@@ -185,7 +185,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Called when a joint on the same object gives way. The joint is destroyed after this call.</summary>
+    /// <summary>Called when a joint on the same object breaks. The joint is destroyed after this call.</summary>
     protected virtual void JointBroken2D(Joint2D joint)
     {
     }
@@ -276,7 +276,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>For the layer's own components. Called when an object above has got another parent.</summary>
+    /// <summary>For the layer's own components. Called when a parent of this object was moved to another parent.</summary>
     internal virtual void ParentsChanged()
     {
     }

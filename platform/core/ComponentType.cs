@@ -46,7 +46,7 @@ internal sealed class ComponentType
     }
 
     /// <summary>
-    /// Clears remembered objects that are destroyed. They read as null already, but would keep their whole scene in memory.
+    /// Clears references to destroyed objects. They already read as null, but would keep their whole scene in memory.
     /// </summary>
     public static void ForgetGone()
     {

@@ -9,7 +9,7 @@ internal sealed class CopyMap
     private static readonly ConcurrentDictionary<Type, FieldPlan[]> Plans = new();
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> References = new();
 
-    /// <summary>Counterparts of plain records. The objects of the tree know their own counterparts.</summary>
+    /// <summary>Copies of plain records, by their originals. Engine objects store their own copy.</summary>
     private Dictionary<object, object>? _records;
 
     /// <summary>The counterpart of an object in the copied tree. Objects outside the tree stay the same.</summary>

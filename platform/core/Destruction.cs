@@ -110,7 +110,7 @@ internal static class Destruction
             Waiting.Add(part);
     }
 
-    /// <summary>Notes an object that a last step has made. It lives no longer than this pass, unless it was made persistent.</summary>
+    /// <summary>Records an object created by a last step. It is destroyed in the same pass unless it was made persistent.</summary>
     public static void Made(SceneObject root)
     {
         if (Running)

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Stage;
 
-/// <summary>Base of everything the layer can destroy. A destroyed object equals null.</summary>
+/// <summary>Base class of everything that the platform layer can destroy. A destroyed object equals null.</summary>
 public abstract class EngineObject
 {
     internal static int CurrentRun;
@@ -52,7 +52,7 @@ public abstract class EngineObject
     }
 
     /// <summary>
-    /// Copies a scene object with everything below it, or the object of a component. Answers the counterpart of the original, or null for
+    /// Copies a scene object with everything below it, or the object of a component. Returns the copy of the original, or null for
     /// null.
     /// </summary>
     public static T Copy<T>(T original, Transform? parent = null) where T : EngineObject =>

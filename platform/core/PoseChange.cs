@@ -7,6 +7,6 @@ internal enum PoseChange
     Rotation = 2,
     Scale = 4,
 
-    /// <summary>A parent has moved.</summary>
+    /// <summary>A parent of the object has moved.</summary>
     Above = 8,
 }

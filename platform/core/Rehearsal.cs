@@ -21,7 +21,7 @@ internal sealed class Rehearsal
     /// <summary>The frame in which a rehearsal is requested shows a new menu and takes long enough already.</summary>
     private static bool _isJustAsked;
 
-    /// <summary>Whether memory is to be made ready for the load when the last rehearsal is done.</summary>
+    /// <summary>Whether to prepare memory for the load after the last rehearsal.</summary>
     private static bool _isToTidy;
 
     [ThreadStatic]
@@ -40,7 +40,7 @@ internal sealed class Rehearsal
         thread.Start();
     }
 
-    /// <summary>Whether the current thread builds a scene that is not loaded yet.</summary>
+    /// <summary>Whether the current thread is building a scene in advance.</summary>
     public static bool IsHere => _own is not null;
 
     /// <summary>Whether frames take longer because of a rehearsal.</summary>
@@ -63,7 +63,7 @@ internal sealed class Rehearsal
         _isToTidy = true;
         CalmPlay.End();
         SimulationMemory.Prepare();
-        // The load frees many meshes on the card. The first of them in a session takes a millisecond.
+        // The load frees many meshes on the card. The first deletion in a session takes a millisecond.
         if (Gpu.IsReady)
             new GpuMesh().Dispose();
         _current = new Rehearsal(() =>
@@ -82,7 +82,7 @@ internal sealed class Rehearsal
         });
     }
 
-    /// <summary>Call this after each frame.</summary>
+    /// <summary>Continues the current rehearsal for a few milliseconds. Must be called after each frame.</summary>
     public static void GoOn()
     {
         if (_current is { } current)

@@ -51,7 +51,7 @@ public sealed class SceneObject : EngineObject
         Append(transform);
     }
 
-    /// <summary>An object with a <see cref="RectTransform"/>.</summary>
+    /// <summary>Creates an object with a <see cref="RectTransform"/>.</summary>
     public static SceneObject Element(string name, SceneObject? parent = null) => new(name, parent, true);
 
     public Transform Transform { get; }
@@ -225,7 +225,7 @@ public sealed class SceneObject : EngineObject
             children[i].Owner.AllBelow(result, inactive);
     }
 
-    // In a template nothing is really active. Its own flags tell what a copy will be.
+    // Objects in a template are never active, so their own flags show whether a copy would be.
     private bool IsSeenActive => UnderConstruction ? _activeSelf : Active;
 
     /// <summary>Calls the method of that name on all components that have it.</summary>

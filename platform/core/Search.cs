@@ -210,7 +210,7 @@ public static class Search
         _life++;
     }
 
-    /// <summary>Kept, because sorting by a comparer object makes a new delegate each time.</summary>
+    /// <summary>Cached, because sorting with a comparer object would create a new delegate each time.</summary>
     private static class SceneOrder<T> where T : class
     {
         public static readonly Comparison<T> Compare = static (a, b) => Search.Compare((Component)(object)a, (Component)(object)b);

@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Poses that are only drawn. They last from the late steps of a frame until the next frame begins, and physics never learns of them.
+/// Poses for drawing only. They last from the late steps of a frame until the next frame begins, and never affect physics.
 /// </summary>
 internal static class SeenPoses
 {
@@ -15,7 +15,7 @@ internal static class SeenPoses
 
     public static void TakeBack()
     {
-        // If an object was shown twice, its first entry has the true pose.
+        // Restores in reverse order: if an object was moved twice, its first entry has the true pose.
         for (var i = Shown.Count - 1; i >= 0; i--)
             if (!Shown[i].Thing.Gone)
                 Shown[i].Thing.WriteUnwatched(Shown[i].Place, Shown[i].Turn);

@@ -13,7 +13,7 @@ internal static class Subsystems
         PhysicsWorld2D.Poses.ReturnTrue();
     }
 
-    /// <summary>One step of 0.02 s, notifications included.</summary>
+    /// <summary>Runs one physics step of 0.02 s and sends its notifications.</summary>
     public static void StepPhysics()
     {
         PhysicsWorld.Step();

@@ -39,7 +39,7 @@ public static class Time
 
     public static long Frame { get; private set; }
 
-    /// <summary>How long the last image was in the window, in real seconds. Without a window this is the length of a frame.</summary>
+    /// <summary>How long the previous image was displayed, in real seconds. Without a window this is the length of a frame.</summary>
     public static float PictureDelta { get; internal set; } = RealDelta;
 
     /// <summary>Time scale. A new value can be read at once but takes effect in the next frame. The last one set wins.</summary>
@@ -51,7 +51,7 @@ public static class Time
 
     internal static long StepCount => _stepsDone;
 
-    /// <summary>Whether a moment has been reached. Allows for rounding errors in sums of frame times.</summary>
+    /// <summary>Whether the given time has been reached. Allows for rounding errors in sums of frame times.</summary>
     public static bool Reached(double now, double due) => now >= due - Tolerance;
 
     internal static void BeginFrame()

@@ -110,7 +110,7 @@ public class Transform : Component
         set => LocalPosition = ParentRef is null ? value : ParentRef.ToLocal(value);
     }
 
-    /// <summary>The product of the rotations alone.</summary>
+    /// <summary>World rotation: the product of this rotation and those of all parents.</summary>
     public Quaternion Rotation
     {
         get
@@ -130,7 +130,7 @@ public class Transform : Component
         set => Rotation = Maths.FromEuler(value);
     }
 
-    /// <summary>The product of all scales for each axis. This is exact as long as nothing is skewed.</summary>
+    /// <summary>World scale: the product of all scales for each axis. Exact unless a parent skews the object.</summary>
     public Vector3 Scale
     {
         get
@@ -148,7 +148,7 @@ public class Transform : Component
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    /// <summary>The true product of all poses above, skew included.</summary>
+    /// <summary>The exact product of this pose and those of all parents, including skew.</summary>
     public Matrix4x4 WorldMatrix
     {
         get
@@ -211,7 +211,7 @@ public class Transform : Component
             MarkBelow();
     }
 
-    /// <summary>Call this when something has changed from which the local pose is computed.</summary>
+    /// <summary>Must be called when a value that determines the local pose has changed.</summary>
     internal void MarkChanged(PoseChange change) => Changed(change);
 
     private void MarkBelow()
@@ -237,12 +237,12 @@ public class Transform : Component
         Position = position;
         Rotation = rotation;
         Watcher = watcher;
-        // Only transforms whose pose was read since are told that something above moves.
+        // Only transforms whose pose was read since the last change are notified when a parent moves.
         if (ParentRef is not null && _dirty)
             Recompute();
     }
 
-    /// <summary>Writes the pose without telling any watcher, neither the own one nor those below.</summary>
+    /// <summary>Sets the pose without notifying the watchers of this object or its descendants.</summary>
     internal void WriteUnwatched(Vector3 localPosition, Quaternion localRotation)
     {
         LocalPositionValue = localPosition;
@@ -250,7 +250,7 @@ public class Transform : Component
         RecomputeAll();
     }
 
-    /// <summary>Also recomputes everything below. A transform that is not up to date would not hear of the next move.</summary>
+    /// <summary>Also recomputes all descendants, because an outdated transform would not be notified of the next move.</summary>
     private void RecomputeAll()
     {
         Recompute();
@@ -292,15 +292,15 @@ public class Transform : Component
             scale.Z == 0 ? 0 : local.Z / scale.Z);
     }
 
-    /// <summary>Turns a direction into the world; scale does not count.</summary>
+    /// <summary>Converts a local direction to world space, ignoring scale.</summary>
     public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
 
     public Vector3 DirectionToLocal(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
 
-    /// <summary>Moves along the own axes, or along those of the world.</summary>
+    /// <summary>Moves the object along its own axes or the world axes.</summary>
     public void Move(Vector3 way, bool own = true) => Position += own ? DirectionToWorld(way) : way;
 
-    /// <summary>Turns by Euler degrees about the own axes, or about those of the world.</summary>
+    /// <summary>Rotates the object by Euler angles in degrees, about its own axes or the world axes.</summary>
     public void Turn(Vector3 euler, bool own = true)
     {
         var turn = Maths.FromEuler(euler);
@@ -313,7 +313,7 @@ public class Transform : Component
     public void Turn(float x, float y, float z, bool own = true) => Turn(new Vector3(x, y, z), own);
 
     /// <summary>
-    /// Draws the object at this place for one frame only. Its old pose is back when the next frame begins. For late steps.
+    /// Draws the object at this place for one frame only. Its old pose is restored when the next frame begins. For late steps.
     /// </summary>
     public void ShowAt(Vector3 localPosition, Quaternion localRotation) => SeenPoses.Show(this, localPosition, localRotation);
 
@@ -327,7 +327,7 @@ public class Transform : Component
         Rotation = rotation;
     }
 
-    /// <summary>Null makes it a root of its scene. Keeps the pose in the world, or else the local values.</summary>
+    /// <summary>Sets the parent; null makes the object a root of its scene. Keeps either its world pose or its local pose.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         parent = parent.OrNone();

@@ -15,18 +15,18 @@ public class DocumentElement
 
     public IReadOnlyList<DocumentElement> Children => _children;
 
-    /// <summary>Null for the width of the parent.</summary>
+    /// <summary>Width of the element. Null uses the width of the parent.</summary>
     public float? Width { get; set; }
 
-    /// <summary>Null for the height of the content.</summary>
+    /// <summary>Height of the element. Null uses the height of its content.</summary>
     public float? Height { get; set; }
 
     public Padding Margin { get; set; }
 
-    /// <summary>The element's share of the height that the column has left.</summary>
+    /// <summary>The element's share of the unused height in the column.</summary>
     public float Grow { get; set; }
 
-    /// <summary>The element's share of the height that the column lacks.</summary>
+    /// <summary>The element's share of the reduction when the column is too short for its content.</summary>
     public float Shrink { get; set; }
 
     public Texture? Background { get; set; }
@@ -37,7 +37,7 @@ public class DocumentElement
     /// <summary>If false, taps go through to whatever lies behind. Its children still take them.</summary>
     public bool TakesPointer { get; set; } = true;
 
-    /// <summary>In the units of the document, from its upper left corner. X and Y are the upper left corner.</summary>
+    /// <summary>The element's rectangle in document units. X and Y are its upper left corner, relative to that of the document.</summary>
     public Rect Area { get; private set; }
 
     public event Action? Clicked;
@@ -53,7 +53,7 @@ public class DocumentElement
         return this;
     }
 
-    /// <summary>All of that type, itself included, in document order; a class name narrows them down.</summary>
+    /// <summary>Finds all elements of a type, including this one, in document order. A class name limits the results.</summary>
     public List<T> Query<T>(string? className = null) where T : DocumentElement
     {
         var found = new List<T>();
@@ -104,7 +104,7 @@ public class DocumentElement
         }
         var free = area.Height - used;
         var y = area.Y;
-        // By index, because elements that hear of their new place may change the document.
+        // Loops by index, because elements that are notified of their new area may change the document.
         for (var i = 0; i < _children.Count; i++)
         {
             var child = _children[i];

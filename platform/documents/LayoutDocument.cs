@@ -5,7 +5,7 @@ public sealed class LayoutDocument : Component
 {
     internal static readonly List<LayoutDocument> Shown = [];
 
-    /// <summary>Fills the screen.</summary>
+    /// <summary>The root element, which fills the screen.</summary>
     public DocumentElement Root { get; set; } = new() { TakesPointer = false };
 
     /// <summary>The density at which one unit is one pixel.</summary>
@@ -13,7 +13,7 @@ public sealed class LayoutDocument : Component
 
     private float Scale => Screen.Dpi > 0 && ReferenceDpi > 0 ? Screen.Dpi / ReferenceDpi : 1;
 
-    /// <summary>From a point of the screen, counted from the lower left, to one of the document, from the upper left.</summary>
+    /// <summary>Converts a screen point, relative to the lower left corner, to a document point, relative to the upper left one.</summary>
     public Vector2 ScreenToPanel(Vector2 point) => new Vector2(point.X, Screen.Height - point.Y) / Scale;
 
     internal override void Entered() => Shown.Add(this);

@@ -5,7 +5,7 @@ public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
 
-    /// <summary>Width over height of the screen.</summary>
+    /// <summary>Aspect ratio of the screen: width divided by height.</summary>
     internal const float ScreenAspect = ScreenWidth / ScreenHeight;
 
     /// <summary>Size of the screen in the game's units, independent of the window's size.</summary>
@@ -31,7 +31,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Vertical, in degrees.</summary>
+    /// <summary>Vertical field of view in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
     /// <summary>Magnification on top of the field of view.</summary>
@@ -56,7 +56,7 @@ public sealed class Camera : Component
     /// <summary>The visible layers, one bit for each.</summary>
     public int CullingMask { get; set; } = Layers.All;
 
-    /// <summary>No particles are drawn in front of this.</summary>
+    /// <summary>Particles that would cover this object are not drawn.</summary>
     public Uncovered? Subject { get; set; }
 
     /// <summary>Null draws onto the screen. When the texture is destroyed, the camera draws nothing until this is set again.</summary>
@@ -97,7 +97,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>From view to clip space with depth -1 to 1.</summary>
+    /// <summary>Converts view space to clip space with depths from -1 to 1.</summary>
     internal Matrix4x4 Projection
     {
         get
@@ -126,10 +126,10 @@ public sealed class Camera : Component
         return new Vector3(clip.X / w / 2 + 0.5f, clip.Y / w / 2 + 0.5f, seen.Z);
     }
 
-    /// <summary>As <see cref="WorldToViewport"/>, in units of the 1080 x 1920 screen.</summary>
+    /// <summary>Like <see cref="WorldToViewport"/>, but in units of the 1080 x 1920 screen.</summary>
     public Vector3 WorldToScreen(Vector3 point) => WorldToViewport(point) * new Vector3(ScreenWidth, ScreenHeight, 1);
 
-    /// <summary>The point behind a place of the screen at that distance along the view axis.</summary>
+    /// <summary>The world point behind a screen point, at the given distance along the view axis.</summary>
     public Vector3 ScreenToWorld(float x, float y, float depth)
     {
         Matrix4x4.Invert(View, out var back);
@@ -149,7 +149,7 @@ public sealed class Camera : Component
 
     public Ray ScreenRay(Vector2 point) => ScreenRay(point.X, point.Y);
 
-    /// <summary>Where the line of sight through a point of the screen meets the near and a farther plane, in view space.</summary>
+    /// <summary>Where the line of sight through a screen point meets the near plane and a more distant one, in view space.</summary>
     private (Vector3 Near, Vector3 Far) Line(float x, float y)
     {
         Matrix4x4.Invert(Projection, out var back);

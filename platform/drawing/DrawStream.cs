@@ -5,7 +5,7 @@ namespace Stage;
 /// <summary>Positions and colours of all copies that a pass draws. Shaders read one entry per copy.</summary>
 internal sealed class DrawStream
 {
-    // Rows for each copy: three for its place and one for its tint.
+    // Rows for each copy: three for its transformation and one for its tint.
     private const int Rows = 4;
 
     private Vector4[] _rows = new Vector4[Rows * 1024];
@@ -27,7 +27,7 @@ internal sealed class DrawStream
         _rows[at + 3] = tint;
     }
 
-    /// <summary>The box in the world around a part of what stands at the place.</summary>
+    /// <summary>The world-space bounding box of a part of the given copy.</summary>
     public Bounds Box(int place, in Bounds part)
     {
         var at = place * Rows;
@@ -47,7 +47,7 @@ internal sealed class DrawStream
         };
     }
 
-    /// <summary>A point of the world in the space of what stands at the place.</summary>
+    /// <summary>Converts a world point to the local space of the given copy.</summary>
     public Vector3 ToLocal(int place, Vector3 point)
     {
         var at = place * Rows;
@@ -64,7 +64,7 @@ internal sealed class DrawStream
         return (bc * way.X + ca * way.Y + ab * way.Z) / Vector3.Dot(a, bc);
     }
 
-    /// <summary>Sends the places of the meshes that are drawn next.</summary>
+    /// <summary>Sends the transformations of the meshes that are drawn next to the graphics card.</summary>
     public void Send()
     {
         if (_buffer is null || _life != Gpu.Life)

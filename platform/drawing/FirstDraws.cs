@@ -13,12 +13,12 @@ internal static class FirstDraws
     private static readonly Queue<MaterialLook> Quads = new();
     private static RenderWorld.Part? _mesh;
 
-    /// <summary>Null when all kinds are known.</summary>
+    /// <summary>The look of the quad to draw in this frame. Null if there is none.</summary>
     public static MaterialLook? Quad { get; private set; }
 
     public static RenderWorld.Part? Mesh(bool isSoft) => _mesh is { } mesh && mesh.IsSoft == isSoft ? mesh : null;
 
-    /// <param name="features">Features that everything has that is drawn now.</param>
+    /// <param name="features">Features shared by everything that is drawn now.</param>
     public static void Add(MeshKind renderer, ProgramFeatures features)
     {
         for (var slot = 0; slot < renderer.Slots.Length; slot++)
@@ -38,7 +38,7 @@ internal static class FirstDraws
                     Meshes.Enqueue(new RenderWorld.Part(renderer, bent, material, slot));
                 continue;
             }
-            // Smooth things get facets in a crash. Tyre marks and the like get their shape during play.
+            // Smooth things get facets in a crash. Tyre marks and similar objects get their shape during play.
             foreach (var isFaceted in (ReadOnlySpan<bool>)(IsSmooth(renderer.Mesh) ? [true, false] : [true]))
                 if (IsNew(look, look.Keywords, features | (isFaceted ? ProgramFeatures.Faceted : 0)))
                     Meshes.Enqueue(new RenderWorld.Part(renderer, Triangle(isFaceted), material, 0));
@@ -65,7 +65,7 @@ internal static class FirstDraws
         Triangles = [0, 1, 2],
     };
 
-    /// <summary>False when all kinds are known.</summary>
+    /// <summary>Selects what to draw in this frame. Returns false when all kinds have been drawn.</summary>
     public static bool BeginPicture()
     {
         while (_mesh is null && Meshes.TryDequeue(out var part))

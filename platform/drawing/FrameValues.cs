@@ -11,7 +11,7 @@ internal struct FrameValues
     public Matrix4x4 FromClip;
     public Matrix4x4 ToShadow;
 
-    /// <summary>W is 1 for an orthographic camera.</summary>
+    /// <summary>Position of the camera. W is 1 for an orthographic camera.</summary>
     public Vector4 Eye;
 
     public Vector4 Forward;
@@ -20,7 +20,7 @@ internal struct FrameValues
     public Vector4 SkyLight;
     public Vector4 GroundLight;
 
-    /// <summary>Where fog begins, one over its length, and 1 when it is on.</summary>
+    /// <summary>Distance at which fog begins, 1 divided by its length, and 1 if fog is on.</summary>
     public Vector4 Fog;
 
     // Colours of the fog: those of the sky, or its own. In the plain look these are screen colours, in the full one light.
@@ -41,7 +41,7 @@ internal struct FrameValues
     /// <summary>Real seconds, the number of lamps, and how many of them light their surroundings.</summary>
     public Vector4 Time;
 
-    /// <summary>Rows of lamps on both sides: how far from the middle, how high, how far apart; W: 1 when there are any.</summary>
+    /// <summary>Rows of lamps on both sides: distance from the centre, height, and spacing. W is 1 if there are any.</summary>
     public Vector4 Rows;
 
     public Vector4 RowLight;

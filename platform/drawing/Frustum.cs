@@ -5,7 +5,7 @@ internal struct Frustum
 {
     private Plane _left, _right, _low, _high, _near, _far;
 
-    /// <param name="toClip">From the world to clip space with depth -1 to 1.</param>
+    /// <param name="toClip">Converts world space to clip space with depths from -1 to 1.</param>
     public Frustum(in Matrix4x4 toClip)
     {
         var x = new Vector4(toClip.M11, toClip.M21, toClip.M31, toClip.M41);

@@ -98,7 +98,7 @@ internal static class GpuCopies
         }
     }
 
-    /// <summary>False if the copy was there already.</summary>
+    /// <summary>Copies a mesh to the graphics card. Returns false if the copy already existed.</summary>
     public static bool Prepare(Mesh mesh)
     {
         mesh.LastDrawn = Time.RealNow;
@@ -120,7 +120,7 @@ internal static class GpuCopies
             slots[slot] = (total, triangles.Length);
             if (total + triangles.Length > _indices.Length)
                 Array.Resize(ref _indices, Math.Max(_indices.Length * 2, total + triangles.Length));
-            // An index outside the mesh draws its first vertex and reads nothing foreign.
+            // Replaces invalid indices with 0, so that the card never reads beyond the mesh.
             for (var i = 0; i < triangles.Length; i++)
                 _indices[total + i] = (uint)triangles[i] < (uint)positions.Length ? (uint)triangles[i] : 0;
             total += triangles.Length;
@@ -179,7 +179,7 @@ internal static class GpuCopies
             bytes[5] = Share(joint.Weight1);
             bytes[6] = Share(joint.Weight2);
             bytes[7] = Share(joint.Weight3);
-            // The first takes what rounding leaves, so that nothing shrinks.
+            // The first weight takes up the rounding error, so that the sum stays exact and nothing shrinks.
             bytes[4] = (byte)(255 - bytes[5] - bytes[6] - bytes[7]);
             result[i] = MemoryMarshal.Read<ulong>(bytes);
         }
@@ -206,7 +206,7 @@ internal static class GpuCopies
         Meshes.Remove(mesh);
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Frees copies that have not been used for a while. Must be called once per frame.</summary>
     public static void Sweep()
     {
         var now = Time.RealNow;
@@ -221,7 +221,7 @@ internal static class GpuCopies
                 Free(Meshes[i]);
     }
 
-    /// <summary>Forgets all copies after the memory of the card was lost.</summary>
+    /// <summary>Drops all copies after the graphics card's memory was lost.</summary>
     private static void Revive()
     {
         if (_life == Gpu.Life)

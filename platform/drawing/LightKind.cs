@@ -5,6 +5,6 @@ public enum LightKind
     Directional,
     Point,
 
-    /// <summary>Lamps on both sides of the middle, along z as far as one sees. Each surface is lit by the nearest of each side.</summary>
+    /// <summary>Endless rows of lamps along z, on both sides of the centre. Each surface is lit by the nearest lamp on each side.</summary>
     Rows,
 }

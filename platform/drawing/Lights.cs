@@ -17,7 +17,7 @@ internal static class Lights
     private const float FullLight = 5;
     private const float NoLight = 17;
 
-    /// <summary>One over the square of the range, for a lamp that lights nothing.</summary>
+    /// <summary>1 divided by the squared range, for a lamp that lights nothing.</summary>
     private const float Unlit = 1e9f;
 
     public static void Add(Light light)
@@ -75,7 +75,7 @@ internal static class Lights
         values.Fog = length > 0
             ? new Vector4(lighting.FogStart, 1 / length, lighting.Fog ? 1 : 0, 0)
             : new Vector4(lighting.FogEnd, 1e6f, lighting.Fog ? 1 : 0, 0);
-        // White stands for the colour of the sky.
+        // A white fog colour means that fog takes the colour of the sky.
         if (lighting.FogColor is { R: >= 1, G: >= 1, B: >= 1 })
         {
             values.FogLow = values.SkyLow;
@@ -90,7 +90,7 @@ internal static class Lights
     }
 
     /// <summary>The nearest lamps that light something in view: each costs time in every pixel.</summary>
-    /// <returns>How many there are, and how many of them are near enough to light what is around them.</returns>
+    /// <returns>The number of lamps, and how many of them are near enough to light their surroundings.</returns>
     private static (int Seen, int Lit) FillLamps(ref FrameValues values, in View view)
     {
         Span<float> distances = stackalloc float[FrameValues.Lamps];

@@ -60,7 +60,7 @@ internal sealed class PictureFinish
         _copy.Run(new Vector4(light, light, light, 1));
     }
 
-    /// <summary>For images whose colours are final when they are drawn.</summary>
+    /// <summary>Begins an image whose colours are already final when drawn.</summary>
     public GpuTarget BeginPlain(PixelArea area)
     {
         Prepare();
@@ -68,7 +68,7 @@ internal sealed class PictureFinish
         return Plain(area.Width, area.Height);
     }
 
-    /// <summary>For things that are drawn only so that the card knows them, while frames in full quality are still shown.</summary>
+    /// <summary>Begins a hidden image that only prepares the card for the plain look while full-quality frames are still shown.</summary>
     public GpuTarget BeginUnseen()
     {
         Prepare();
@@ -136,7 +136,7 @@ internal sealed class PictureFinish
             new(Math.Max(1, width / share), Math.Max(1, height / share), kind, depth: false);
     }
 
-    /// <summary>A card that cannot keep up has little memory, too: it holds what one look needs.</summary>
+    /// <summary>Frees the images of the full look, because slow cards usually have little memory too.</summary>
     private void GiveUpFull()
     {
         if (_picture is null)

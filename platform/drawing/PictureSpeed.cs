@@ -18,7 +18,7 @@ internal static class PictureSpeed
     // Longer breaks mean that the machine was asleep.
     private const double Interruption = 1500;
 
-    /// <summary>Widths to choose from, as a share of the full one; the work goes with the square.</summary>
+    /// <summary>Available image widths as fractions of the full width. The work is proportional to the square of the width.</summary>
     private static readonly float[] Sizes = [1, 0.8f, 0.65f];
 
     private static int _step;
@@ -33,7 +33,7 @@ internal static class PictureSpeed
     /// <summary>Whether shadows and glow are left out. This begins when everything for the plain look is ready.</summary>
     public static bool IsPlain { get; private set; }
 
-    /// <summary>How large full pictures are drawn, as a share of what the window shows.</summary>
+    /// <summary>Size of full-quality images as a fraction of their size in the window.</summary>
     public static float Size => Sizes[Math.Min(_step, Sizes.Length - 1)];
 
     /// <summary>Call this once for each image in full quality in a visible window.</summary>
@@ -43,7 +43,7 @@ internal static class PictureSpeed
         var now = Stopwatch.GetTimestamp();
         var taken = Stopwatch.GetElapsedTime(_last, now).TotalMilliseconds;
         _last = now;
-        // A load takes its time on any card, and so does getting ready for what may be seen next.
+        // Ignores frames during loads and rehearsals, because they take long on any card.
         if (taken < Interruption && _loads == Scenes.LoadCount && !Rehearsal.IsUnderWay && !ProgramPreparation.IsUnderWay)
             Take(taken, display);
         _loads = Scenes.LoadCount;

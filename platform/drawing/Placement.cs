@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Where a renderer stands in the world, kept until its transform moves.</summary>
+/// <summary>A renderer's position in the world, cached until its transform changes.</summary>
 internal struct Placement
 {
     public Vector4 X;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The direction has length 1.</summary>
+/// <summary>A ray with an origin and a direction of length 1.</summary>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;

@@ -47,7 +47,7 @@ internal static class RenderWorld
         _changed = true;
     }
 
-    /// <summary>Called when a renderer has other materials or another mesh.</summary>
+    /// <summary>Must be called when the materials or the mesh of a renderer have changed.</summary>
     public static void Changed() => _changed = true;
 
     public static void Sort()
@@ -100,7 +100,7 @@ internal static class RenderWorld
         _solids[_solidCount++] = part;
     }
 
-    /// <summary>Drops the parts, which are collected anew for the next frame.</summary>
+    /// <summary>Clears the list of parts, which is rebuilt for the next frame.</summary>
     public static void ForgetParts()
     {
         QuadKinds.Clear();

@@ -9,7 +9,7 @@ public abstract class Renderer : Component
     /// <summary>The current bounding box in world space.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>Among transparent things of the same queue, higher ones are on top.</summary>
+    /// <summary>Transparent objects with a higher value are drawn on top of others in the same queue.</summary>
     public int SortingOrder { get; set; }
 
     public bool CastsShadow { get; set; } = true;
@@ -107,7 +107,7 @@ public abstract class Renderer : Component
 
     internal override void Left() => RenderWorld.Remove(this);
 
-    /// <summary>Whether it is below a canvas, which draws it itself.</summary>
+    /// <summary>Whether the renderer belongs to a canvas, which draws it itself.</summary>
     internal virtual bool IsPaintedElsewhere => false;
 
     /// <summary>Writes the corners for one camera. Meshes are drawn in another way.</summary>

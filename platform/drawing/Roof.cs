@@ -5,7 +5,7 @@ namespace Stage;
 /// <param name="half">Half its width.</param>
 public sealed class Roof(Vector3[] line, float half)
 {
-    // A camera closer than this could see past its edges.
+    // Minimum height of the camera above the roof. A closer camera could see past its edges.
     private const float Above = 0.5f;
 
     public bool HidesFrom(Vector3 eye) =>

@@ -8,14 +8,14 @@ public sealed class SceneLighting
     /// <summary>The lighting of the active scene.</summary>
     public static SceneLighting Current => Scenes.Active.Lighting;
 
-    /// <summary>Null shows the camera's clear colour.</summary>
+    /// <summary>Material of the sky. Null shows the camera's clear colour.</summary>
     public Material? Sky { get; set; }
 
     public Color Ambient { get; set; } = NeutralAmbient;
 
     public bool Fog { get; set; }
 
-    /// <summary>White stands for the colour of the sky behind.</summary>
+    /// <summary>Colour of the fog. White uses the colour of the sky behind it.</summary>
     public Color FogColor { get; set; } = Color.White;
 
     /// <summary>Distance from the camera at which fog begins.</summary>
@@ -23,6 +23,6 @@ public sealed class SceneLighting
 
     public float FogEnd { get; set; } = 2500;
 
-    /// <summary>Shadows are drawn from here ahead. Null for the place of the camera.</summary>
+    /// <summary>Shadows are drawn from this object forward. Null uses the position of the camera.</summary>
     public Transform? ShadowFocus { get; set; }
 }

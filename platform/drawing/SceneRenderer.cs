@@ -52,7 +52,7 @@ internal static class SceneRenderer
     {
         if (_preparedScenes == Scenes.LoadCount && _preparedPlain == isPlain)
             return;
-        // What was left of the other look is not seen any more.
+        // Drops remaining preparations for the other look, which is no longer shown.
         if (_preparedPlain != isPlain)
             FirstDraws.Reset();
         _preparedScenes = Scenes.LoadCount;
@@ -301,7 +301,7 @@ internal static class SceneRenderer
         _frame.BindBlock(MaterialProgram.FrameBlock);
     }
 
-    /// <summary>Forgets everything that the last frame has shown.</summary>
+    /// <summary>Clears all references to objects drawn in the last frame.</summary>
     public static void ForgetParts()
     {
         OnScreen.Clear();

@@ -3,10 +3,10 @@ namespace Stage;
 /// <summary>The map of everything that the sun sees. Shadows are calculated from it.</summary>
 internal sealed class ShadowMap
 {
-    /// <summary>Range of the map in metres. Tall things far toward the sun still cast their shadows into it.</summary>
+    /// <summary>Range of the map in metres. Large enough for the shadows of tall objects far toward the sun.</summary>
     private const float Depth = 260;
 
-    // From -1 to 1 into a texture's 0 to 1.
+    // Maps clip space (-1 to 1) to texture space (0 to 1).
     private static readonly Matrix4x4 ToTexture = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
 
     private GpuTarget? _target;
@@ -45,7 +45,7 @@ internal sealed class ShadowMap
         values.Shadow = new Vector4(1.9f / size, 0, 0, 0);
     }
 
-    /// <summary>Frees the map until shadows are wanted again.</summary>
+    /// <summary>Frees the map until shadows are needed again.</summary>
     public void GiveUp()
     {
         _target?.Dispose();

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Edge of the shadow map in pixels.</summary>
+/// <summary>Width and height of the shadow map in pixels.</summary>
 public enum ShadowResolution
 {
     High = 2048,

@@ -146,8 +146,8 @@ internal sealed class SoftPass
         return ref _batches[_batchCount++];
     }
 
-    /// <summary>What the next quads are filled with.</summary>
-    /// <param name="mask">The texture covers with its red part, as letters do.</param>
+    /// <summary>Sets the shader and texture for the next quads.</summary>
+    /// <param name="mask">Whether the red channel of the texture is used as opacity, as for letters.</param>
     public void Begin(ShaderKind kind, GpuTexture? picture, bool mask = false)
     {
         if (kind is ShaderKind.Universal or ShaderKind.Sky)
@@ -167,11 +167,11 @@ internal sealed class SoftPass
         batch.First = _quads;
     }
 
-    /// <summary>The four corners go around the quad, in the world. The frame is the lower left and upper right of the texture.</summary>
+    /// <summary>Adds a quad with its world-space corners in order. The frame is the lower left and upper right of the texture.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 frame, uint color) =>
         Quad(a, b, c, d, frame, color, color);
 
-    /// <summary>The first two corners in one colour, the others in another.</summary>
+    /// <summary>Adds a quad whose first two corners have one colour and the others another.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 frame, uint color, uint farColor)
     {
         if ((_quads + 1) * 4 > _corners.Length)

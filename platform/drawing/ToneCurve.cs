@@ -8,14 +8,14 @@ internal static class ToneCurve
     private const float Saturation = 1.14f;
     private static readonly Vector3 Grey = new(0.2126f, 0.7152f, 0.0722f);
 
-    /// <summary>The light that shows as the painted colour; white is held a little below the brightest.</summary>
+    /// <summary>The light that appears as the given colour on the screen. White is limited to slightly below full brightness.</summary>
     public static Vector4 LightOf(Color painted)
     {
         var light = MaterialLook.ToLight(painted);
         return new Vector4(Back(light.X), Back(light.Y), Back(light.Z), painted.A);
     }
 
-    /// <summary>The colour that the light shows as.</summary>
+    /// <summary>The screen colour for a given light.</summary>
     public static Vector4 Shown(Vector4 light)
     {
         var color = new Vector3(Forth(light.X), Forth(light.Y), Forth(light.Z));

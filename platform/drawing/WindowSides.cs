@@ -7,7 +7,7 @@ internal sealed class WindowSides
 {
     private const float Light = 0.6f;
 
-    // Each is a quarter as wide and high as the one before. In smaller steps nothing flickers.
+    // Each image is a quarter as wide and high as the previous one. Scaling down in steps prevents flicker.
     private readonly GpuTarget?[] _steps = new GpuTarget?[3];
 
     public void Fill(GameWindow window, PictureFinish finish)
@@ -46,7 +46,7 @@ internal sealed class WindowSides
         }
         Gpu.SetTarget(null);
         last!.Color!.Bind(MaterialProgram.MainUnit);
-        // Scaled up to cover the window, around the same middle.
+        // Scales the image up to cover the window, around the same centre.
         var scale = Math.Max((float)window.Width / phone.Width, (float)window.Height / phone.Height);
         var w = (int)(phone.Width * scale);
         var h = (int)(phone.Height * scale);
