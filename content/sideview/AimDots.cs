@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Dots that show how the drawn car will fly, and a mark at the first thing that it will hit.</summary>
+/// <summary>Draws dots along the predicted flight of the car in the pouch, and a mark on the first thing it will hit.</summary>
 internal sealed class AimDots : Component
 {
     private const int MaxDots = 60;
@@ -9,14 +9,15 @@ internal sealed class AimDots : Component
     private const float DotInterval = 0.1f;
 
     /// <summary>
-    /// Metres from the middle of a car to its ends. A car keeps its angle in flight, so an end may hit what the middle passes.
+    /// Distance from the middle of a car to its ends, in metres. A car keeps its angle in flight, so an end may hit something
+    /// that the middle clears.
     /// </summary>
     private const float HalfCarLength = 1.9f;
 
-    /// <summary>Metres from the surface to the mark, which would otherwise be hidden in it.</summary>
+    /// <summary>Distance of the mark from the surface, in metres. Without it, the mark would sink into the surface.</summary>
     private const float MarkOffset = 0.15f;
 
-    /// <summary>The mark is a ring, so that the target is seen inside it.</summary>
+    /// <summary>Radius of the mark, in metres. The mark is a ring, so the target stays visible inside it.</summary>
     private const float MarkRadius = 1.9f;
 
     private bool _wasHeld;
@@ -62,7 +63,7 @@ internal sealed class AimDots : Component
     protected override void LateStep()
     {
         var push = _slingshot.Push;
-        // A finger that has just come down has not drawn the pouch yet.
+        // A finger that has just touched the screen hasn't drawn the pouch yet.
         var isHeld = push != Vector2.Zero;
         var isAimed = isHeld && _wasHeld;
         _wasHeld = isHeld;

@@ -5,12 +5,12 @@ namespace GameContent;
 /// </summary>
 internal sealed class AimingView : Component
 {
-    /// <summary>Degrees by which the camera is turned from the side view toward the direction of the shot.</summary>
+    /// <summary>Angle between the side view and the aiming view, which looks along the shot, in degrees.</summary>
     public const float TurnToShot = 76;
 
     /// <summary>
-    /// Degrees from the middle of the frame up to the pouch at rest. This leaves room below to draw the pouch, and above for the
-    /// targets.
+    /// Angle of the resting pouch above the middle of the frame, in degrees. This leaves room below to draw the pouch, and above
+    /// for the targets.
     /// </summary>
     private const float PouchHeight = 4;
 
@@ -24,38 +24,40 @@ internal sealed class AimingView : Component
     /// </summary>
     public const float FieldOfView = 31;
 
-    /// <summary>Metres by which the camera rig is to the right of the slingshot.</summary>
+    /// <summary>Distance of the camera rig to the right of the slingshot, in metres.</summary>
     private const float RigOffset = 12;
 
-    /// <summary>Metres to the left of the fork that a car in the drawn pouch takes up.</summary>
+    /// <summary>Space that a car in the drawn pouch needs to the left of the fork, in metres.</summary>
     private const float DrawnCarRoom = 9;
 
-    /// <summary>Metres to keep free behind the last parked car.</summary>
+    /// <summary>Free space behind the last parked car, in metres.</summary>
     private const float LastCarMargin = 4.5f;
 
     /// <summary>
-    /// Metres from the plane of play to the near side of a parked car, which is the part farthest to the right in the frame.
+    /// Distance from the plane of play to the near side of a parked car, in metres. That side is farthest to the right in the
+    /// frame.
     /// </summary>
     private const float NearSide = 1.5f;
 
-    /// <summary>Where the last parked car ends, from the middle of the frame (0) to its right edge (1).</summary>
+    /// <summary>Position of the last parked car's end between the middle of the frame (0) and its right edge (1).</summary>
     private const float LastCarInFrame = 0.8f;
 
-    /// <summary>How far to the right the middle of a sign may be, from the middle of the frame (0) to its right edge (1).</summary>
+    /// <summary>Rightmost position of a sign's middle between the middle of the frame (0) and its right edge (1).</summary>
     private const float SignsInFrame = 0.54f;
 
-    /// <summary>Metres above the fork.</summary>
+    /// <summary>Height of the camera above the fork, in metres.</summary>
     private const float CameraHeight = 4;
 
     /// <summary>
-    /// Metres from the camera at which signs have their normal size. Farther away they are enlarged, so that they look the same.
+    /// Distance from the camera at which signs have their normal size, in metres. Distant signs are enlarged to look the same
+    /// size.
     /// </summary>
     private const float SignDistance = 190;
 
     public CameraMove2D view = null!;
     public Transform slingshot = null!;
 
-    /// <summary>Metres from the slingshot to the last parked car.</summary>
+    /// <summary>Distance from the slingshot to the last parked car, in metres.</summary>
     public static float LastCarDistance => Search.All<SceneCar2D>().Select(static car => car.Transform.Position.X).Append(0).Max();
 
     protected override void OnFirstFrame()

@@ -1,9 +1,11 @@
 namespace GameContent;
 
-/// <summary>Shows the coins of a flight from the first one on, and hides them a little after the last one.</summary>
+/// <summary>
+/// Shows the coins collected during a flight. Appears with the first coin and disappears shortly after the last one.
+/// </summary>
 internal sealed class AirCoinsDisplay : Component
 {
-    /// <summary>Seconds after the last coin.</summary>
+    /// <summary>How long the display stays visible after the last coin, in seconds.</summary>
     private const float VisibleTime = 1.6f;
 
     public UiText value = null!;

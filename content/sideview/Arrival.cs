@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a car that reaches the flag pole from the front and near by, and lets it hop onto its wheels if it lies on its roof. A car
-/// that stops before the pole is shown like this beside the result.
+/// Shows a close-up from the front when the car reaches the flag pole, and makes the car hop onto its wheels if it lies on its
+/// roof. A car that stops before the pole gets the same close-up on the result screen.
 /// </summary>
 internal sealed class Arrival : Component
 {
@@ -11,7 +11,7 @@ internal sealed class Arrival : Component
     /// <summary>Height at which the camera looks while the result is shown, in metres from the car's wheels.</summary>
     private const float ResultLookHeight = -0.8f;
 
-    /// <summary>Times the usual distance from the camera to the car while the result is shown.</summary>
+    /// <summary>Camera distance while the result is shown, as a multiple of the usual distance.</summary>
     private const float ResultDistance = 1.2f;
 
     /// <summary>How fast the camera moves to the front of the car, per second.</summary>
@@ -23,7 +23,7 @@ internal sealed class Arrival : Component
     /// <summary>Share of its speed that an arrived car loses per second. It comes to rest in front of the spectators.</summary>
     private const float Braking = 4.5f;
 
-    /// <summary>Degrees. A car that leans more than this can't get back onto its wheels by itself.</summary>
+    /// <summary>A car that leans more than this many degrees can't get back onto its wheels by itself.</summary>
     private const float MaxRestingLean = 50;
 
     /// <summary>Forward speed of the hop, in metres per second.</summary>
@@ -35,19 +35,19 @@ internal sealed class Arrival : Component
     /// <summary>How fast a hopping car turns upright: degrees per second for each degree of lean.</summary>
     private const float TurnRate = 7;
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>Maximum turning speed of a hopping car, in degrees per second.</summary>
     private const float MaxTurnSpeed = 420;
 
-    /// <summary>Seconds after the hop from which touching the ground ends the run.</summary>
+    /// <summary>Time after the hop before touching the ground ends the run, in seconds.</summary>
     private const float MinHopTime = 0.5f;
 
-    /// <summary>Seconds after which the run ends anyway.</summary>
+    /// <summary>Time after which the run ends in any case, in seconds.</summary>
     private const float MaxWait = 1.6f;
 
-    /// <summary>Forward speed during the hop, in metres per second. A car that stopped in the air would stay there.</summary>
+    /// <summary>Minimum forward speed during the hop, in metres per second. A car without any would hang in the air.</summary>
     private const float MinSpeed = 1.2f;
 
-    /// <summary>Metres from the car back to the board, which the car has just broken through.</summary>
+    /// <summary>Distance from the car back to the board that it has just broken through, in metres.</summary>
     private const float BoardOffset = 4;
 
     public FinishBoard board = null!;
@@ -62,7 +62,7 @@ internal sealed class Arrival : Component
     {
         if (_isShown || CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
             return;
-        // The run goes on until the car stands on its wheels.
+        // The run continues until the car is back on its wheels.
         CarController.IgnoreGameOverUpsideDown = CarController.IgnoreGameOverVelocity = true;
         StartShot(car, view);
         // Cut to the front at once: a moving camera would pass through the pieces of the board.
@@ -109,7 +109,8 @@ internal sealed class Arrival : Component
             return;
         if (_waited > MaxWait)
         {
-            // The car stands or still rolls. End the run, or a finger that is still down would drive it out of the frame.
+            // The car is stationary or still rolling. End the run, or a finger that is still down would drive the car out of
+            // the frame.
             car.GameOver(false);
             return;
         }

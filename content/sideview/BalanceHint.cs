@@ -2,19 +2,22 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Tells new players in the air whether to hold or let go, so that the car lands on its wheels.</summary>
+/// <summary>Tells new players during a jump whether to hold or let go, so that the car lands on its wheels.</summary>
 internal sealed class BalanceHint : Component
 {
-    /// <summary>The first runs, in which the words are shown.</summary>
+    /// <summary>Number of first runs in which the words are shown.</summary>
     private const int LessonRuns = 6;
 
-    /// <summary>Runs after the lessons in which two small icons still show what the finger does.</summary>
+    /// <summary>Number of runs after the lessons in which two small icons still show what the finger does.</summary>
     private const int ReminderRuns = 3;
 
-    /// <summary>Seconds until the player follows a word. The word is chosen for how the car will lie by then.</summary>
+    /// <summary>
+    /// Time that the player needs to react to a word, in seconds. The word is chosen for the angle that the car will have by
+    /// then.
+    /// </summary>
     private const float ReactionTime = 0.45f;
 
-    /// <summary>Seconds for which a word stays at least. Quicker changes would flicker.</summary>
+    /// <summary>Minimum time for which a word is shown, in seconds. Quicker changes would flicker.</summary>
     private const float ReadingTime = 1.2f;
 
     public SceneObject panel = null!, hold = null!, letGo = null!;
@@ -22,10 +25,10 @@ internal sealed class BalanceHint : Component
 
     private double _nextChange;
 
-    /// <summary>Whether the next run shows the small icons.</summary>
+    /// <summary>True if the next run shows the small icons.</summary>
     public static bool HasReminders(GameManager game) => game.AttemptsCounter is > LessonRuns and <= LessonRuns + ReminderRuns;
 
-    /// <summary>What the player should do right now. On the ground, holding drives the car.</summary>
+    /// <summary>True if the player should hold right now. On the ground, holding drives the car.</summary>
     public bool IsToHold => !panel.Active || !letGo.Active;
 
     protected override void OnFirstFrame()
@@ -38,7 +41,7 @@ internal sealed class BalanceHint : Component
     protected override void FrameStep()
     {
         var car = CarController.Instance;
-        // Start at the jump, while the boost still holds the car: then the first word comes in time.
+        // Start at the jump, while the boost still controls the car, so that the first word comes in time.
         var flies = GameManager.inGameplay && !FinishTrigger.IsDone && car is { AfterJump: true, IsOnGround: false };
         if (panel.Active != flies)
             panel.SetActive(flies);

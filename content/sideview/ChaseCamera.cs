@@ -11,7 +11,7 @@ internal sealed class ChaseCamera : Component
     private static readonly Shot JumpShot = new(new(6.2f, 2.3f, -4.4f), new(0, 0.6f, 0), 66, 8);
     private static readonly Shot GroundShot = Behind(7.4f, 22, 1.6f, 14, 7, 72, 5);
 
-    /// <summary>Looks up at the car, so that the sky is behind it.</summary>
+    /// <summary>The shot in the air. The camera looks up at the car, so that the sky is behind it.</summary>
     private static readonly Shot AirShot = Behind(6.7f, 23, -0.8f, 18.5f, -4, 80, 6);
 
     /// <summary>Up to this height above the ground the camera uses the ground shot, in metres.</summary>
@@ -20,7 +20,7 @@ internal sealed class ChaseCamera : Component
     /// <summary>From this height above the ground the camera uses the air shot, in metres.</summary>
     private const float AirShotHeight = 11;
 
-    /// <summary>Seconds for which the jump is seen from the front.</summary>
+    /// <summary>How long the jump is shown from the front, in seconds.</summary>
     private const float JumpShotTime = 0.9f;
 
     /// <summary>How much the camera tilts with the slope of the ramp: 0 not at all, 1 fully.</summary>
@@ -37,13 +37,16 @@ internal sealed class ChaseCamera : Component
     /// </summary>
     private const float FollowRate = 14;
 
-    /// <summary>Metres from the wheels to the middle of the car.</summary>
+    /// <summary>Height of the car's middle above its wheels, in metres.</summary>
     private const float CenterHeight = 0.7f;
 
-    /// <summary>Metres. Where a ramp curves up again, the camera behind the car would otherwise be below the deck.</summary>
+    /// <summary>
+    /// Minimum height of the camera above the deck, in metres. Where a ramp curves up again, the camera would otherwise be below
+    /// the deck.
+    /// </summary>
     private const float MinHeightAboveDeck = 0.9f;
 
-    /// <summary>Metres above and below the camera within which a deck is looked for.</summary>
+    /// <summary>The deck is searched for up to this distance above and below the camera, in metres.</summary>
     private const float DeckSearchHeight = 12;
 
     private static readonly int Ground = 1 << Layers.Index("ground2D");
@@ -53,7 +56,7 @@ internal sealed class ChaseCamera : Component
     private Camera _camera = null!;
     private float _fall, _height, _jumpTime, _startBlend, _heightBlend, _lift;
 
-    /// <summary>Whether the jump is being shown from the front.</summary>
+    /// <summary>True while the jump is shown from the front.</summary>
     public bool IsJumpShot => _jumpTime is > 0 and < JumpShotTime;
 
     /// <summary>The shot while the car waits.</summary>
@@ -77,7 +80,7 @@ internal sealed class ChaseCamera : Component
     {
         if (!_view.Enabled || CarController.Instance is not { } car)
             return;
-        // Follow the middle of the car: a car that turns over turns around it.
+        // Follow the middle of the car, because a tumbling car rotates around it.
         var at = car.Transform.Position + CenterHeight * (car.Transform.Up - Vector3.UnitY);
         _height = _height == 0 ? at.Y : Maths.Lerp(_height, at.Y, Maths.Clamp01(FollowRate * Time.Delta));
         var speed = CarController.Velocity;

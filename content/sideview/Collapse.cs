@@ -1,18 +1,21 @@
 namespace GameContent;
 
-/// <summary>Tells the camera whether anything that was hit is still falling, and where.</summary>
+/// <summary>Tells the camera whether anything is still falling after a hit, and where.</summary>
 internal sealed class Collapse : Component
 {
-    /// <summary>Lighter things, such as wheels and doors, are ignored. They may still roll when everything else lies still.</summary>
+    /// <summary>
+    /// Things lighter than this, such as wheels and doors, are ignored. They may still roll when everything else has come to
+    /// rest.
+    /// </summary>
     private const float MinMass = 5;
 
     /// <summary>Things that are faster than this count as falling, in metres per second.</summary>
     private const float MinSpeed = 1.2f;
 
-    /// <summary>Seconds without movement after which the collapse is over.</summary>
+    /// <summary>The collapse is over after this many seconds without movement.</summary>
     private const double RestTime = 0.5;
 
-    /// <summary>Seconds after which the collapse counts as over, even if something still rolls.</summary>
+    /// <summary>The collapse counts as over after this many seconds, even if something is still rolling.</summary>
     private const double MaxTime = 6;
 
     private Body2D[] _things = [];
@@ -24,7 +27,7 @@ internal sealed class Collapse : Component
 
     public bool IsGoing => Time.Now < Math.Min(_moved + RestTime, _began + MaxTime);
 
-    /// <summary>Original place of the thing that started to fall last.</summary>
+    /// <summary>Original position of the most recent thing to start falling.</summary>
     public Vector3 Place { get; private set; }
 
     protected override void OnCreated() => Instance = this;

@@ -3,10 +3,13 @@ namespace GameContent;
 /// <summary>Tells new players that they can drive on after the landing, as long as there is road left.</summary>
 internal sealed class DriveOnHint : Component
 {
-    /// <summary>The first runs, in which the hint is shown.</summary>
+    /// <summary>Number of first runs in which the hint is shown.</summary>
     private const int LessonRuns = 8;
 
-    /// <summary>A car counts as upright while the Y part of its up direction is more than this. On its side no wheel drives it.</summary>
+    /// <summary>
+    /// A car counts as upright while the Y part of its up direction is more than this. The wheels can't drive a car that lies on
+    /// its side.
+    /// </summary>
     private const float MinUprightness = 0.5f;
 
     public SceneObject hint = null!;

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Ends the run behind the flag pole as soon as the car stands, even while the finger is down.</summary>
+/// <summary>Ends the run behind the flag pole as soon as the car has stopped, even while the finger is down.</summary>
 internal sealed class EndAtRest : Component
 {
-    /// <summary>Metres per second.</summary>
+    /// <summary>A car slower than this has stopped, in metres per second.</summary>
     private const float MaxRestSpeed = 1.25f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Time for which the car has to be that slow, in seconds.</summary>
     private const float RestTime = 0.4f;
 
     private float _restedTime;

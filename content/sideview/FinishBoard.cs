@@ -5,13 +5,13 @@ internal sealed class FinishBoard : Component
 {
     private const float BlockSize = 2.6f;
 
-    /// <summary>Blocks from the middle to the rim.</summary>
+    /// <summary>Number of blocks from the middle to the rim.</summary>
     private const int HalfBlocks = 3;
 
-    /// <summary>Metres from the foot to the middle.</summary>
+    /// <summary>Height of the middle above the foot, in metres.</summary>
     private const float MiddleHeight = 10.3f;
 
-    /// <summary>Degrees. The board faces the car that comes, and the camera beside the car.</summary>
+    /// <summary>Rotation in degrees. The board faces the approaching car and the camera beside it.</summary>
     private const float Yaw = 76;
 
     /// <summary>Sideways speed of the blocks that fly apart, in metres per second for each metre from the car.</summary>
@@ -35,15 +35,15 @@ internal sealed class FinishBoard : Component
     public static readonly Color[] BrightRings = [Palette.CarRed, Palette.White, Palette.Yellow, Palette.White];
 
     /// <summary>
-    /// Metres from the camera up to which the board has its true size. Farther away it is enlarged, or it would be a dot when seen from
-    /// the ramp.
+    /// Up to this distance from the camera the board has its true size, in metres. Farther away it is enlarged, because it would
+    /// look like a dot from the ramp.
     /// </summary>
     private const float TrueSizeDistance = 45;
 
-    /// <summary>From 0 (folded up) to 1 (its full size).</summary>
+    /// <summary>How far the board is unfolded, from 0 (folded up) to 1 (full size).</summary>
     public float unfolded = 1;
 
-    /// <summary>Metres by which the board is raised on longer legs.</summary>
+    /// <summary>Extra height of the board on longer legs, in metres.</summary>
     public float rise;
 
     private SceneObject _whole = null!, _legs = null!;
@@ -53,7 +53,7 @@ internal sealed class FinishBoard : Component
     private bool _flies;
 
     /// <param name="size">Scale; 1 for the board at a flag pole.</param>
-    /// <param name="rings">Colours from the middle outward; red ones if null.</param>
+    /// <param name="rings">Colours from the middle outward. Null uses the red rings.</param>
     public static FinishBoard Put(SceneBuilder s, Vector3 foot, float size = 1, Color[]? rings = null)
     {
         rings ??= RedRings;
@@ -121,7 +121,7 @@ internal sealed class FinishBoard : Component
         return mesh;
     }
 
-    /// <param name="car">The car's place. The farther a block is from it, the faster that block flies outward.</param>
+    /// <param name="car">The car's position. The farther a block is from it, the faster that block flies outward.</param>
     public void Break(Vector3 car)
     {
         if (_flies)

@@ -7,22 +7,25 @@ internal static class FlagPole
 {
     private const float Height = 17;
 
-    /// <summary>Metres up to which the pole notices a car. It rises in front of high-flying ones.</summary>
+    /// <summary>The pole detects cars up to this height, in metres. It rises to meet a car that flies high.</summary>
     private const float NoticeHeight = 80;
 
     private const float StopRoom = 24;
     private const float TyreHeight = 4;
 
-    /// <summary>Metres behind the road. There the pole stands beside a car that is seen from the front, and doesn't cover it.</summary>
+    /// <summary>
+    /// Distance of the pole behind the road, in metres. In the view from the front the pole is then beside the car and doesn't
+    /// hide it.
+    /// </summary>
     private const float PoleDepth = 4.2f;
 
-    /// <summary>Metres from the pole back to the stands.</summary>
+    /// <summary>Distance from the pole back to the stands, in metres.</summary>
     private const float StandsOffset = 3.5f;
 
-    /// <summary>Metres to each side of the pole that the stands take up.</summary>
+    /// <summary>Space that the stands need on each side of the pole, in metres.</summary>
     public const float StandsHalfWidth = 37;
 
-    /// <summary>Metres behind the road that the stands take up.</summary>
+    /// <summary>Space that the stands need behind the road, in metres.</summary>
     public const float StandsDepth = PoleDepth + StandsOffset + 10;
 
     private static readonly float[] StarHeights = [1.5f, 7, 12.5f];
@@ -37,7 +40,7 @@ internal static class FlagPole
         return mesh.Build("flag pole");
     });
 
-    /// <summary>One metre of the mast that lifts the pole.</summary>
+    /// <summary>A piece of the mast that lifts the pole, one metre long.</summary>
     private static Mesh Mast => ContentStore.Shared("mesh flag mast", static () =>
         new MeshBuilder(447) { Variation = 0 }.Paint(Palette.Steel).Cylinder(default, 0.34f, 1, 8).Build("flag mast"));
 
@@ -82,7 +85,7 @@ internal static class FlagPole
         finish.animsStar3 = [Spin(stars[2])];
 
         SideVolumes.Add<FinishFlagTrigger2D>(s, at + new Vector2(0, NoticeHeight / 2), new Vector2(1, NoticeHeight));
-        // Wheels and hull of a car arrive one after the other. This event is raised once for all of them.
+        // The wheels and the hull of a car arrive one after the other. This event is raised once for all of them.
         var arrival = SideVolumes.Add<Collider2DTriggerEvent>(
             s,
             at + new Vector2(0, NoticeHeight / 2),

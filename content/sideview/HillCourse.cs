@@ -9,7 +9,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
     private const float LandStart = -120;
     private const float LandBehindFinish = 110;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Height of the brick walls, in metres.</summary>
     private const float WallHeight = 5;
 
     // The shape of an edge, in metres: the rise before it and its height, then the drop, the end and depth of the hollow,
@@ -37,16 +37,16 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     public float[] Walls { get; init; } = [];
 
-    /// <summary>Places of the edges over which the car jumps again, with a hollow behind each.</summary>
+    /// <summary>Positions of the edges where the car jumps again. There is a hollow behind each.</summary>
     public float[] Edges { get; init; } = [];
 
-    /// <summary>Degrees of the ramp's end.</summary>
+    /// <summary>Angle of the ramp's end, in degrees.</summary>
     public float RampAngle { get; init; } = 33;
 
     /// <summary>Key of the text that tells the player what to do on this level.</summary>
     public string Aim { get; init; } = "land_on_wheels";
 
-    /// <summary>Whether rocks rain down and a lift stands in front of the pole.</summary>
+    /// <summary>True if the level has falling rocks, and a lift in front of the pole.</summary>
     public bool IsWild { get; init; }
 
     /// <summary>The picture on the button of the level.</summary>

@@ -5,13 +5,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class ImpactShake : Component
 {
-    /// <summary>Loss of speed from which the camera shakes, in metres per second.</summary>
+    /// <summary>The camera shakes when the car loses more speed than this at once, in metres per second.</summary>
     private const float MinImpact = 5;
 
-    /// <summary>Loss of speed from which time slows down, in metres per second.</summary>
+    /// <summary>Time slows down when the car loses more speed than this at once, in metres per second.</summary>
     private const float SlowMotionImpact = 9;
 
-    /// <summary>Degrees of shaking for each metre a second that is lost.</summary>
+    /// <summary>Strength of the shaking, in degrees for each metre per second of lost speed.</summary>
     private const float ShakeBySpeed = 0.11f;
 
     private const float MaxShake = 2.2f;

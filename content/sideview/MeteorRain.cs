@@ -5,7 +5,7 @@ internal static class MeteorRain
 {
     private const float Speed = 24;
 
-    /// <summary>Metres below the car at which a rock crosses its path.</summary>
+    /// <summary>Distance below the car at which a rock crosses its path, in metres.</summary>
     private const float BelowCar = 3.5f;
 
     /// <summary>Flight time at which the first rock crosses, in seconds.</summary>

@@ -1,26 +1,28 @@
 namespace GameContent;
 
 /// <summary>
-/// When the last thrown car has missed, the camera shows the cars that still stand, and they honk at the player. Time stands still by
+/// Shows the surviving parked cars when the last thrown car has missed. They honk at the player. Time has already stopped by
 /// then.
 /// </summary>
 internal sealed class MissedCarsView : BoardListener
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Time between two honks, in seconds.</summary>
     private const double HonkInterval = 0.4;
 
     private const int Honks = 4;
 
-    /// <summary>Metres from the car to the camera in the end.</summary>
+    /// <summary>Final distance from the car to the camera, in metres.</summary>
     private const float CameraDistance = 17;
 
-    /// <summary>Metres by which the camera is farther away at first.</summary>
+    /// <summary>Extra distance of the camera at the start, in metres.</summary>
     private const float ApproachDistance = 6;
 
-    /// <summary>Metres above the car's wheels at which the camera looks. The car then appears in the gap of the result screen.</summary>
+    /// <summary>
+    /// Height above the car's wheels that the camera looks at, in metres. It places the car in the gap of the result screen.
+    /// </summary>
     private const float LookHeight = 2.7f;
 
-    /// <summary>Share of the approach per second.</summary>
+    /// <summary>Share of the remaining approach that the camera covers per second.</summary>
     private const float ApproachRate = 1.5f;
 
     public CameraMove2D view = null!;

@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// A lift in front of the flag pole. It raises a car that only rolls up to the pole onto a bridge, where it gets a second star.
-/// Blinking lamps show that the run doesn't end while the car stands in the lift.
+/// A lift in front of the flag pole. It raises a car that has only rolled to the pole onto a bridge, where the car earns a
+/// second star. Blinking lamps show that the run doesn't end while the car is in the lift.
 /// </summary>
 internal static class PoleLift
 {
-    /// <summary>Metres of level ground in front of the pole.</summary>
+    /// <summary>Length of the level ground in front of the pole, in metres.</summary>
     public const float LevelGround = 24;
 
     private const float Width = 9;

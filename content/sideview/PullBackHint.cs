@@ -6,17 +6,17 @@ namespace GameContent;
 /// </summary>
 internal sealed class PullBackHint : Component
 {
-    /// <summary>From the pouch at rest to where the hand holds it, in metres.</summary>
+    /// <summary>Offset from the resting pouch to the point where the hand holds it, in metres.</summary>
     private static readonly Vector3 DrawOffset = new(-5.2f, -2, 0);
 
-    /// <summary>Seconds until the hand has drawn the pouch.</summary>
+    /// <summary>Time that the hand takes to draw the pouch, in seconds.</summary>
     private const float DrawTime = 0.8f;
 
     // The rubber pulls at the hand: share of the distance, and pace in radians per second.
     private const float TugShare = 0.09f;
     private const float TugPace = 3.4f;
 
-    /// <summary>From the pouch to the hand.</summary>
+    /// <summary>Offset from the pouch to the hand, in metres.</summary>
     private static readonly Vector3 ToHand = new(-1.5f, -1.8f, -1.6f);
 
     public SlingshotController slingshot = null!;

@@ -3,13 +3,13 @@ namespace GameContent;
 /// <summary>Raises the flag pole and the target for a car that would fly over them.</summary>
 internal sealed class RisingFinish : Component
 {
-    /// <summary>Metres up the pole at which a high-flying car then hits it.</summary>
+    /// <summary>Height on the raised pole at which a high-flying car hits it, in metres.</summary>
     private const float HitHeight = 13.5f;
 
     /// <summary>How fast the pole rises, per second.</summary>
     private const float RiseRate = 2.5f;
 
-    /// <summary>Metres. Nobody sees a smaller rise.</summary>
+    /// <summary>Smallest rise that is applied, in metres. A smaller one would be invisible.</summary>
     private const float MinRise = 0.01f;
 
     public Transform pole = null!;

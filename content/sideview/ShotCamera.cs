@@ -6,13 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class ShotCamera : Component
 {
-    /// <summary>How the frame holds a thrown car and its target.</summary>
+    /// <summary>Positions of the thrown car and its target in the frame.</summary>
     private static readonly Pair WithTarget = new(new(-0.2f, 0.16f), 10, new(0.36f, -0.26f), FieldOfView, Roll);
 
-    /// <summary>Metres beyond the slingshot from which the camera follows the car.</summary>
+    /// <summary>The camera follows the car once it is this far past the slingshot, in metres.</summary>
     private const float FollowStart = 1;
 
-    /// <summary>Metres beyond the slingshot from which a camera that flies along no longer has the fork in front of it.</summary>
+    /// <summary>Once the camera is this far past the slingshot, in metres, the fork no longer blocks its view.</summary>
     private const float ForkPassed = 2.5f;
 
     /// <summary>
@@ -21,10 +21,10 @@ internal sealed class ShotCamera : Component
     /// </summary>
     private const float MinTargetDrop = 3;
 
-    /// <summary>Metres above the ground.</summary>
+    /// <summary>Minimum height of the camera above the ground, in metres.</summary>
     private const float MinCameraHeight = 1.5f;
 
-    /// <summary>Degrees by which the camera leans.</summary>
+    /// <summary>Sideways tilt of the camera, in degrees.</summary>
     private const float Roll = 3;
 
     /// <summary>Rotation of the camera while it shows the cars that were hit.</summary>
@@ -33,10 +33,10 @@ internal sealed class ShotCamera : Component
     /// <summary>Vertical field of view in degrees.</summary>
     public const float FieldOfView = 57;
 
-    /// <summary>Seconds before a hit at which the camera moves to the target.</summary>
+    /// <summary>The camera moves to the target this many seconds before the hit.</summary>
     private const float HitLeadTime = 0.35f;
 
-    /// <summary>Metres to each side of a parked car within which a thrown car counts as being there.</summary>
+    /// <summary>A thrown car counts as having reached a parked car within this distance to each side, in metres.</summary>
     private const float HitRange = 4;
 
     /// <summary>
@@ -44,13 +44,13 @@ internal sealed class ShotCamera : Component
     /// </summary>
     private const float MinAimDistance = 12;
 
-    /// <summary>Metres above a parked car from which a shot passes over it.</summary>
+    /// <summary>A shot that is this far above a parked car passes over it, in metres.</summary>
     private const float FlyOverHeight = 3;
 
-    /// <summary>From the place of a hit to the point at which the camera looks.</summary>
+    /// <summary>Offset from the place of a hit to the point that the camera looks at, in metres.</summary>
     private static readonly Vector3 ToFrameCenter = new(-0.9f, 4.6f, 0);
 
-    /// <summary>Metres from that point to the camera.</summary>
+    /// <summary>Distance from that point to the camera, in metres.</summary>
     private const float WrecksDistance = 18;
 
     /// <summary>
@@ -58,7 +58,7 @@ internal sealed class ShotCamera : Component
     /// </summary>
     private const float TowardThrownCar = 0.5f;
 
-    /// <summary>Share of a target's height by which the camera looks up.</summary>
+    /// <summary>How far the camera looks up, as a share of the target's height.</summary>
     private const float HeightShare = 0.4f;
 
     /// <summary>How fast the camera follows the car, per second. It is not instant, so that a bump doesn't shake the frame.</summary>
@@ -67,14 +67,14 @@ internal sealed class ShotCamera : Component
     /// <summary>How fast the camera moves from one wreck to the next, per second.</summary>
     private const float WanderRate = 3;
 
-    /// <summary>Seconds for which the camera moves back to the slingshot.</summary>
+    /// <summary>Time that the camera takes to move back to the slingshot, in seconds.</summary>
     private const float ChangeTime = 0.6f;
 
-    /// <summary>Seconds for which the camera moves from the flying car to its target.</summary>
+    /// <summary>Time that the camera takes to move from the flying car to its target, in seconds.</summary>
     private const float ArrivalTime = 0.3f;
 
     /// <summary>
-    /// Metres that the camera moves to the side for each metre that the pouch is drawn, so that the whole car stays in the frame.
+    /// Sideways movement of the camera for each metre that the pouch is drawn, in metres. It keeps the whole car in the frame.
     /// </summary>
     private const float SidestepByDraw = 0.13f;
 
@@ -97,7 +97,7 @@ internal sealed class ShotCamera : Component
     private float _blend = 1;
     private bool _isOver;
 
-    /// <summary>Whether the camera is with a flying car or at what that car has hit.</summary>
+    /// <summary>True while the camera follows a flying car or shows what the car has hit.</summary>
     public bool IsAway => _subject != Subject.Slingshot;
 
     public bool IsAtSlingshot =>
@@ -160,7 +160,8 @@ internal sealed class ShotCamera : Component
     }
 
     /// <summary>
-    /// Moves the camera only in what is drawn. Its real place must not change, because the finger's movement is measured by it.
+    /// Moves the camera only for drawing. Its real position must not change, because the finger's movement is measured relative
+    /// to it.
     /// </summary>
     private void StepAside()
     {

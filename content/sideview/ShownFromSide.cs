@@ -6,25 +6,25 @@ namespace GameContent;
 /// </summary>
 internal sealed class ShownFromSide : Component
 {
-    /// <summary>Degrees to the side before the run.</summary>
+    /// <summary>Sideways turn before the run, in degrees.</summary>
     private const float WaitingYaw = 20;
 
-    /// <summary>Degrees to the side on the ramp.</summary>
+    /// <summary>Sideways turn on the ramp, in degrees.</summary>
     private const float RampYaw = 19;
 
-    /// <summary>Degrees to the side in the air.</summary>
+    /// <summary>Sideways turn in the air, in degrees.</summary>
     private const float AirYaw = 20;
 
-    /// <summary>Additional degrees when the car's nose points down. Otherwise only its underside would be seen.</summary>
+    /// <summary>Extra turn when the car's nose points down, in degrees. Otherwise only its underside would be visible.</summary>
     private const float NoseDownYaw = 45;
 
-    /// <summary>Degrees by which the waiting car rears up.</summary>
+    /// <summary>Angle at which the waiting car rears up, in degrees.</summary>
     private const float RearUpAngle = 11;
 
     /// <summary>Share of the remaining turn that is made per second.</summary>
     private const float TurnRate = 5;
 
-    /// <summary>Metres from the wheels to the middle of the car.</summary>
+    /// <summary>Height of the car's middle above its wheels, in metres.</summary>
     private const float CenterHeight = 0.7f;
 
     private CarController _car = null!;

@@ -6,19 +6,19 @@ namespace GameContent;
 /// </summary>
 internal sealed class ShownUpright : Component
 {
-    /// <summary>Degrees by which a car is drawn rearing up at most.</summary>
+    /// <summary>Largest angle at which a car is drawn rearing up, in degrees.</summary>
     private const float MaxLean = 40;
 
-    /// <summary>Degrees by which a flying car shows its side.</summary>
+    /// <summary>Turn that shows the side of a flying car, in degrees.</summary>
     private const float FlightYaw = 26;
 
-    /// <summary>Radians. Nobody sees a smaller lean.</summary>
+    /// <summary>Smallest lean that is corrected, in radians. A smaller one is invisible.</summary>
     private const float MinLean = 0.02f;
 
-    /// <summary>Seconds until a car is drawn fully turned.</summary>
+    /// <summary>Time until a car is drawn fully turned, in seconds.</summary>
     private const float BlendTime = 0.4f;
 
-    /// <summary>Middle of the car, seen from its hull. The car is drawn turned around it.</summary>
+    /// <summary>Middle of the car relative to its hull. The drawn car rotates around it.</summary>
     private static readonly Vector3 Center = new(0, 0.7f, 0);
 
     /// <summary>The hull that physics moves, with everything on it.</summary>

@@ -134,7 +134,7 @@ internal sealed class SideCar
 
     private void Show(SceneObject owner, Mesh mesh, params Material[] paints) => Show(owner, Vector2.Zero, mesh, paints);
 
-    /// <param name="hull">The middle of the hull, seen from the owner.</param>
+    /// <param name="hull">The middle of the hull, relative to the owner.</param>
     private void Show(SceneObject owner, Vector2 hull, Mesh mesh, params Material[] paints) =>
         _scene.Object("Look", owner, new Vector3(hull, 0), Sideways).Add<MeshRenderer>().Show(mesh, paints);
 
@@ -164,14 +164,14 @@ internal sealed class SideCar
         return joint;
     }
 
-    /// <summary>Keeps the wheels from rolling while nobody drives.</summary>
+    /// <summary>Keeps the wheels from rolling while the player doesn't drive.</summary>
     private void Brake(float torque)
     {
         foreach (var wheel in _hull.All<WheelJoint2D>())
             wheel.Motor = new JointMotor2D(0, torque);
     }
 
-    /// <summary>Adds look and collider of the hull.</summary>
+    /// <summary>Adds the meshes and the collider of the hull.</summary>
     private void AddShape()
     {
         Show(_hull, _art.Body, Paints.Gloss, Paints.Glass);
@@ -230,7 +230,7 @@ internal sealed class SideCar
     /// <summary>Adds a part that stays in its place on the car until something releases it.</summary>
     private PolygonCollider2D AddPiece(string name, Mesh mesh, Vector2 low, Vector2 high)
     {
-        // The part's origin is its middle: the part spins around it, and the car finds by it what lies ahead.
+        // The part's origin is its middle. The part spins around it, and the car uses it to find what lies ahead.
         var middle = (low + high) / 2;
         var piece = Make(name, _hull, new Vector3(middle, 0), "carPart2D");
         Show(piece, -middle, mesh, Paints.Gloss);

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Scenery of a side view that never touches the car: trees, houses, clouds, balloons.</summary>
 internal static class SideDressing
 {
-    // Metres: the place of the spectators who watch the jump.
+    // Start and end of the area for the spectators who watch the jump, in metres.
     private const float FansFrom = -15;
     private const float FansTo = 31;
     private const float FansAt = 8;
@@ -56,7 +56,7 @@ internal static class SideDressing
         Dressing.Balloons(s, scenery, balloons);
     }
 
-    /// <summary>Stands below the jump, which is seen in front of them.</summary>
+    /// <summary>Adds stands below the jump. The camera sees the flying car in front of them.</summary>
     public static void AddFans(SceneBuilder s, SideLand land)
     {
         var fans = s.Object("Fans");

@@ -9,7 +9,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
     private const float PieceLength = 60;
     private const float EndWallHeight = 120;
 
-    /// <summary>Metres of grass at the end of the land, where no road is drawn.</summary>
+    /// <summary>Length of the grass at the end of the land, where no road is drawn, in metres.</summary>
     private const float EndSlopeLength = 80;
 
     private const float GroundThickness = 5;
@@ -28,7 +28,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
     /// <summary>The road is level from side to side, between two of the rows.</summary>
     public const float RoadHalfWidth = 2.6f;
 
-    /// <summary>Metres behind the middle of the road up to which the earth is bare.</summary>
+    /// <summary>Width of the bare earth behind the middle of the road, in metres.</summary>
     private const float BareEarthEnd = 4.5f;
 
     private static readonly Color Track = Color.Hex("E8843C");
@@ -88,7 +88,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
 
     private static readonly float[] MountainRows = [112, 175, 250, 335, 425, 520, 640];
 
-    /// <summary>Height of the land, to place things on it.</summary>
+    /// <summary>Height of the land at a point, to place things on it.</summary>
     public float Height(float x, float z)
     {
         var line = roadHeight(x);
@@ -109,10 +109,10 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
             : PondLevel + 0.7f + Math.Max(-3, shore * 0.9f);
     }
 
-    /// <summary>Degrees by which the land falls toward the camera.</summary>
+    /// <summary>Slope of the land toward the camera.</summary>
     public float Slope(float x, float z) => MathF.Atan(Height(x, z + 0.5f) - Height(x, z - 0.5f)) * Maths.ToDegrees;
 
-    /// <summary>Metres to the shore of the nearest pond, negative in the water.</summary>
+    /// <summary>Distance to the shore of the nearest pond, in metres. Negative in the water.</summary>
     private static float DistanceToPond(float x, float z)
     {
         var along = x - PondInterval * MathF.Round(x / PondInterval);

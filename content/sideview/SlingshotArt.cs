@@ -11,7 +11,8 @@ internal static class SlingshotArt
     private const float TextWidth = 2.3f;
 
     /// <summary>
-    /// From the middle of the fork to the tip of the arm near the camera. The fork is turned a little, so that both arms are seen.
+    /// Offset from the middle of the fork to the tip of the arm near the camera. The fork is turned a little, so that both arms
+    /// are seen.
     /// </summary>
     private static readonly Vector3 Arm = new(1.35f, 0, -1.5f);
 

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows the signs at the slingshot only while the player aims. Close to a camera that flies with a car they would fill the frame.
+/// Shows the signs at the slingshot only while the player aims. They would fill the frame of a camera that follows a flying car.
 /// </summary>
 internal sealed class SlingshotSigns : Component
 {
@@ -20,7 +20,7 @@ internal sealed class SlingshotSigns : Component
     /// <summary>Parts of the slingshot, hidden while they would stand between the camera and a car that has just left.</summary>
     public Renderer[] fork = [];
 
-    /// <summary>From the pouch to the percent sign.</summary>
+    /// <summary>Offset from the pouch to the percent sign, in metres.</summary>
     private static readonly Vector3 PercentOffset = new(0, 3, 0);
 
     private ShotCamera? _camera;

@@ -6,19 +6,19 @@ internal sealed class Slipstream : Component
     /// <summary>Speed above which flames and streaks appear, in metres per second.</summary>
     private const float MinSpeed = 15;
 
-    /// <summary>Streaks a second for each metre a second above that.</summary>
+    /// <summary>Streaks per second for each metre per second above <see cref="MinSpeed"/>.</summary>
     private const float StreaksBySpeed = 3;
 
     private const string Flame = "PipeFlame";
 
-    /// <summary>Whether the pipes also burn while the car waits for its run.</summary>
+    /// <summary>True if the pipes also burn while the car waits for its run.</summary>
     public bool revs;
 
     private Body2D _body = null!;
     private ParticleSystem[] _flames = [];
     private ParticleSystem _streaks = null!;
 
-    /// <param name="pipes">Places of the exhaust pipes, seen from the hull.</param>
+    /// <param name="pipes">Positions of the exhaust pipes, relative to the hull.</param>
     public static void Add(SceneBuilder s, SceneObject hull, params ReadOnlySpan<Vector3> pipes)
     {
         foreach (var pipe in pipes)

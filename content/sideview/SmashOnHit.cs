@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Lets pieces fly and plays a sound when a car hits this piece of scenery.</summary>
 internal sealed class SmashOnHit : Component
 {
-    /// <summary>Metres per second.</summary>
+    /// <summary>Slowest impact that has an effect, in metres per second.</summary>
     private const float MinImpact = 7;
 
     /// <summary>Shortest time between two sounds, in seconds.</summary>

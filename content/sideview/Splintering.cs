@@ -1,10 +1,13 @@
 namespace GameContent;
 
-/// <summary>Replaces a falling post by splinters, because a heap of posts would hide the cars. Physics is not affected.</summary>
+/// <summary>
+/// Replaces a falling post with splinters, because a heap of posts would hide the cars. Physics is not affected.
+/// </summary>
 internal sealed class Splintering : Component
 {
     /// <summary>
-    /// A post stands while the Y part of its up direction is more than this. It leans a little when a car rolls against it.
+    /// A post counts as standing while the Y part of its up direction is more than this. It leans a little when a car rolls
+    /// against it.
     /// </summary>
     private const float MinUprightness = 0.97f;
 

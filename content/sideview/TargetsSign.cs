@@ -8,16 +8,18 @@ internal sealed class TargetsSign : Component
     /// <summary>A falling car has landed when it is lower than this, in metres above the ground.</summary>
     private const float LandingHeight = 2;
 
-    /// <summary>Metres above the highest car, where the slingshot doesn't hide the sign.</summary>
+    /// <summary>Height of the sign above the highest car, in metres. There the slingshot doesn't hide it.</summary>
     private const float HeightAboveCars = 10;
 
-    /// <summary>Metres above the ground. Higher up are the displays of the screen.</summary>
+    /// <summary>
+    /// Maximum height of the sign above the ground, in metres. Any higher, it would overlap the displays on the screen.
+    /// </summary>
     private const float MaxHeight = 16.5f;
 
-    /// <summary>Metres from the last car back toward the slingshot.</summary>
+    /// <summary>Distance of the sign from the last car toward the slingshot, in metres.</summary>
     private const float BeforeLastCar = 1;
 
-    /// <summary>Metres behind the cars. Any closer, the slingshot would hide the sign.</summary>
+    /// <summary>Distance of the sign behind the cars, in metres. Any closer, the slingshot would hide it.</summary>
     private const float Depth = 1.5f;
 
     public Transform sign = null!;
@@ -26,7 +28,7 @@ internal sealed class TargetsSign : Component
     private SceneCar2D[] _cars = [];
     private float _middle;
 
-    /// <summary>Where the last shot came down.</summary>
+    /// <summary>Landing point of the last shot. Null if there is none.</summary>
     private float? _landing;
     private bool _isDown;
     private int _hits;

@@ -6,29 +6,29 @@ namespace GameContent;
 /// </summary>
 internal sealed class VictoryShow : Component
 {
-    /// <summary>Metres from the wreck to the confetti cannon on each side.</summary>
+    /// <summary>Distance from the wreck to the confetti cannon on each side, in metres.</summary>
     private const float CannonOffset = 7;
 
     private const float CannonScale = 1.2f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Time between two volleys, in seconds.</summary>
     private const float VolleyInterval = 0.55f;
 
     private static readonly Color[] Rockets = [Palette.Yellow, Palette.Pink, Palette.ConeOrange];
 
-    /// <summary>Metres behind the wreck, in front of the trees.</summary>
+    /// <summary>Distance of the people behind the wreck, in metres. The trees are farther back.</summary>
     private const float PeopleDepth = 5.2f;
 
-    /// <summary>From the last parked car to the target, which is out of reach of all shots.</summary>
+    /// <summary>Offset from the last parked car to the target, in metres. No shot can reach the target.</summary>
     private static readonly Vector3 ToTarget = new(14, 0, 6.6f);
 
-    /// <summary>Scale of the target; the one at a flag pole has 1.</summary>
+    /// <summary>Scale of the target. The one at a flag pole has a scale of 1.</summary>
     private const float TargetSize = 0.62f;
 
-    /// <summary>Seconds until the target is folded up again. From the slingshot it would hide the view.</summary>
+    /// <summary>Time until the target is folded up again, in seconds. It would block the view from the slingshot.</summary>
     private const float FoldingTime = 0.5f;
 
-    /// <summary>Hidden until the mission is won, because cars may come down where they stand.</summary>
+    /// <summary>The cheering people. Hidden until the mission is won, because cars may land where they stand.</summary>
     public SceneObject people = null!;
 
     private FinishBoard _board = null!;

@@ -5,10 +5,10 @@ internal sealed class Wreck : Component
 {
     private static readonly Vector2 BlastVelocity = new(4, 11);
 
-    /// <summary>Degrees per second, forward over the car's nose.</summary>
+    /// <summary>Spin of a blasted car, in degrees per second. Negative values turn it forward over its nose.</summary>
     private const float BlastSpin = -150;
 
-    /// <summary>Metres from the foot of the car to the arrow, which hangs in front of the building.</summary>
+    /// <summary>Offset from the foot of the car to the arrow, in metres. The arrow hangs in front of the building.</summary>
     private static readonly Vector3 ArrowOffset = new(-1.2f, 4.4f, -1.7f);
 
     private const float ArrowSwing = 0.3f;
