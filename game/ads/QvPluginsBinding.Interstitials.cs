@@ -10,7 +10,7 @@ public sealed partial class QvPluginsBinding
     private const string manualInterstitialCachingKey = "manual_interstitial_caching";
     private const double WaitingScreenSeconds = 5;
 
-    /// <summary>Seconds below which a delay after the start counts as none.</summary>
+    /// <summary>Delays after the start that are shorter than this are ignored, in seconds.</summary>
     private const float ShortestStartInterval = 0.5f;
 
     /// <summary>Whether an interstitial can be shown before the next attempt.</summary>

@@ -6,17 +6,17 @@ namespace Game;
 /// </summary>
 public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimController>
 {
-    /// <summary>Seconds of the clip for which the speeds are meant.</summary>
+    /// <summary>Length of the clip for which the speeds were tuned, in seconds.</summary>
     public const float defAnimLenght = 16.633f;
 
     private const float SpeedReached = 0.025f;
 
-    /// <summary>Seconds into the clip at which it starts.</summary>
+    /// <summary>Time in the clip at which playback starts, in seconds.</summary>
     public float startTime;
     public ClipPlayer? gameAnim;
     public string gameAnimName = "Scene";
 
-    /// <summary>The moved object looks backwards.</summary>
+    /// <summary>The object that the clip moves faces backwards.</summary>
     public bool forwardIsBack;
 
     /// <summary>Parent under which the vehicle is loaded.</summary>
@@ -25,10 +25,10 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
     public int minUpgrade;
     public int maxUpgrade = 10;
 
-    /// <summary>Speed of the clip, by how far the upgrades have come (0 to 1).</summary>
+    /// <summary>Speed of the clip, by upgrade progress (0 to 1).</summary>
     public Curve speedCurve = Curve.Line(0, 0.1f, 1, 2);
 
-    /// <summary>How fast the clip reaches its speed, by how far the upgrades have come (0 to 1).</summary>
+    /// <summary>How fast the clip reaches its speed, by upgrade progress (0 to 1).</summary>
     public Curve accelerationCurve = Curve.Line(0, 3, 1, 15);
 
     private readonly SmoothedMotion _player = new();
@@ -124,7 +124,7 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
 
     public float GetAnimationAcceleration(int upgrade) => accelerationCurve.At(ShareOf(upgrade));
 
-    /// <summary>From the axes of the player's vehicle into the world.</summary>
+    /// <summary>Converts a vector from the vehicle's local space to world space.</summary>
     public Vector3 ConvertLocalToPlayerWordVector(Vector3 vector) => (playerObject.OrNone() ?? Transform).DirectionToWorld(vector);
 
     public void GameplayStart()

@@ -14,7 +14,7 @@ public sealed class PlayerAnimFollower : Component
     public Transform? endPosZ;
     public bool preventToRevers = true;
 
-    /// <summary>How many metres the actor is ahead, by the fraction of the distance covered.</summary>
+    /// <summary>Distance of the actor ahead of the vehicle in metres, by the fraction of the course covered.</summary>
     public Curve animPosShift = Curve.Flat((0, 25), (0.5f, 40), (0.8f, 30), (1, 0));
     public float constPosShiftDelta;
 
@@ -28,7 +28,7 @@ public sealed class PlayerAnimFollower : Component
     public SceneEvent OnAnimStartEvent = new();
     public SceneEvent OnAnimEndEvent = new();
 
-    /// <summary>The vehicle's moments, for what the scene has bound to them.</summary>
+    /// <summary>The vehicle's events, to which the scene can bind actions.</summary>
     public RearWheelDrive.AdditionalEvents vehicleEvents = new();
 
     private RearWheelDrive? rwd;

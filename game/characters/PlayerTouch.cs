@@ -6,7 +6,7 @@ public static class PlayerTouch
     /// <summary>Seconds.</summary>
     private const double Blow = 0.1;
 
-    /// <summary>The character, or a vehicle that has none. Where the rider is cargo, only the vehicle.</summary>
+    /// <summary>Whether this is the character, or a vehicle without one. If the rider is cargo, only the vehicle counts.</summary>
     public static bool IsPlayer(this Collider other)
     {
         var vehicle = other.Above<RearWheelDrive>();
@@ -15,7 +15,7 @@ public static class PlayerTouch
             : vehicle is not null && vehicle.ragdollController == null || other.IsCharacter();
     }
 
-    /// <summary>The character, or the vehicle until he is thrown out of it.</summary>
+    /// <summary>Whether this is the character, or the vehicle while the character is still in it.</summary>
     public static bool IsCharacterOrSeat(this Collider other) =>
         other.Above<RearWheelDrive>() is { } vehicle && !vehicle.HasLostRider() || other.IsCharacter();
 

@@ -206,7 +206,7 @@ public sealed partial class RagdollController
         body.AngularDrag = 2;
     }
 
-    /// <summary>Throws all of it.</summary>
+    /// <summary>Sets the velocity of every body of the ragdoll.</summary>
     public void SetWholeRagdollVelocity(Vector3 velocity)
     {
         if (physicRagdollEnabled)

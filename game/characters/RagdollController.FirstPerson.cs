@@ -25,7 +25,7 @@ public sealed partial class RagdollController
             _handOver = StartRoutine(HandOver(cameraFPV));
     }
 
-    /// <summary>Back to the main camera, for good.</summary>
+    /// <summary>Returns to the main camera for the rest of the run.</summary>
     public void DisableCameraFPV()
     {
         if (cameraFPV == null || !cameraFPV.Object.ActiveSelf)

@@ -14,10 +14,10 @@ public sealed partial class RagdollController
     private Body _flier = null!;
     private float mouseDownPosX;
 
-    /// <summary>The character was thrown out, is awake and has not touched anything yet.</summary>
+    /// <summary>Whether the character was thrown out, is awake and has not touched anything yet.</summary>
     public bool isAloft { get; private set; }
 
-    /// <summary>The character flies on his own, is awake and can be steered by the finger.</summary>
+    /// <summary>Whether the character is flying on his own, awake and steerable by touch.</summary>
     public bool IsSteered =>
         (CharacterEditions.FliesFromStart.HasCurrent || animatedRagdollEnabled)
         && ragdollEnabled

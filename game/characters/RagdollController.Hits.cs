@@ -1,6 +1,6 @@
 namespace Game;
 
-// What the animated body touches, and the landing that it acts after a win.
+// Handles the animated body's contacts, and its landing animation after a win.
 public sealed partial class RagdollController
 {
     private const float LandingTime = 1;

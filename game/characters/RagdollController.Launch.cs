@@ -1,6 +1,6 @@
 namespace Game;
 
-// The launch straight into the ragdoll.
+// Launches the character directly as a ragdoll.
 public sealed partial class RagdollController
 {
     private const float Tumble = 5;

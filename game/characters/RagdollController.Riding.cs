@@ -1,6 +1,6 @@
 namespace Game;
 
-// The rider: waiting, driving, and what the upgrades make of the flight.
+// The rider: waiting, driving, and the effect of upgrades on the flight.
 public sealed partial class RagdollController
 {
     private const float SpeedOfStartFade = 0.1f;
@@ -15,7 +15,7 @@ public sealed partial class RagdollController
 
     private string FlyLoop => flyWaveHands ? "FlyWaveHandsLoop" : "FlyingLoop";
 
-    /// <summary>How many still frames until the next idle clip.</summary>
+    /// <summary>Sets how many frames without a playing clip must pass before the next idle clip.</summary>
     public void InitKiwaDoGraczaInterval() => kiwaDoGraczaInterval = Chance.Range(3, 6);
 
     private void PassTime()
@@ -61,7 +61,7 @@ public sealed partial class RagdollController
             clips.CrossFade("RideLoop", fade);
     }
 
-    /// <summary>The ramp has given the vehicle its parameters.</summary>
+    /// <summary>Called when the ramp has set the vehicle's parameters.</summary>
     public void SetParametersAnim()
     {
         if (!useUpAndDownAnim)
@@ -134,7 +134,7 @@ public sealed partial class RagdollController
         startingVelocity = level.GetStartingVelocity(upgrades) * more * power;
     }
 
-    /// <summary>The vehicle jumps.</summary>
+    /// <summary>Called when the vehicle jumps.</summary>
     public void HandleJump()
     {
         if (CharacterEditions.JumpsFromRun.HasCurrent)

@@ -1,6 +1,6 @@
 namespace Game;
 
-// What a character template sets, and what the other parts of the game read.
+// Values set by a character template, and values read by other parts of the game.
 public sealed partial class RagdollController
 {
     // The three bodies
@@ -34,7 +34,7 @@ public sealed partial class RagdollController
     /// <summary>Offset of the camera from its usual place while the screen is held, in metres.</summary>
     public Vector3 cameraInputPositionFPV = new(0, 0.7f, 0);
 
-    // Clips of the rider; speeds are those of real time
+    // Clips of the rider. Their speeds are relative to real time.
     public float speedStartAnim = 1;
     public bool useUpAndDownAnim = true;
     public float speedUpAndDownAnim = 1;
@@ -72,7 +72,7 @@ public sealed partial class RagdollController
     /// <summary>Force on the character while the screen is not held, in newtons.</summary>
     public Vector3 fallingConstantForce;
 
-    /// <summary>How quickly the character turns to where he flies.</summary>
+    /// <summary>How quickly the character turns in the direction of flight.</summary>
     public float targetRotationLerpSpeed = 2;
 
     /// <summary>Seconds after the launch before the body turns in flight.</summary>
@@ -134,10 +134,10 @@ public sealed partial class RagdollController
 
     public bool physicRagdollEnabled { get; private set; }
 
-    /// <summary>Runs on foot right now.</summary>
+    /// <summary>Whether the character is currently running on foot.</summary>
     public bool isRunning { get; private set; }
 
-    /// <summary>Pixels that the finger was dragged sideways.</summary>
+    /// <summary>Sideways distance that the finger was dragged, in pixels.</summary>
     public float currentMouseDelta { get; private set; }
 
     public Vector3 startingVelocity { get; private set; }

@@ -182,7 +182,7 @@ public sealed partial class RagdollController : Component
 
     private void SetClipSpeed(string name, float speed) => Clips?[name]?.SetSpeedInRealTime(speed);
 
-    /// <summary>In game time.</summary>
+    /// <summary>Plays the clip at its normal speed in game time.</summary>
     private void SetPlainClipSpeed(string name)
     {
         if (Clips?[name] is { } clip)

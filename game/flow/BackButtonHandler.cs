@@ -40,7 +40,7 @@ public sealed class BackButtonHandler : Component
             _button.OrNone()?.OnClick.Raise();
     }
 
-    /// <param name="checkForAlternative">An alternative asks.</param>
+    /// <param name="checkForAlternative">Whether the caller is an alternative button.</param>
     public bool CanClick(bool checkForAlternative)
     {
         Prune();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sparks where a limb hits something. All limbs of all figures share one pause.</summary>
+/// <summary>Shows sparks where a limb hits something. All limbs of all figures share one cooldown.</summary>
 public sealed class RagdollHitParticlesHelper : Component
 {
     private const double nextParticleTimeDelta = 0.1;

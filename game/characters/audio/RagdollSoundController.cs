@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes the impacts of the ragdoll's main body heard, and lets them score.</summary>
+/// <summary>Plays sounds and gives points for impacts of the ragdoll's main body.</summary>
 public sealed class RagdollSoundController : Component
 {
     private const int UghPercent = 15;
@@ -14,7 +14,7 @@ public sealed class RagdollSoundController : Component
     private bool firstHit = true;
     private RagdollController? _myRagdollController;
 
-    /// <summary>Every contact with anything but the vehicle.</summary>
+    /// <summary>Raised for every contact with anything except the vehicle.</summary>
     public static event Action<Contact>? OnRagollHitEvent;
 
     /// <summary>The character whose body this is. A thrown ragdoll no longer hangs below it.</summary>

@@ -10,7 +10,7 @@ public abstract class CatalogEntry
     public int price;
     public Sprite? icon;
 
-    /// <summary>Owned. Writing true buys it for nothing.</summary>
+    /// <summary>Whether the player owns this entry. Setting it to true unlocks the entry for free.</summary>
     public bool IsUnlocked
     {
         get => isDefaultUnlocked || Preferences.Get(UnlockedKey, 0) == 1;
@@ -25,7 +25,7 @@ public abstract class CatalogEntry
 
     public int IsUnlockedInt => IsUnlocked ? 1 : 0;
 
-    /// <summary>In use.</summary>
+    /// <summary>Whether this entry is in use.</summary>
     public abstract bool IsSelected { get; }
 
     public int IsSelectedInt => IsSelected ? 1 : 0;
@@ -36,7 +36,7 @@ public abstract class CatalogEntry
 
     private protected abstract void RaiseUnlocked();
 
-    /// <summary>Whether the player can pay. If asked, the wallet tells him what is missing and opens the store.</summary>
+    /// <summary>Whether the player can pay. If ask is true, the wallet shows what is missing and opens the store.</summary>
     private bool CanPay(bool ask) => currency switch
     {
         OutfitEnums.OutfitCurrencyEnum.coins => CoinsManager.Instance?.HasCoins(price, ask, ask) ?? false,

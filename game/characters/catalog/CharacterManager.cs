@@ -18,7 +18,7 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
 
     public static event Action<CharaterParameters>? CharacterUnlockedEvent;
 
-    /// <summary>True: chosen now; false: no longer.</summary>
+    /// <summary>Raised when a character is selected (true) or deselected (false).</summary>
     public static event Action<CharaterParameters, bool>? CharacterSelectedStateEvent;
 
     public static event Action<CharacterContaigner>? CharacterLoadedEvent;
@@ -64,7 +64,7 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
 
     public bool SelectCharacter(CharaterParameters character) => SelectCharacter(character, false);
 
-    /// <summary>If forced, the chosen character is loaded anew.</summary>
+    /// <summary>If force is true, reloads the character even if it is already selected.</summary>
     public bool SelectCharacter(CharaterParameters character, bool force)
     {
         var current = CurrentCharacterParameters;
@@ -115,7 +115,7 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
     /// <summary>One character of the catalogue.</summary>
     public sealed class CharaterParameters : CatalogEntry
     {
-        /// <summary>The template is called "Characters/" and this.</summary>
+        /// <summary>Name of the template in the "Characters/" folder.</summary>
         public string name = "";
 
         /// <summary>Key under which selection and purchase are stored.</summary>

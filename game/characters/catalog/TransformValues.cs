@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>Where something hangs on a character, so that it can hang there on the next one.</summary>
+/// <summary>Where an object is attached to a character, so that it can be attached to the next one in the same place.</summary>
 public sealed class TransformValues
 {
     public TransformValues(Transform transform, bool useOriginTransform)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How many bones may break in a scene and blink at once, and the least speed for more than these.</summary>
+/// <summary>How many bones may break in a scene and blink at once, and the minimum speed for further injuries.</summary>
 internal readonly record struct InjuryLimits(int InScene, int AtOnce, float Speed)
 {
     private static readonly InjuryLimits Hero = new(6, 3, 3.5f);

@@ -14,13 +14,13 @@ public sealed class InjuryScript : Component
     public float probability = 1;
     public RagdollSkeleton? ragdollSkeleton;
 
-    /// <summary>A bone of any ragdoll has hit something.</summary>
+    /// <summary>Raised when a bone of any ragdoll hits something.</summary>
     public static event Action? OnBoneHit;
 
     /// <summary>One second after the latest hit of any bone, in seconds since the level loaded.</summary>
     public static double lastHitTime { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>The injury of this part is being shown.</summary>
+    /// <summary>Whether the injury of this bone is being shown.</summary>
     public bool isBlinking { get; internal set; }
 
     public bool isBroken { get; internal set; }

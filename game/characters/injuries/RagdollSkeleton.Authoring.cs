@@ -117,7 +117,7 @@ public sealed partial class RagdollSkeleton
             injury.probability = 0.5f;
     }
 
-    /// <summary>The last entry that matches the name.</summary>
+    /// <summary>Returns the last entry that matches the name.</summary>
     private BonesJoin? JoinOf(string bodyName)
     {
         BonesJoin? found = null;
@@ -166,7 +166,7 @@ public sealed partial class RagdollSkeleton
         bones = [];
     }
 
-    /// <summary>Shows the other look of the body.</summary>
+    /// <summary>Switches the body to its other materials.</summary>
     public void ChangeMaterials()
     {
         FindBody();

@@ -22,7 +22,7 @@ public sealed partial class RagdollSkeleton : Component
     public Material? bodyStandardMaterial2;
     public Material? bodyTransparentMateria2;
 
-    /// <summary>Bones are seen only while one of them blinks.</summary>
+    /// <summary>Shows the bones only while one of them blinks.</summary>
     public bool disableSkeleton1 = true;
     public Color boneColor = new(0.7830189f, 0.7627897f, 0.6389729f, 1);
 
@@ -34,7 +34,7 @@ public sealed partial class RagdollSkeleton : Component
 
     public static event Action<BoneTypes>? BoneInjuredEvent;
 
-    /// <summary>Bones are shown at all.</summary>
+    /// <summary>Whether bones are shown at all.</summary>
     public static bool isSkeleton { get; set; }
 
     protected override void OnCreated()

@@ -6,9 +6,9 @@ public sealed class HeroParameterBoost : Component
     /// <summary>Factor of the lift.</summary>
     public float flyingForceYMul = 1;
 
-    /// <summary>Factor of the fastest climb.</summary>
+    /// <summary>Factor of the maximum climbing speed.</summary>
     public float maxUpYvelocityMul = 1;
 
-    /// <summary>Factor of the push ahead.</summary>
+    /// <summary>Factor of the forward force.</summary>
     public float flyingForceZMul = 1;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A prop that splashes when the vehicle enters it, and may hold time still for a moment.</summary>
+/// <summary>A prop that splashes when the vehicle enters it, and can trigger a short slow motion.</summary>
 public sealed class HitParticle : Component
 {
     public SceneObject? hitParticle;
@@ -11,7 +11,7 @@ public sealed class HitParticle : Component
     /// <summary>Length of the slow motion, in real seconds.</summary>
     public float slowMotionDuration = 1;
 
-    /// <summary>Speed of time while it is held; 1 is normal.</summary>
+    /// <summary>Time scale during the slow motion. 1 is normal speed.</summary>
     public float slowMotionTS = 0.1f;
     public string triggerLayer = "Car";
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What all figures that ride on a vehicle have in common.</summary>
+/// <summary>Shared behaviour of all figures that ride on a vehicle.</summary>
 internal static class Passengers
 {
     /// <summary>Lets a body wake props as the vehicle does.</summary>

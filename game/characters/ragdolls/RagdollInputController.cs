@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A held finger bends this limb for a moment.</summary>
+/// <summary>Bends this limb for a moment when the player holds the screen.</summary>
 public sealed class RagdollInputController : Component
 {
     /// <summary>Degrees.</summary>

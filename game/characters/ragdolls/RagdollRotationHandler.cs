@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A held finger pulls all limbs into a star; released, they are loose again.</summary>
+/// <summary>Pulls all limbs into a star shape while the screen is held, and relaxes them on release.</summary>
 public sealed class RagdollRotationHandler : Component
 {
     private const float PullRate = 20;

@@ -9,7 +9,7 @@ public sealed class SuperheroParameters
     /// <summary>Factor of the lift.</summary>
     public float forceYMultiplier = 1;
 
-    /// <summary>Factor of the push ahead.</summary>
+    /// <summary>Factor of the forward force.</summary>
     public float forceZMultiplier = 1;
 
     /// <summary>Round through all levels from which the hero uses hard mode.</summary>

@@ -23,7 +23,7 @@ public sealed class AnimController : Component
     public float animSpeed = 1;
     public bool setOffset;
 
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>Time in the clip at which playback starts, in seconds.</summary>
     public float animOffset;
 
     public bool setOffsetNormalized;
@@ -47,7 +47,7 @@ public sealed class AnimController : Component
     public string onGameplayStartAnimName = "";
     public SceneEvent OnAnimationStartEvent = new();
 
-    /// <summary>A clip that plays once has ended.</summary>
+    /// <summary>Raised when a clip that plays once has ended.</summary>
     public SceneEvent OnAnimationEndEvent = new();
 
     private bool isStopAnimCorTriggered;
@@ -168,7 +168,7 @@ public sealed class AnimController : Component
         clips.Stop();
     }
 
-    /// <summary>Lets the clip slow down until it stops. Once.</summary>
+    /// <summary>Slows the clip down until it stops. Has an effect only once.</summary>
     public void StopAnimWithCor()
     {
         if (isStopAnimCorTriggered || Clips is not { } clips)
@@ -185,7 +185,7 @@ public sealed class AnimController : Component
         clips.Stop();
     }
 
-    /// <summary>Continues the clip at a lower speed. Once.</summary>
+    /// <summary>Continues the clip at a lower speed. Has an effect only once.</summary>
     public void SlowDownAnim()
     {
         if (isSlowDownCorTriggered || slowDownSpeed <= 0 || Clips is not { } clips)

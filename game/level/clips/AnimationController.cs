@@ -11,14 +11,14 @@ public sealed class AnimationController : Component
     /// <summary>The speed of the first clip follows the speed of a body.</summary>
     public bool animSpeedByVelocity;
 
-    /// <summary>Speed of the clip while the vehicle stands.</summary>
+    /// <summary>Speed of the clip while the vehicle is stationary.</summary>
     public float minAnimSpeed = 1;
 
     /// <summary>Speed of the clip at the vehicle's full speed.</summary>
     public float maxAnimSpeed = 1;
     public Body? targetRigidbody;
 
-    /// <summary>What counts as the vehicle's full speed, in metres per second.</summary>
+    /// <summary>The vehicle's full speed, in metres per second.</summary>
     public float targetMaxVelocity;
 
     private ClipPlayer? anim;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Plays the riding clips as fast as the vehicle rolls, or as the animated run goes.</summary>
 public sealed class SingleAnimSpeedController : Component
 {
-    /// <summary>The speed at which clips play as they were made.</summary>
+    /// <summary>Vehicle speed at which clips play at their normal speed, in metres per second.</summary>
     private const float PlainSpeed = 20;
 
     public sealed class AnimParameters

@@ -7,7 +7,7 @@ public sealed class Sheep : Component
     public bool useMoveAnim;
     public string moveAnimName = "";
 
-    /// <summary>Speed of the walking clip for each metre a second.</summary>
+    /// <summary>Speed of the walking clip per metre per second of movement.</summary>
     public float moveAnimSpeedFactor = 100;
     public string[] animationsNames = [];
 

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class DrawedRampController : Component
 {
-    /// <summary>The angle of a piece that is not there.</summary>
+    /// <summary>Angle that marks a missing piece.</summary>
     public const float NoPiece = float.MinValue;
 
     private const float JumpDistance = 5;
@@ -41,7 +41,7 @@ public sealed class DrawedRampController : Component
         EndRampAt(Transform.Position.Z);
     }
 
-    /// <summary>Degrees of each part, in the order drawn.</summary>
+    /// <summary>Builds the ramp from the angle of each part in degrees, in the order drawn.</summary>
     public void InitRamp(ReadOnlySpan<float> angles)
     {
         Init();

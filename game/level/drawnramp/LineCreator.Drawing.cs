@@ -96,7 +96,7 @@ public sealed partial class LineCreator
         SetChunkText();
     }
 
-    /// <summary>Degrees from straight up.</summary>
+    /// <summary>Angle from straight up to the hand pointer, in degrees.</summary>
     private float LookAtPointerRotation(LinePart part)
     {
         var way = Maths.Normalise(part.Transform.Position - handPointer!.Position);

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Takes parts away, keeps the drawing and brings it back.
+// Removes parts, and saves and restores the drawing.
 public sealed partial class LineCreator
 {
     private const char PartSeparator = '#';

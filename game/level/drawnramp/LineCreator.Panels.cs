@@ -1,6 +1,6 @@
 namespace Game;
 
-// What the play menu shows of the tablet grows with the player's first attempts.
+// The play menu shows more of the tablet after each of the player's first attempts.
 public sealed partial class LineCreator
 {
     public GuiRectAnim?[] tabletAnim = [];

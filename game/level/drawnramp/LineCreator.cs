@@ -88,7 +88,7 @@ public sealed partial class LineCreator : Component
         private set => Preferences.Set(SavedLinesKey, value);
     }
 
-    /// <summary>Drawings are not kept.</summary>
+    /// <summary>Whether drawings are discarded instead of saved.</summary>
     public bool ClearLines
     {
         get => Preferences.Get(ClearLinesKey, 0) == 1;

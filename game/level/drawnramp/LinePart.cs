@@ -25,7 +25,7 @@ public sealed class LinePart : Component
     /// <summary>Size of the part. The height is its length.</summary>
     public Vector2 currentSize { get; private set; }
 
-    /// <summary>0 to 360 degrees; 0 is straight up.</summary>
+    /// <summary>Rotation of the part from 0 to 360 degrees. 0 is straight up.</summary>
     public float currentRot { get; private set; }
 
     private RectTransform Area => rectTrans.OrNone() ?? Rect;
@@ -62,7 +62,7 @@ public sealed class LinePart : Component
         Area.LocalEuler = new Vector3(0, 0, currentRot);
     }
 
-    /// <summary>Returns the part to the unused ones.</summary>
+    /// <summary>Returns the part to the pool of unused parts.</summary>
     internal void PutAway(Vector2 place)
     {
         completed = false;

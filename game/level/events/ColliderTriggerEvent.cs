@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells its listeners when the vehicle first comes in and first goes out.</summary>
+/// <summary>Notifies its listeners when the vehicle first enters and first leaves.</summary>
 public sealed class ColliderTriggerEvent : Component
 {
     private const float NoForce = 0.0001f;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Throws props about, with effects and sounds, when the vehicle comes in.</summary>
+/// <summary>Throws props around, with effects and sounds, when the vehicle enters.</summary>
 public sealed class TriggerActivateParticleAndAddForce : Component
 {
     public Body?[] rigidsToAddForce = [];

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Pushes bodies when the vehicle comes in.</summary>
+/// <summary>Pushes bodies when the vehicle enters.</summary>
 public sealed class TriggerAddForce : Component
 {
     public Body?[] rigidsToAddForce = [];
 
-    /// <summary>The change of each velocity.</summary>
+    /// <summary>Velocity added to each body, in metres per second.</summary>
     public Vector3 forceToAdd;
 
     private bool triggered;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells its listeners when something enters, and again after a delay.</summary>
+/// <summary>Notifies its listeners when something enters, and again after a delay.</summary>
 public sealed class TriggerEvent : Component
 {
     public SceneEvent TriggerEnteredEvent = new();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Added at run time to the object of a trigger: tells when something solid enters.</summary>
+/// <summary>Added to a trigger's object at run time. Reports when something solid enters.</summary>
 public sealed class TriggerListener : Component
 {
     public event Action? TriggerEnteredHandle;

@@ -5,7 +5,7 @@ public sealed class ArrowFinish : Component
 {
     public bool dontUnparent;
 
-    /// <summary>Size when the player is there.</summary>
+    /// <summary>Size when the player has reached the finish.</summary>
     public float minScale = 2;
 
     /// <summary>Size when the player is far away.</summary>

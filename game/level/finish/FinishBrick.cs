@@ -2,7 +2,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>A brick of the level's target: stands still until something touches it.</summary>
+/// <summary>A brick of the level's target. It is stationary until something touches it.</summary>
 public sealed class FinishBrick : Component
 {
     private const int NameLength = 9;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the finish field grow.</summary>
+/// <summary>Animates the growth of the finish field.</summary>
 public sealed class FinishGreenFieldAnimation : Component
 {
     /// <summary>Slightly more than 1, so that the easing actually reaches 1.</summary>

@@ -11,10 +11,10 @@ public sealed partial class FinishTarget
     /// <summary>Point that everything is pulled to. Has the same parent as the target.</summary>
     public Transform? shredderEndPosition;
 
-    /// <summary>How many bodies it takes, the first included.</summary>
+    /// <summary>Maximum number of bodies that the shredder takes, including the first.</summary>
     public int shredderObjectCount = 21;
 
-    /// <summary>Size of a shredded vehicle, as a share of its own.</summary>
+    /// <summary>Size of a shredded vehicle, as a fraction of its original size.</summary>
     public Vector3 shredderEndScale = new(1, 0.15f, 1);
 
     /// <summary>How fast the vehicle is pulled in along each axis, as a fraction of the remaining distance per second.</summary>
@@ -40,7 +40,7 @@ public sealed partial class FinishTarget
 
     protected override void TriggerStays(Collider other) => ShreddIt(other);
 
-    /// <summary>Shreds one more thing that has fallen in, while there is room.</summary>
+    /// <summary>Shreds another object that has fallen in, if there is room.</summary>
     public void ShreddIt(Collider part)
     {
         if (isShreddingEnabled)

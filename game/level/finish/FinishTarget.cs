@@ -35,13 +35,13 @@ public sealed partial class FinishTarget : Component
     private Collider? thisCollider;
     private bool canAddPoints = true;
 
-    /// <summary>The target is hit.</summary>
+    /// <summary>Raised when the target is hit.</summary>
     public static event Action? OnFinishTriggerEvent;
 
-    /// <summary>A target was hit in this attempt.</summary>
+    /// <summary>Whether a target was hit in this attempt.</summary>
     public static bool IsDone { get; private set; }
 
-    /// <summary>The first body in the shredder is still being pulled in.</summary>
+    /// <summary>Whether the first body in the shredder is still being pulled in.</summary>
     public static bool IsShredding { get; private set; }
 
     protected override void OnCreated()
@@ -114,7 +114,7 @@ public sealed partial class FinishTarget : Component
         Blast.Around(hitRigid, BlastForce, BlastRadius);
     }
 
-    /// <summary>Pays for the target, once.</summary>
+    /// <summary>Gives the points for the target, once.</summary>
     public void AddPoints(Body hitRigid)
     {
         if (!canAddPoints)

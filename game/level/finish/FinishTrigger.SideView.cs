@@ -1,6 +1,6 @@
 namespace Game;
 
-// The side-view car brakes by itself once it is in.
+// Makes the side-view car brake automatically inside the finish.
 public sealed partial class FinishTrigger
 {
     private const float AirVelocityShare = 0.1f;

@@ -19,7 +19,7 @@ public sealed partial class FinishTrigger : Component
 
     private bool done;
 
-    /// <summary>Some volume counts the run as won now.</summary>
+    /// <summary>Whether any finish volume currently counts the run as won.</summary>
     public static bool IsDone { get; private set; }
 
     /// <summary>The place of the finish that was created last.</summary>

@@ -22,7 +22,7 @@ internal sealed class ShredderHolders
 
     public void TakeFirst(Body body) => Take(0, body.Position, body.Transform);
 
-    /// <summary>Takes one more thing that has fallen in, while there is room.</summary>
+    /// <summary>Takes another object that has fallen in, if there is room.</summary>
     public void Take(Collider part)
     {
         if (_currentShreddingCount >= _shredderParents.Length || !part.Enabled)

@@ -14,7 +14,7 @@ public sealed class AddDragTrigger : Component
 
     public float towardSpeedOnBreaking = -1;
 
-    /// <summary>How fast the vehicle's own drag returns while it flies. When negative, as fast as the others.</summary>
+    /// <summary>How fast the vehicle's own drag returns in flight. If negative, the general rate is used.</summary>
     public float towardSpeedOnInput = -1;
 
     // Drag before braking. The fields with "breaking" in their name replace these values during braking if they are above 0.
@@ -27,13 +27,13 @@ public sealed class AddDragTrigger : Component
     public float targetAngularDrag;
     public float targetAngularDragOnBreaking = -1;
 
-    // The normal drag. When negative, the drag that the vehicle has when it enters.
+    // The normal drag. If negative, the vehicle's drag on entry is used.
     public float defaultDrag = -1;
     public float defaultAngularDrag = -1;
 
     public bool dragOnWheels;
 
-    /// <summary>Angular drag of the wheels; the larger, the sooner they stand.</summary>
+    /// <summary>Angular drag of the wheels. The larger it is, the sooner they stop.</summary>
     public float targetWheelsDrag = 100;
 
     /// <summary>Angular drag of the wheels from the braking point on.</summary>

@@ -9,7 +9,7 @@ public sealed class Buoyancy : Component
     /// <summary>How much the lift grows per unit of depth, 0 to 1.</summary>
     public float depthPower = 1;
 
-    /// <summary>Metres added to the height of the body's centre.</summary>
+    /// <summary>Offset added to the height of the body's centre, in metres.</summary>
     public float offsetY;
     public string waterVolumeTag = "Water";
 

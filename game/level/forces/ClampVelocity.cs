@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Holds its body below a speed.</summary>
+/// <summary>Limits the speed of its body.</summary>
 public sealed class ClampVelocity : Component
 {
     /// <summary>Maximum speed, in metres per second.</summary>

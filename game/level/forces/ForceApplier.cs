@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Pushes a body when an event of the scene calls it.</summary>
 public sealed class ForceApplier : Component
 {
-    /// <summary>The object's own body when none is set.</summary>
+    /// <summary>The body to push. If none is set, the object's own body.</summary>
     public Body? targetRigidbody;
 
     public void ApplyForwardForce(float forceMagnitude) => Apply(Transform.Forward * forceMagnitude);

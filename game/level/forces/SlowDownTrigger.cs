@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes some of the vehicle's speed and of its launch power, once.</summary>
+/// <summary>Reduces the vehicle's speed and launch power, once.</summary>
 public sealed class SlowDownTrigger : SelectedCarListener
 {
     private const float LeastPower = 0.1f;
@@ -12,7 +12,7 @@ public sealed class SlowDownTrigger : SelectedCarListener
 
     public bool useVibrations;
 
-    /// <summary>Fraction of the speed that is taken.</summary>
+    /// <summary>Fraction of the speed that the vehicle loses.</summary>
     public float slowDownPercent = 0.05f;
 
     public bool decreasePower;
@@ -20,7 +20,7 @@ public sealed class SlowDownTrigger : SelectedCarListener
     /// <summary>All volumes of the level together take all of the power.</summary>
     public bool decreaseAutoCalculate = true;
 
-    /// <summary>Taken from the launch power, which is 1 at most.</summary>
+    /// <summary>Subtracted from the launch power, whose maximum is 1.</summary>
     public float decreasePowerPercent = 0.1f;
 
     private RearWheelDrive? rwd;

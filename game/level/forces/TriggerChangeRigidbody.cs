@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sets the velocity of what enters, steers it toward a point and holds it below a speed.</summary>
+/// <summary>Sets the velocity of bodies that enter, steers them toward a point and limits their speed.</summary>
 public sealed class TriggerChangeRigidbody : Component
 {
     private const float ReachedDistance = 3;
@@ -10,7 +10,7 @@ public sealed class TriggerChangeRigidbody : Component
 
     public bool useChangeVelocity;
 
-    /// <summary>Velocity that is given to what enters, in metres per second.</summary>
+    /// <summary>Velocity given to bodies that enter, in metres per second.</summary>
     public Vector3 newVelocity;
     public SceneEvent OnNewVelocityChangedEvent = new();
 
@@ -22,7 +22,7 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>Changes the body that the collider belongs to, even if it is on another object.</summary>
     public bool useAttachedRigidbody;
 
-    /// <summary>A vehicle's collider stands for the vehicle's body.</summary>
+    /// <summary>Treats a vehicle's collider as the vehicle's body.</summary>
     public bool checkRearWheelDrive;
 
     /// <summary>How fast the velocity turns toward the point, in metres per second squared.</summary>
@@ -46,7 +46,7 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>Weight of each axis. An axis with 0 does not change.</summary>
     public Vector3 clampedDirections = Vector3.One;
 
-    /// <summary>The speed below which the body is held, in metres per second.</summary>
+    /// <summary>Speed limit of the body, in metres per second.</summary>
     public float targetMgn = 10;
 
     /// <summary>How fast the body loses the speed above the limit, as a fraction per second.</summary>

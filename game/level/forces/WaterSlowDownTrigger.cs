@@ -12,13 +12,13 @@ public sealed class WaterSlowDownTrigger : Component
 
     public bool usePartciles = true;
 
-    /// <summary>The share of its speed that a body keeps when it falls in.</summary>
+    /// <summary>Fraction of its speed that a body keeps when it falls in.</summary>
     public float velocityMultiplier = 0.25f;
 
     /// <summary>Drag in the water; the larger, the slower a body sinks.</summary>
     public float dragValue = 2;
 
-    /// <summary>The share of its spin that a body keeps when it falls in.</summary>
+    /// <summary>Fraction of its spin that a body keeps when it falls in.</summary>
     public float angularVelocityMultiplier = 0.5f;
 
     /// <summary>Angular drag in the water; the larger, the sooner a body stops turning.</summary>

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A line down the slope whose colour tells how far the vehicle is from the middle.</summary>
+/// <summary>A line down the slope whose colour shows how far the vehicle is from the middle.</summary>
 public sealed class LineRendererDrawer : SelectedCarListener
 {
     /// <summary>The line to draw. If none is set, the one on this object.</summary>
     public LineRenderer? line;
 
-    /// <summary>How far in metres a point may be off the line and still be left out.</summary>
+    /// <summary>Maximum distance from the simplified line at which a point can be left out, in metres.</summary>
     public float simplifyTolerance = 0.5f;
     public Transform? startTransPos;
     public Transform? endTransPos;

@@ -10,7 +10,7 @@ public sealed class Trajectory : Component
 
     public LineRenderer? lineRenderer;
 
-    /// <summary>Metres between two points of the drawn line.</summary>
+    /// <summary>Distance between two points of the drawn line, in metres.</summary>
     public float lineSegmentSize = 0.3f;
 
     /// <summary>Number of nodes that are shown ahead.</summary>
@@ -30,10 +30,10 @@ public sealed class Trajectory : Component
     /// <summary>Seconds between two colours while the vehicle is off the road.</summary>
     public float matOffRoadBlinkTime;
 
-    /// <summary>Beyond this distance from the line the vehicle is off the road.</summary>
+    /// <summary>Distance from the line beyond which the vehicle counts as off the road.</summary>
     public float playerDistanceOffRoad;
 
-    /// <summary>Shows chosen stretches in another look.</summary>
+    /// <summary>Draws selected sections of the line in a different style.</summary>
     public LineRenderer? altLineRenderer;
 
     public Color altMatNormalColor;
@@ -51,7 +51,7 @@ public sealed class Trajectory : Component
     private Color altCurrentColor;
     private bool offRoadRoutineRunning;
 
-    /// <summary>Degrees by which the road turns near the vehicle.</summary>
+    /// <summary>How sharply the road turns near the vehicle, in degrees.</summary>
     public static float AngleRating { get; private set; }
 
     public bool playerOffRoad { get; private set; }

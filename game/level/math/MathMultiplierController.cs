@@ -56,7 +56,7 @@ public sealed class MathMultiplierController : BehaviourSingleton<MathMultiplier
     public Material? matPositive;
     public Material? matNegative;
 
-    /// <summary>Metres that the vehicle may move to each side.</summary>
+    /// <summary>Maximum distance that the vehicle may move to each side, in metres.</summary>
     public float minMaxPosDiffX = 2.5f;
 
     private int multiplierValue;

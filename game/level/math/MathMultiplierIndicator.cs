@@ -7,7 +7,7 @@ public sealed class MathMultiplierIndicator : Component
     private const float FollowRate = 8;
     private const double HideDelay = 0.75;
 
-    /// <summary>The number is a speed.</summary>
+    /// <summary>Shows the number as a speed.</summary>
     public bool useMph;
 
     public bool useVehiclePosOnCanvas;

@@ -12,7 +12,7 @@ public sealed class Rotate : Component
     public bool stopInGameplay;
     public bool useSpeedMultiplier;
 
-    /// <summary>Factor of the turning, which falls to 0 when the player has knocked the object.</summary>
+    /// <summary>Factor of the rotation speed. It falls to 0 after the player has knocked the object.</summary>
     public float speerMultiplier = 1;
 
     /// <summary>Degrees per second about the object's own axes.</summary>
@@ -31,7 +31,7 @@ public sealed class Rotate : Component
 
     public bool slowDownOnCollision;
 
-    /// <summary>Knocked, it becomes a body.</summary>
+    /// <summary>Turns the object into a physics body when it is knocked off.</summary>
     public bool disableRigidKinematicOnCollision;
 
     /// <summary>Fraction of the vehicle's velocity that the object takes over.</summary>

@@ -12,7 +12,7 @@ public sealed class ObstacleAnimation : Component
     public PlayOn playOn;
     public string animName = "Anim";
 
-    /// <summary>Lengths of the clip per second.</summary>
+    /// <summary>Playback speed, in clip lengths per second.</summary>
     public float animSpeed = 1;
 
     private ClipPlayer? anim;

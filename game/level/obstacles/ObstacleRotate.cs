@@ -6,10 +6,10 @@ public sealed class ObstacleRotate : Component
     /// <summary>Degrees to each side.</summary>
     public float angleDiff = 20;
 
-    /// <summary>Half periods per second.</summary>
+    /// <summary>Number of half swings per second.</summary>
     public float speed = 1;
 
-    /// <summary>Start within the swing, where 1 is half a swing.</summary>
+    /// <summary>Where the swing starts. 1 is half a swing.</summary>
     public float deltaStartTime;
 
     private float animTime;

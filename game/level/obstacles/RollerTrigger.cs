@@ -14,7 +14,7 @@ public sealed class RollerTrigger : Component
     /// <summary>Maximum size of an object that can be flattened, in metres.</summary>
     public Vector3 maxBoundSize = new(4, 3, 10);
 
-    /// <summary>Size of a flattened thing, as a share of its own.</summary>
+    /// <summary>Size of a flattened object, as a fraction of its original size.</summary>
     public Vector3 rollerScale = new(1, 0.15f, 1);
 
     private RearWheelDrive? car;

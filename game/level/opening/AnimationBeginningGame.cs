@@ -173,7 +173,7 @@ public sealed partial class AnimationBeginningGame : Component
 
     private static float InRealTime(float speed) => Time.Scale > 0 ? speed / Time.Scale : speed;
 
-    /// <summary>Empties the list.</summary>
+    /// <summary>Plays the sequence and empties its list.</summary>
     private IEnumerator AnimationSequenceCoro(ClipPlayer clips)
     {
         while (animationsSeqOnTap.Count > 0)

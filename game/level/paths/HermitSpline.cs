@@ -17,7 +17,7 @@ public sealed class HermitSpline
     {
     }
 
-    /// <param name="source">Gets its last point twice when there are only two.</param>
+    /// <param name="source">If there are only two points, the last one is added again.</param>
     public HermitSpline(List<Vector3> source, float precision)
     {
         this.precision = precision;
@@ -148,9 +148,9 @@ public sealed class HermitSpline
         return result;
     }
 
-    /// <summary>Looks from a progress on, over a distance.</summary>
-    /// <param name="eachDimension">Heights count too.</param>
-    /// <param name="precision">Places for each unit of length.</param>
+    /// <summary>Searches from a given progress over a given distance.</summary>
+    /// <param name="eachDimension">Whether height differences count too.</param>
+    /// <param name="precision">Number of sampled positions per unit of length.</param>
     public float FindProgress(Vector3 worldPoint, float progress, float dist, bool eachDimension, float precision)
     {
         var span = delta * dist;

@@ -3,15 +3,15 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Goes off once, when the vehicle comes: swaps objects and pushes what lies around for a second.</summary>
+/// <summary>Explodes once when the vehicle arrives: swaps objects, and pushes nearby bodies for a second.</summary>
 public sealed class Explosion : Component
 {
     private static readonly EditionSet RaisesEvent = new(Balls, Ithrane);
 
-    /// <summary>Distance in metres beyond which nothing is pushed.</summary>
+    /// <summary>Radius of the explosion in metres. Bodies further away are not pushed.</summary>
     public float radius = 5;
 
-    /// <summary>Push in the middle; it falls to 0 at the edge.</summary>
+    /// <summary>Push at the centre of the explosion. It falls to 0 at the edge.</summary>
     public float power = 10;
 
     /// <summary>How far below the blast seems to lie, so that things fly up.</summary>

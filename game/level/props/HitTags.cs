@@ -6,6 +6,6 @@ public static class HitTags
     /// <summary>The object pays by itself, so the vehicle gives no points for it.</summary>
     public const string HitPointAdded = "hitPointAdded";
 
-    /// <summary>Touching it is no hit at all.</summary>
+    /// <summary>Touching the object does not count as a hit.</summary>
     public const string IgnoreHitCar = "IgnoreHitCar";
 }

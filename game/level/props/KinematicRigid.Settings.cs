@@ -91,7 +91,7 @@ public sealed partial class KinematicRigid
     /// <summary>Once awake, the prop wakes others.</summary>
     public bool addAffectOnKinematicRigidOnCollision;
 
-    /// <summary>Percent.</summary>
+    /// <summary>Probability in percent that an awake prop wakes others.</summary>
     public int addAffectOnKinematicProbability = 100;
 
     public bool removeAffectOnKinematicAfterCollision;
@@ -111,6 +111,6 @@ public sealed partial class KinematicRigid
     public SceneEvent TriggerEnteredEvent = new();
     public bool useProbabilityEnableRigid;
 
-    /// <summary>How likely a hit wakes it, from 0 to 1.</summary>
+    /// <summary>Probability that a hit wakes the prop, from 0 to 1.</summary>
     public float probabilityEnableRigid = 1;
 }

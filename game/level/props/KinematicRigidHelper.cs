@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns objects into bodies and back when an event of the scene says so.</summary>
+/// <summary>Turns objects into physics bodies and back when called by events of the scene.</summary>
 public sealed class KinematicRigidHelper : Component
 {
     /// <summary>The mass of bodies that it adds, in kilograms.</summary>

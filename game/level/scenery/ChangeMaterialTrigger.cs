@@ -5,7 +5,7 @@ public sealed class ChangeMaterialTrigger : Component
 {
     public Material? materialOnEnter;
 
-    /// <summary>The object's own renderer when none is set.</summary>
+    /// <summary>The renderer to change. If none is set, the object's own.</summary>
     public Renderer? rendererToApply;
 
     /// <summary>The surface stays changed when the vehicle leaves.</summary>

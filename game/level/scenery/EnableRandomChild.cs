@@ -9,7 +9,7 @@ public sealed class EnableRandomChild : Component
 
     public bool bypassFirstChild;
 
-    /// <summary>-1 for all.</summary>
+    /// <summary>Number of children to choose from, or -1 for all.</summary>
     public int includeOnlyFirstXChilds = -1;
 
     /// <summary>Chooses another child whenever the object is enabled.</summary>

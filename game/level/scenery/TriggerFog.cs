@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Eases the fog to its own distances when the vehicle comes in.</summary>
+/// <summary>Changes the fog to its own distances when the vehicle enters.</summary>
 public sealed class TriggerFog : Component
 {
     private const float Reached = 0.005f;

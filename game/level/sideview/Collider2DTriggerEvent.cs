@@ -19,7 +19,7 @@ public sealed class Collider2DTriggerEvent : Component
     /// <summary>Bodies that are pushed along their own up axis.</summary>
     public Body2D?[] rigidToAddVelocity = [];
 
-    /// <summary>Seconds for which the push goes on.</summary>
+    /// <summary>Duration of the push, in seconds.</summary>
     public float velocityAddTime = 10;
 
     /// <summary>Velocity added per frame.</summary>

@@ -61,7 +61,7 @@ public sealed class FinishFlag2D : Component
         FinishFlagTrigger2D.OnFlagForceStarsEvent -= OnFlagForceStarsEvent;
     }
 
-    /// <param name="overrideByStarPos">The highest hit holds the flag.</param>
+    /// <param name="overrideByStarPos">Whether the flag stays at the highest hit.</param>
     public float GetLocalTargetY(bool overrideByStarPos)
     {
         if (overrideByStarPos && startHitPosition is { } hit)

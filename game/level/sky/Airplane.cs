@@ -10,7 +10,7 @@ public sealed class Airplane : Component
     /// <summary>Waits for the first release of the pointer.</summary>
     public bool activateOnInputUp;
 
-    /// <summary>Speed that the plane settles at after the dive, in metres per second.</summary>
+    /// <summary>Speed of the plane after the dive, in metres per second.</summary>
     public float fixedVelocity;
 
     /// <summary>Degrees per second.</summary>

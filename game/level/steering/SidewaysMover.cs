@@ -43,7 +43,7 @@ public abstract class SidewaysMover : Component
     /// <summary>Factor of all leaning.</summary>
     public float globalRotSpeedMultiplier = 1;
 
-    /// <summary>How strongly a motion makes it lean.</summary>
+    /// <summary>How strongly a movement makes the object lean.</summary>
     public float rotateFactor = 5;
 
     /// <summary>How fast it turns, as a fraction of the remaining angle per second.</summary>
@@ -52,13 +52,13 @@ public abstract class SidewaysMover : Component
     /// <summary>How fast it returns upright, as a fraction of the remaining angle per second.</summary>
     public float rotateRestoreSpeed = 14;
 
-    /// <summary>The most it leans, in degrees.</summary>
+    /// <summary>Maximum lean, in degrees.</summary>
     public float rotateRangeMinMin = 15;
 
     /// <summary>Also rolls the object.</summary>
     public bool useAxisZ;
 
-    /// <summary>The roll as a share of the turn.</summary>
+    /// <summary>Roll as a fraction of the turn.</summary>
     public float multiplierAxisZ = 0.5f;
 
     private float startMousePosX;

@@ -8,13 +8,13 @@ public sealed class TransformMoveOnInput : SidewaysMover
     /// <summary>Factor of following and leaning at every speed.</summary>
     public float multipierByVelocityMultiplier = 1;
 
-    /// <summary>How much it leans over its speed.</summary>
+    /// <summary>How much the object leans, by its speed.</summary>
     public Curve rotByVelocity = Curve.Line(0, 1, 1, 1);
 
     private Vector3 lastPosition;
     private float lastSpeed;
 
-    /// <summary>There is an object that is dragged so.</summary>
+    /// <summary>Whether there is an object that can be dragged this way.</summary>
     public static bool CanMove => _last != null;
 
     public bool isEnabled { get; private set; }

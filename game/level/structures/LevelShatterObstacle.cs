@@ -22,7 +22,7 @@ public sealed class LevelShatterObstacle : Component
     /// <summary>Push on the pieces in the middle.</summary>
     public float explosionForce = 3000;
 
-    /// <summary>Metres that the push reaches.</summary>
+    /// <summary>Radius of the push, in metres.</summary>
     public float explosionRadius = 10;
     public List<LevelShatterObstacle> relatedShatterObjects = [];
 

@@ -16,7 +16,7 @@ public sealed class ShutterPartsConfig : Component
 
     public ShutterPart?[] sceneShutterParts = [];
 
-    /// <summary>m/s.</summary>
+    /// <summary>Speed in metres per second above which parts vanish instead of falling.</summary>
     public float hardDisableMinSpeed = 10;
 
     public Image? completionBar;

@@ -17,7 +17,7 @@ public sealed class ShredderTarget : Component
     /// <summary>How many bodies it takes, the vehicle included.</summary>
     public int shredderObjectCount = 21;
 
-    /// <summary>Size of a shredded vehicle, as a share of its own.</summary>
+    /// <summary>Size of a shredded vehicle, as a fraction of its original size.</summary>
     public Vector3 shredderEndScale = new(1, 1, 0.15f);
 
     /// <summary>How fast the vehicle is pulled in along each axis, as a fraction of the remaining distance per second.</summary>

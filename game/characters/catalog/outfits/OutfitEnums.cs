@@ -3,7 +3,7 @@ namespace Game.Character.Outfit;
 /// <summary>The kinds of clothing. The numbers are stored in preferences and scenes.</summary>
 public sealed class OutfitEnums : Component
 {
-    /// <summary>Where it is worn. One piece in each place.</summary>
+    /// <summary>Where clothing is worn. Only one piece can be worn in each place.</summary>
     public enum OutfitGroupEnum
     {
         head = 0,

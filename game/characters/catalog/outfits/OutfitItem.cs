@@ -2,7 +2,7 @@ using static Game.Character.Outfit.OutfitEnums;
 
 namespace Game.Character.Outfit;
 
-/// <summary>A wearable thing on a character: seen while it is worn.</summary>
+/// <summary>A wearable item on a character. Visible only while it is worn.</summary>
 public sealed class OutfitItem : Component
 {
     public OutfitItemEnum itemType;

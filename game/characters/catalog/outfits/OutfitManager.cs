@@ -13,7 +13,7 @@ public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
 
     public OutfitItemParameters[] items = [];
 
-    /// <summary>What was bought is put on at once.</summary>
+    /// <summary>Puts on a piece of clothing as soon as it is bought.</summary>
     public bool useAfterUnlock = true;
 
     private readonly Dictionary<OutfitGroupEnum, OutfitItemParameters[]> itemsByGroup = [];
@@ -21,7 +21,7 @@ public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
 
     public static event Action<OutfitItemParameters>? OutfitItemUnlockedEvent;
 
-    /// <summary>True: worn; false: not worn.</summary>
+    /// <summary>Raised when a piece is put on (true) or taken off (false).</summary>
     public static event Action<OutfitItemParameters, bool>? OutfitItemSelectedEvent;
 
     public OutfitItemParameters[] Items => items;

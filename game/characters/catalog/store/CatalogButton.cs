@@ -13,7 +13,7 @@ public abstract class CatalogButton : Component
     public Button? button;
     public Image? icon;
 
-    /// <summary>The first clip type means none.</summary>
+    /// <summary>The first clip type means no sound.</summary>
     public ClipType buttonClipUnlocked = ClipType.bounceCartoon;
     public ClipType buttonClipLocked = ClipType.fanfare;
     public AnimatedObject? iconAnim;

@@ -15,7 +15,7 @@ public sealed class OutfitItemsPanel : CatalogPanel<OutfitItemsPanel, OutfitSele
         OutfitGroupEnum.knee,
     ];
 
-    /// <summary>The model of a row.</summary>
+    /// <summary>The template of a row.</summary>
     public SceneObject? groupContaigner;
 
     public IReadOnlyList<OutfitSelectButton> outfitButtons => buttons;

@@ -13,7 +13,7 @@ public sealed class TrainKinematicRigid : Component
     /// <summary>Loose parts can wake other props.</summary>
     public bool addAffectOnKinematicRigidOnContact;
 
-    /// <summary>Percent.</summary>
+    /// <summary>Probability in percent that an awake prop wakes others.</summary>
     public int addAffectOnKinematicProbability = 100;
 
     public bool useProbabilityEnableRigid;
