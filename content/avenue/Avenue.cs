@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The edition in which vehicles are steered down wide slopes and over traffic. What is left of them goes into the shredder.
+/// The edition in which vehicles are steered down wide slopes and over traffic. At the end the wrecks go into the
+/// shredder.
 /// </summary>
 internal static class Avenue
 {

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// What vehicles have only in this edition: smoke and light for the audience, and front wheels that turn toward the target.
+/// Equipment that vehicles have only in this edition: smoke and light for the audience, and front wheels that turn
+/// toward the target.
 /// </summary>
 internal static class AvenueCar
 {
@@ -78,7 +79,7 @@ internal static class AvenueCar
         steering.wheels = [.. damage.frontWheelColliders, .. damage.rearWheelColliders];
     }
 
-    /// <summary>This vehicle rolls in the air as the finger moves, and its flaps show it.</summary>
+    /// <summary>Adds flaps that show how the vehicle rolls in the air when the finger moves.</summary>
     private static void AddFlaps(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
         vehicle.useInputRotation = true;

@@ -11,10 +11,11 @@ internal static class AvenueRoster
     private static readonly OwnVehicle[] Own = Array.ConvertAll(
         [
             OwnVehicles.SchoolBus with { RoomInMenu = 0.96f },
-            // Without its own equipment the camera keeps its usual distance: there is more to see here than sand.
+            // Without its own equipment, so that the camera keeps its usual distance: there is more to see here than
+            // sand.
             OwnVehicles.Buggy with { Equip = null },
             OwnVehicles.FireEngine,
-            // Without its own equipment it steers toward the target and breaks like all others.
+            // Without its own equipment, so that it steers toward the target and breaks like all others.
             OwnVehicles.Hauler with { Equip = null },
             OwnVehicles.Flash,
             OwnVehicles.Snowcat,
@@ -28,7 +29,9 @@ internal static class AvenueRoster
             vehicle.Register(c);
     }
 
-    /// <summary>Gives the vehicle what all have in this edition, and makes it as strong as the better ones.</summary>
+    /// <summary>
+    /// Adds the equipment that all vehicles have in this edition, and makes the vehicle as strong as the better ones.
+    /// </summary>
     private static OwnVehicle Suited(OwnVehicle vehicle)
     {
         vehicle.Entry.speedMultiplier = 1.12f;

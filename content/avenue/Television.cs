@@ -5,7 +5,7 @@ internal static class Television
 {
     public static void Build(SceneObject panel)
     {
-        // While this camera films, it is the only one that is on. Sound and picture follow it.
+        // While this camera films, it is the only active one. Sound and picture follow it.
         var cameraObject = new SceneObject("TVCamera") { Tag = Camera.MainTag };
         var camera = cameraObject.Add<Camera>();
         camera.Far = 3000;

@@ -14,34 +14,37 @@ internal sealed class ChaseView : CameraControl
     /// <summary>How fast the camera changes between its positions, as a fraction per second.</summary>
     private const float BlendRate = 2.4f;
 
-    /// <summary>The hero has left his stand when he is past this Z, in metres from the edge.</summary>
+    /// <summary>Z position past which the hero counts as having left his stand, in metres from the edge.</summary>
     private const float EdgeLeft = -1.2f;
 
     /// <summary>
-    /// The camera stays this many metres above the edge until it has passed <see cref="EdgeEnd"/>, so that it doesn't go through the
-    /// ground.
+    /// Minimum height of the camera above the edge until it has passed <see cref="EdgeEnd"/>, in metres. Keeps it out
+    /// of the ground.
     /// </summary>
     private const float HeightOverEdge = 2.2f;
     /// <summary>Where the ground at the edge ends, in metres.</summary>
     private const float EdgeEnd = 1.2f;
-    /// <summary>Metres per second by which the camera may come down behind the edge.</summary>
+    /// <summary>Largest speed at which the camera descends behind the edge, in metres per second.</summary>
     private const float DescentSpeed = 70;
 
     /// <summary>
-    /// The hero is at most this many degrees below the middle of the frame. He falls away from the camera while the edge
-    /// keeps it up.
+    /// Largest angle of the hero below the middle of the frame, in degrees. He falls away from the camera while the
+    /// edge keeps it up.
     /// </summary>
     private const float LowestInFrame = 15;
 
-    /// <summary>The ground is searched from this many metres above the camera.</summary>
+    /// <summary>Height above the camera at which the search for the ground starts, in metres.</summary>
     private const float GroundSearchHeight = 12;
 
     /// <summary>
-    /// For a hero who lies in front of the wall below his target. A closer camera would show nothing but the wall.
+    /// The shot of a hero who lies in front of the wall below his target. A closer camera would show nothing but the
+    /// wall.
     /// </summary>
     private static readonly Shot BeforeWall = new(new(1.9f, 1.5f, -5), new(0.1f, 2.3f, 3), 78, 4);
 
-    /// <summary>A wall within this many metres calls for the shot <see cref="BeforeWall"/>.</summary>
+    /// <summary>
+    /// Distance to a wall below which the camera uses the shot <see cref="BeforeWall"/>, in metres.
+    /// </summary>
     private const float WallDistance = 6;
 
     /// <summary>Angles around the hero at which the camera looks for a free line of sight, in degrees, best first.</summary>
@@ -53,8 +56,8 @@ internal sealed class ChaseView : CameraControl
     private readonly Surroundings _around = new();
 
     /// <summary>
-    /// The camera is behind the hero. True from the first step of a run-up on, even while he stands and waits for the
-    /// finger.
+    /// Whether the camera is behind the hero. True from the first step of a run-up, and also while he waits for the
+    /// player to press.
     /// </summary>
     public bool IsBehind { get; private set; }
 
@@ -95,7 +98,7 @@ internal sealed class ChaseView : CameraControl
         var place = Maths.Lerp(camera.Position, _smoothPosition + Maths.Lerp(behind.Position, fallen.Position, fall), part);
         if (hero is not { ragdollEnabled: true })
             _lowestY = followed.Position.Y + HeightOverEdge;
-        // The player sees another shot now, so the camera can come down at once.
+        // The player sees a different shot now, so the camera can descend at once.
         else if (rig.Get<JumpCloseup>() is { IsShown: true })
             _lowestY = float.NegativeInfinity;
         else if (place.Z > EdgeEnd)

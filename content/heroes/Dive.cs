@@ -3,16 +3,19 @@ namespace GameContent;
 /// <summary>Tells the player to let go when a hoop hangs below the hero's course.</summary>
 internal sealed class Dive : Trick
 {
-    /// <summary>Seconds that the finger must be up to count as a deliberate dive.</summary>
+    /// <summary>How long the finger must be up to count as a deliberate dive, in seconds.</summary>
     private const float ShortestDive = 0.4f;
 
-    // A hoop can be reached by a dive if it is at most this many metres to the side, at least this many metres below, and at
-    // most this many seconds ahead.
+    // Limits for a hoop that can be reached by a dive: largest sideways distance and smallest depth in metres, and
+    // largest time ahead in seconds.
     private const float MaxSideways = 3.5f;
     private const float MinBelow = 2;
     private const float MaxSecondsAhead = 1.6f;
 
-    /// <summary>Metres behind the hoop where the hero needs his wings again, because it has thrown him upward.</summary>
+    /// <summary>
+    /// Distance behind the hoop at which the hero needs his wings again, in metres. The hoop has thrown him upward by
+    /// then.
+    /// </summary>
     private const float PastHoop = 4;
 
     private float _diveTime;

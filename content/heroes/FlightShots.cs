@@ -6,10 +6,13 @@ internal sealed record FlightShots(Shot Behind)
     /// <summary>Before the start: close to the hero, with the whole course to the target beside him.</summary>
     public Shot Waiting { get; init; } = new(new(-0.62f, 1.9f, -3.3f), new(-0.6f, 0.5f, 1.6f), 68, -2);
 
-    /// <summary>During a run-up, from behind. Null: the same shot as in the air.</summary>
+    /// <summary>The shot of a run-up, from behind. Null uses the same shot as in the air.</summary>
     public Shot? RunUp { get; init; }
 
-    /// <summary>The first steps of a run-up, from the front. Null: the same as the rest of the run-up.</summary>
+    /// <summary>
+    /// The shot of the first steps of a run-up, from the front. Null uses the same shot as for the rest of the
+    /// run-up.
+    /// </summary>
     public Shot? RunUpStart { get; init; }
 
     /// <summary>The jump off the edge, from the front.</summary>
@@ -22,12 +25,12 @@ internal sealed record FlightShots(Shot Behind)
     public Shot Fallen { get; init; } = new(new(0.6f, 1.2f, -4), new(-0.1f, 0.95f, 3), 62, 3);
 
     /// <summary>
-    /// A fallen hero is at most this many degrees below the middle of the frame. More, and he would cover the distance sign
-    /// when he slides down a slope.
+    /// Largest angle of a fallen hero below the middle of the frame, in degrees. Any lower, he would cover the
+    /// distance sign when he slides down a slope.
     /// </summary>
     public float FallenLowestInFrame { get; init; } = 11.5f;
 
-    /// <summary>Degrees by which the camera rolls into a curve, for each metre per second of sideways speed.</summary>
+    /// <summary>Roll of the camera in a curve, in degrees for each metre per second of sideways speed.</summary>
     public float RollPerSpeed { get; init; }
 
     /// <summary>
@@ -37,8 +40,8 @@ internal sealed record FlightShots(Shot Behind)
     public (float Upright, float Leaning, float Rocking, float Turned) FigureRotation { get; init; }
 
     /// <summary>
-    /// Smallest height of the camera above a slope, in metres. Behind a hero who flies low down a mountain, the ground is
-    /// higher than he is. 0: the ground is far below anyway.
+    /// Minimum height of the camera above a slope, in metres. Behind a hero who flies low down a mountain, the ground
+    /// is higher than he is. 0 if the ground is far below anyway.
     /// </summary>
     public float SlopeClearance { get; init; }
 }

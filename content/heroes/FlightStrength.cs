@@ -22,8 +22,8 @@ internal sealed class FlightStrength : Component
     }
 
     /// <summary>
-    /// The force that keeps up a speed of one metre per second. Superheroes are pushed all the time, others only while they
-    /// are lifted.
+    /// The force that maintains a speed of one metre per second. Superheroes are pushed all the time, others only
+    /// while they are lifted.
     /// </summary>
     private static float PushFor => Hero.Drag * Hero.Mass * (PushesAllTheTime.HasCurrent ? 1 : Lift / -PhysicsWorld.Gravity.Y);
 

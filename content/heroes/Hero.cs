@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Builds a hero who stands at the edge, flies while the finger is down, and falls while it is up.</summary>
 internal static class Hero
 {
-    // The forces that act on a hero, the sideways push of a rolled one included, are tuned for this mass.
+    // The forces on a hero, including the sideways push when he rolls, are tuned for this mass.
     public const float Mass = 60;
 
     /// <summary>Air drag, as a fraction of the speed per second.</summary>
@@ -91,7 +91,7 @@ internal static class Hero
 
     private static readonly BodyPose PassingBack = Passing.Mirrored();
 
-    /// <summary>The falling body is tilted as well, so this pose adds little.</summary>
+    /// <summary>The falling body is tilted as well, so this pose changes little.</summary>
     private static readonly BodyPose Falling = new()
     {
         Hips = new(20, 0, 0),
@@ -134,7 +134,7 @@ internal static class Hero
         body.Mass = Mass;
         body.Drag = Drag;
         hero.fallingConstantForce = new Vector3(0, 0, one.Wings.Thrust * Mass);
-        // Stretched out and curled up. Some editions measure these sizes instead.
+        // Collider sizes of a stretched and a curled-up body. Some editions measure these sizes instead.
         hero.colliderSizeFlying = new(0.5f, 0.9f, 0.5f);
         hero.colliderSizeFalling = new(0.35f, 0.9f, 0.5f);
         hero.delayInputAfterStart = 0;
@@ -174,7 +174,9 @@ internal static class Hero
         HitCloud.Put(s, winner, one.Wings.Cloud);
     }
 
-    /// <summary>A camera over the hero's shoulders. It is used while he flies, until he touches something.</summary>
+    /// <summary>
+    /// Adds a camera that looks over the hero's shoulders. It is used while he flies, until he touches something.
+    /// </summary>
     private static void AddEyes(SceneBuilder s, RagdollController hero)
     {
         var eyes = s.Object("Eyes", s.Object("Shoulders", hero.Object, new Vector3(0, 1.15f, -0.7f)));
@@ -201,7 +203,7 @@ internal static class Hero
         });
     }
 
-    /// <summary>The flames are short enough not to reach the camera behind the hero.</summary>
+    /// <summary>Adds flames to a limb. They are short enough not to reach the camera behind the hero.</summary>
     private static ParticleSystem[] Flames(SceneBuilder s, Transform limb, Vector3 at) =>
         PipeLooks.AddJet(
             s.Object(RagdollController.EffectMark + " flame", limb.Object, at, new Vector3(90, 0, 0)),

@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides how a flying hero is drawn: never edge-on, and near the target as large as before. Collisions use his real
+/// Decides how a flying hero is drawn: never edge-on, and not smaller near the target. Collisions use his real
 /// position.
 /// </summary>
 internal sealed class HeroFigure : CameraControl
 {
     /// <summary>
-    /// The drawn hero leans sideways by this fraction of his real lean. With the full angle he would be seen edge-on, as a
+    /// Fraction of the hero's real sideways lean that is drawn. With the full angle he would be seen edge-on, as a
     /// line.
     /// </summary>
     private const float LeanShare = 0.45f;
@@ -15,10 +15,11 @@ internal sealed class HeroFigure : CameraControl
     private static readonly Vector3 Hips = DriverBody.Limbs[DriverBody.Hips].Joint;
 
     /// <summary>
-    /// Degrees by which the hero is drawn more upright near the target. From behind he would be a thin line there.
+    /// How much more upright the hero is drawn near the target, in degrees. From behind he would be a thin line
+    /// there.
     /// </summary>
     private const float RaisedAtTarget = 30;
-    /// <summary>How fast he is raised, as a fraction of that angle per second.</summary>
+    /// <summary>How fast the hero is drawn upright, as a fraction of that angle per second.</summary>
     private const float RaiseRate = 2.2f;
 
     /// <summary>Speed of the rocking, in radians per second.</summary>
@@ -50,7 +51,7 @@ internal sealed class HeroFigure : CameraControl
 
     public override void CameraStep()
     {
-        // In the view over his own shoulders the hero is drawn as he is.
+        // In the view over his own shoulders the hero is drawn without changes.
         if (RagdollController.Ins is not { IsSteered: true, cameraFPV: null, anim: { } clips } hero)
             return;
         var turn = Maths.ToEuler(hero.Transform.Rotation);

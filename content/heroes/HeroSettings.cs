@@ -9,9 +9,9 @@ internal sealed record HeroSettings(string Name, Suit Suit, Wings Wings)
     /// <summary>Relative lift: the higher, the slower the hero sinks.</summary>
     public float Lift { get; init; } = 1;
 
-    /// <summary>The hero starts with a run-up.</summary>
+    /// <summary>Whether the hero starts with a run-up.</summary>
     public bool Runs { get; init; }
 
-    /// <summary>In the air, the camera looks over the hero's shoulders.</summary>
+    /// <summary>Whether the camera looks over the hero's shoulders in the air.</summary>
     public bool SeesItself { get; init; }
 }

@@ -44,7 +44,7 @@ internal static class HeroStands
         return mesh.Build("hero gate");
     });
 
-    /// <summary>Dark, so that bright wings stand out in front of it.</summary>
+    /// <summary>Dark wood, so that bright wings stand out in front of it.</summary>
     private static readonly Color NestWood = Color.Hex("6B3F2A");
 
     /// <summary>A nest of twigs with one egg.</summary>

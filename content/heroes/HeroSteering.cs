@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Steers a flying hero sideways by as much as the finger moves, wherever it was put down.</summary>
+/// <summary>Steers a flying hero sideways as far as the finger moves, wherever the finger was put down.</summary>
 internal sealed class HeroSteering : Component
 {
-    /// <summary>Sideways metres for each pixel that the finger moves.</summary>
+    /// <summary>Sideways movement for each pixel that the finger moves, in metres.</summary>
     private const float MetresPerPixel = 0.04f;
 
     /// <summary>Largest distance from the middle that the finger can steer to, in metres.</summary>
@@ -11,11 +11,12 @@ internal sealed class HeroSteering : Component
 
     /// <summary>Largest sideways speed, in metres per second.</summary>
     private const float MaxSpeed = 12;
-    /// <summary>How fast the hero takes up the wanted sideways speed, per second.</summary>
+    /// <summary>How fast the hero reaches the wanted sideways speed, per second.</summary>
     private const float SteeringRate = 3;
 
     /// <summary>
-    /// Up to this distance from the edge, in metres, parts of the tower stand beside the hero, so he can't be steered yet.
+    /// Distance from the edge up to which the hero can't be steered, in metres. Parts of the tower are still beside
+    /// him there.
     /// </summary>
     private const float TowerEnd = 11;
 
@@ -30,7 +31,9 @@ internal sealed class HeroSteering : Component
         _body = Get<Body>()!;
     }
 
-    /// <summary>Continues from where the finger had steered the vehicle that carried the hero.</summary>
+    /// <summary>
+    /// Continues from the position to which the finger had steered the vehicle that carried the hero.
+    /// </summary>
     /// <param name="aim">Sideways position in metres from the middle.</param>
     public void GoOn(float aim) => _aim = aim;
 

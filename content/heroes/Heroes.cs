@@ -63,7 +63,7 @@ internal static class Heroes
         new(new(new(0.6f, 3.1f, -4.2f), new(-0.4f, -1.2f, 9.4f), 70, -4))
         {
             Waiting = new(new(-0.35f, 2.75f, -3.3f), new(-0.2f, 0.35f, 1.6f), 68, -2),
-            // Farther away than for other heroes, because the wings fill the frame from corner to corner.
+            // Farther away than for other heroes, because the wings would fill the frame from corner to corner.
             Jump = new(new(0.65f, -0.8f, 3.8f), new(0.05f, 0.45f, 0), 60, -8),
             JumpRotation = new(-26, -16, 46),
             Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3),
@@ -100,10 +100,10 @@ internal static class Heroes
     private static (string, Func<Sprite>) Skill(string key, Func<Sprite> picture) => (key, picture);
 
     /// <param name="view">Rotation of the camera rig while the hero waits at the edge.</param>
-    /// <param name="start">Key of the text that tells how to take off.</param>
-    /// <param name="aim">Key of the text that tells what to fly to.</param>
+    /// <param name="start">Key of the text that explains how to take off.</param>
+    /// <param name="aim">Key of the text that explains what to fly to.</param>
     /// <param name="steersFor">
-    /// Key of the text that tells what to steer for; null: only that the finger steers.
+    /// Key of the text that explains what to steer for. Null only explains that the finger steers.
     /// </param>
     private static void Register(
         ContentRegistry c,
@@ -130,7 +130,7 @@ internal static class Heroes
             Choice = MainParts.Characters,
             Skills = skills,
             HasBoost = false,
-            // Every run pays for an upgrade or two, because only upgrades take the hero farther.
+            // Every run earns enough for one or two upgrades, because only upgrades take the hero farther.
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
             StartText = start,
             HoldText = aim,

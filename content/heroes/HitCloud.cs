@@ -1,17 +1,17 @@
 namespace GameContent;
 
 /// <summary>
-/// The burst cloud behind a hero who comes out of his target. It sets him off from the pieces that fly around, until he
-/// lands.
+/// The burst cloud behind a hero who comes out of his target. It separates him visually from the flying pieces until
+/// he lands.
 /// </summary>
 internal sealed class HitCloud : Component
 {
     /// <summary>Position relative to the hero's feet, in metres. The cloud is behind him as the camera sees him.</summary>
     private static readonly Vector3 Offset = new(0, 0.85f, -1.3f);
 
-    /// <summary>Seconds that the cloud takes to open.</summary>
+    /// <summary>How long the cloud takes to open, in seconds.</summary>
     private const float OpeningTime = 0.14f;
-    /// <summary>Seconds that the cloud takes to close.</summary>
+    /// <summary>How long the cloud takes to close, in seconds.</summary>
     private const float ClosingTime = 0.2f;
 
     private const float Size = 0.6f;

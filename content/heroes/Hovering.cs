@@ -5,12 +5,12 @@ internal sealed class Hovering : CameraControl
 {
     /// <summary>Height above the stand, in metres.</summary>
     private const float Height = 0.5f;
-    /// <summary>Metres by which the hero bobs up and down.</summary>
+    /// <summary>How far the hero bobs up and down, in metres.</summary>
     private const float BobHeight = 0.07f;
     /// <summary>Speed of the bobbing, in radians per second.</summary>
     private const float BobSpeed = 2.1f;
 
-    /// <summary>How fast the hero comes down at the start, as a fraction of the height per second.</summary>
+    /// <summary>How fast the hero descends at the start, as a fraction of the height per second.</summary>
     private const float DescentRate = 5;
 
     public HeroFigure figure = null!;
@@ -21,7 +21,9 @@ internal sealed class Hovering : CameraControl
     private float _heightShare = 1;
     private bool _areJetsOn;
 
-    /// <summary>The hero floats in front of the sun, so he needs a light of his own.</summary>
+    /// <summary>
+    /// Whether the hero's own light is on. He floats in front of the sun, so he would be dark without it.
+    /// </summary>
     public bool IsShown => _heightShare > 0;
 
     public override CameraOrder Order => CameraOrder.HeroFigure;

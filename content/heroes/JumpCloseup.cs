@@ -6,16 +6,16 @@ namespace GameContent;
 /// </summary>
 internal sealed class JumpCloseup : CameraControl
 {
-    /// <summary>Seconds from the jump until the cut to this shot.</summary>
+    /// <summary>Time from the jump until the cut to this shot, in seconds.</summary>
     private const float CutDelay = 0.22f;
-    /// <summary>The shot lasts at least this long, in seconds.</summary>
+    /// <summary>Minimum duration of the shot, in seconds.</summary>
     private const float MinDuration = 0.6f;
-    /// <summary>The shot lasts at most this long, in seconds.</summary>
+    /// <summary>Maximum duration of the shot, in seconds.</summary>
     private const float MaxDuration = 1.4f;
 
     /// <summary>
-    /// The shot ends when the hero is this many metres past the edge. The edge can't come between him and the camera behind
-    /// him then.
+    /// Distance past the edge at which the shot ends, in metres. From there the edge can't come between the hero and
+    /// the camera behind him.
     /// </summary>
     private const float ClearOfEdge = 4.4f;
 
@@ -35,8 +35,8 @@ internal sealed class JumpCloseup : CameraControl
     private const float LampHeight = 0.9f;
 
     /// <summary>
-    /// The run-up is seen from the front up to this many metres before the edge. After that the player has to see where to
-    /// jump.
+    /// Distance before the edge at which the view of the run-up from the front ends, in metres. After that the player
+    /// has to see where to jump.
     /// </summary>
     private const float RunUpEnd = 19;
 
@@ -44,16 +44,16 @@ internal sealed class JumpCloseup : CameraControl
     public HeroFigure figure = null!;
     public Light lamp = null!;
 
-    /// <summary>The shot of the jump, as it is at its end.</summary>
+    /// <summary>The shot of the jump, with the camera where it is at the end.</summary>
     public Shot jumpShot;
 
     /// <summary>Rotation of the hero in the shot of his jump, in degrees.</summary>
     public Vector3 jumpRotation;
 
-    /// <summary>The shot of the run-up's first steps. Null: the whole run-up is seen from behind.</summary>
+    /// <summary>The shot of the run-up's first steps. Null shows the whole run-up from behind.</summary>
     public Shot? runUpShot;
 
-    /// <summary>The player sees the hero from the front now, and not where he flies.</summary>
+    /// <summary>Whether the player sees the hero from the front now, and not where he flies.</summary>
     public bool IsShown { get; private set; }
 
     /// <summary>Where the hero is drawn during the shot.</summary>
@@ -111,7 +111,7 @@ internal sealed class JumpCloseup : CameraControl
             _start = hero!.Transform.Position + StartOffset;
             ParticlesManager.Instance?.PlayRampParticles();
         }
-        // A lesson may stop time. The hero has to be seen from behind then, so the shot goes on in real time.
+        // A lesson may stop time. The player must then see the hero from behind, so this shot continues in real time.
         _time += Time.Delta > 0 ? Time.RealDelta : 0;
         Place = _start + FlightVelocity * _time;
         figure.Show(Place, Maths.FromEuler(jumpRotation));
@@ -119,7 +119,7 @@ internal sealed class JumpCloseup : CameraControl
         See(jumpShot, Place, Maths.Lerp(StartDistance, 1, _time));
     }
 
-    /// <param name="distance">Distance of the camera, relative to the shot's own.</param>
+    /// <param name="distance">Distance of the camera, relative to the distance stored in the shot.</param>
     private void See(Shot shot, Vector3 place, float distance)
     {
         var camera = rig.Cam.Transform;

@@ -9,7 +9,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     /// <summary>Length of the take-off board with its arrows, in metres.</summary>
     private const float BoardLength = 12;
 
-    /// <summary>Strength of jump and flight by the share of upgrades bought. The first upgrades add the most.</summary>
+    /// <summary>
+    /// Strength of the jump and the flight by the fraction of upgrades bought. The first upgrades add the most.
+    /// </summary>
     private static readonly Curve StrengthByUpgrades =
         Curve.Lines((0, 0.05f), (0.02f, 0.3f), (0.05f, 0.5f), (0.08f, 0.62f), (0.25f, 0.75f), (1, 1));
 
@@ -55,7 +57,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Street, To = new Vector2(150, FarEnd) };
 
-    /// <summary>A blue ground, before which fire and orange wings stand out, with parks between the houses.</summary>
+    /// <summary>
+    /// Blue ground, so that fire and orange wings stand out in front of it, with parks between the houses.
+    /// </summary>
     private static Color Street(Vector3 at) => Relief.At(at.X * 0.05f, at.Z * 0.05f, 71) > 0.2f ? Color.Hex("1F9A6C") : Color.Hex("3A5FD0");
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
@@ -157,7 +161,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         stage.shown = (0.8f, 9.4f);
         stage.showsTarget = true;
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
-        // Far enough that the props don't cover the distance signs, which all heroes see from high above.
+        // Far enough away that the props don't cover the distance signs, which all heroes see from high above.
         LayHeaps(s, goal, 142, -30);
     }
 }

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Measures the hero's speed during the run-up for the speedometer, because a body that is moved by clips has no velocity.
+/// Measures the hero's speed during the run-up for the speedometer, because a body that is moved by animation clips
+/// has no velocity.
 /// </summary>
 internal sealed class RunningSpeed : Component
 {

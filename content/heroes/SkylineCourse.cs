@@ -78,7 +78,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     protected override Landmark Landmark => VillainClown.Head;
 
-    /// <summary>The ramp's end is high above the ground, so nothing stands below it.</summary>
+    /// <summary>The ramp's end is high above the ground, so nothing is placed below it.</summary>
     protected override RampFoot? BelowRamp => null;
 
     /// <summary>Drones take the place of gifts.</summary>

@@ -39,7 +39,7 @@ internal sealed class SummitCourse() : Course("Summit")
         Ambient = Color.Hex("CCC8E8"),
     };
 
-    /// <summary>Day, moonlight and evening.</summary>
+    /// <summary>Day, moonlight and evening in turn.</summary>
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Night, _ => Daylight.Evening };
 
     public override Islet Islet =>

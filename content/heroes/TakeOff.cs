@@ -4,8 +4,8 @@ namespace GameContent;
 internal static class TakeOff
 {
     /// <summary>
-    /// Distance from the waiting hero to the camera, in metres. He takes up a third of the frame's height, and the finger
-    /// below him doesn't cover him.
+    /// Distance from the waiting hero to the camera, in metres. The hero fills a third of the frame's height, and the
+    /// finger below doesn't cover him.
     /// </summary>
     private const float CameraDistance = 3.2f;
 
@@ -21,14 +21,14 @@ internal static class TakeOff
         view.changeCameraDeltaVector0 = true;
         view.changeCameraDeltaVector1 = true;
         view.deltaVector0 = view.deltaVector1 = new Vector3(0, CameraDistance, -0.15f);
-        // Turns the result's camera to where the hero came down, not to bare ground.
+        // Turns the result screen's camera to where the hero landed, not to bare ground.
         view.changeFinishTargetRotationEuler = true;
         view.finishTargetRotationEuler = new Vector3(-58, 40, 0);
         view.changeWingsuitFinishTargetDelta = true;
         view.wingsuitFinishTargetDelta = new Vector3(0, 9.5f, 2);
     }
 
-    /// <summary>A few coins where heroes without upgrades come down.</summary>
+    /// <summary>Adds a few coins where heroes without upgrades land.</summary>
     public static void HangFirstCoins(SceneBuilder s, SceneObject scenery, float top)
     {
         var coins = s.Object("FirstCoins", scenery);

@@ -6,7 +6,7 @@ internal sealed class TargetDive : Trick
     /// <summary>Time step of the flight prediction, in seconds.</summary>
     private const float TimeStep = 0.05f;
 
-    /// <summary>Seconds that a player needs to read the hint and to lift the finger.</summary>
+    /// <summary>Time that a player needs to read the hint and lift the finger, in seconds.</summary>
     private const float Reaction = 0.6f;
 
     private bool _hasFallen;
@@ -29,8 +29,8 @@ internal sealed class TargetDive : Trick
     }
 
     /// <summary>
-    /// The hero flies over the target if the finger stays down, and hits it if the finger lifts after the player's reaction. The
-    /// limits are wider once the hint is shown, so that it doesn't flicker.
+    /// Whether the hero flies over the target if the finger stays down, but hits it if the finger lifts after the
+    /// player's reaction time. The limits are wider once the hint is shown, so that it doesn't flicker.
     /// </summary>
     private bool IsAbove(SceneTarget target)
     {
@@ -43,7 +43,9 @@ internal sealed class TargetDive : Trick
             && HeightAt(middle.Z, PlayerInput.PointerHeld ? Reaction : 0) > lowest;
     }
 
-    /// <summary>Predicted height, in metres, at which the hero passes this Z if the finger is up after some more seconds.</summary>
+    /// <summary>
+    /// Predicted height of the hero at this Z position if the finger lifts after the given time, in metres.
+    /// </summary>
     private float HeightAt(float z, float secondsToLift)
     {
         var place = Flier.position;

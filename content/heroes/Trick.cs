@@ -1,21 +1,27 @@
 namespace GameContent;
 
-/// <summary>Something a hero can do besides flying where the finger steers him. <see cref="TrickHint"/> teaches it.</summary>
+/// <summary>
+/// A trick that a hero can do in addition to flying where the finger steers him. <see cref="TrickHint"/> teaches it.
+/// </summary>
 internal abstract class Trick : Component
 {
-    /// <summary>Flights in which the player must have done the trick before its hint stays away.</summary>
+    /// <summary>
+    /// Number of flights in which the player must have done the trick before its hint is no longer shown.
+    /// </summary>
     private const int FlightsToLearn = 2;
 
-    /// <summary>Seconds per flight for which the hint is shown. After that the player needs a free view.</summary>
+    /// <summary>
+    /// How long the hint is shown per flight, in seconds. After that the player needs a clear view.
+    /// </summary>
     private const float HintTime = 3;
 
-    /// <summary>The hint waits until the hero is this many metres from the edge.</summary>
+    /// <summary>Distance of the hero from the edge at which the hint can appear, in metres.</summary>
     private const float HintStart = 16;
 
     /// <summary>Number of flights in which the player has done the trick. Saved.</summary>
     private PrefsValue _flightsDone = null!;
 
-    /// <summary>The player has done the trick in this flight.</summary>
+    /// <summary>Whether the player has done the trick in this flight.</summary>
     private bool _isDone;
 
     /// <summary>Key of the text that explains the trick.</summary>
@@ -24,16 +30,16 @@ internal abstract class Trick : Component
     /// <summary>Key of a shorter text for the current moment, if there is one.</summary>
     public virtual string Order => Hint;
 
-    /// <summary>The hint is shown for at most this many seconds per flight.</summary>
+    /// <summary>Maximum time for which the hint is shown per flight, in seconds.</summary>
     protected virtual float Longest => HintTime;
 
-    /// <summary>The finger may be up now, so no other hint may ask to hold it down.</summary>
+    /// <summary>Whether the finger may be up now. If so, no other hint may ask the player to hold it down.</summary>
     public virtual bool IsToLetGo => false;
 
-    /// <summary>The trick can be done now.</summary>
+    /// <summary>Whether the trick can be done now.</summary>
     public virtual bool IsPossible => Flier.IsSteered && Flier.position.Z > HintStart;
 
-    /// <summary>Seconds for which the hint has been shown in this flight.</summary>
+    /// <summary>How long the hint has been shown in this flight, in seconds.</summary>
     public float Told { get; set; }
 
     public bool IsToTell => !IsKnown && Told < Longest;

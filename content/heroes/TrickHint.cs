@@ -28,7 +28,7 @@ internal sealed class TrickHint : Component
 
     protected override void FrameStep()
     {
-        // The words about the hit stand here, so an open hint disappears at once instead of shrinking.
+        // The text about the hit appears in the same place, so an open hint disappears at once instead of shrinking.
         if (GameManager.win)
             RunTexts.HasRoom(RunText.Lesson);
         if (RagdollController.Ins is not { } hero)
@@ -53,7 +53,7 @@ internal sealed class TrickHint : Component
         if (letsGo != _letsGo && HandTutorial.IsHandTutorialEnabled)
             _holdLesson.OrNone()?.Enabled = !letsGo;
         _letsGo = letsGo;
-        // While the game waits for a finger, the only hint is the one that asks for it.
+        // While the game waits for the player to press, only the hint that asks for it is shown.
         var waitsForHand = HandTutorial.IsHandTutorialEnabled && !PlayerInput.AnyHeld;
         if (next is not { IsToTell: true } || steering.IsShown || waitsForHand)
             next = null;

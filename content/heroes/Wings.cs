@@ -105,7 +105,7 @@ internal sealed record Wings(string Name)
     /// <summary>Forward acceleration of a falling hero, in m/s².</summary>
     public float Thrust { get; init; }
 
-    /// <summary>Degrees by which the arms flap upward.</summary>
+    /// <summary>How far the arms flap upward, in degrees.</summary>
     public float WingBeat { get; init; }
 
     /// <summary>Adds the hero's trick, if he has one.</summary>
@@ -127,7 +127,7 @@ internal sealed record Wings(string Name)
         RightLeg = Flying.RightLeg - new Vector3(6, 0, 0),
     };
 
-    /// <summary>The wings are on the hero's arms.</summary>
+    /// <summary>Whether the wings are on the hero's arms.</summary>
     public bool AreArms { get; init; }
 
     /// <summary>The pose of a hero who floats above his stand and faces the camera.</summary>

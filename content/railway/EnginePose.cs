@@ -10,16 +10,18 @@ internal sealed class EnginePose : Component
     private const float WaitingAngle = -150;
     private const float FlyingAngle = 38;
 
-    /// <summary>Degrees by which the engine rears up at the start.</summary>
+    /// <summary>How far the engine rears up at the start, in degrees.</summary>
     private const float RearingAngle = 9;
 
-    /// <summary>Seconds that the engine takes to face forward at the start.</summary>
+    /// <summary>Time that the engine takes to face forward at the start, in seconds.</summary>
     private const float TurnTime = 0.9f;
 
     /// <summary>How fast the drawn angle follows the wanted one, per second.</summary>
     private const float FollowRate = 4;
 
-    /// <summary>Where the coupling is, in metres from the engine's middle. Engine and tender turn around it.</summary>
+    /// <summary>
+    /// Position of the coupling, in metres from the engine's middle. Engine and tender turn around it.
+    /// </summary>
     public const float Coupling = -1.8f;
 
     public SceneObject tender = null!;
@@ -56,7 +58,8 @@ internal sealed class EnginePose : Component
                 look.OrNone()?.ShowTurned(around, turn);
             return;
         }
-        // In closeups the engine faces the camera, without being turned. The angle changes at once, together with the cut.
+        // In closeups the engine already faces the camera, so it isn't turned. The angle changes at once, together
+        // with the cut.
         var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not (Moment.None or Moment.Strike) } || RoofJumpCloseup.IsSeen;
         var wanted = isNear || !GameManager.inGameplay ? 0 : FlyingAngle;
         _turn = isNear != _wasNear ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(FollowRate * Time.Delta));

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class HiddenWhenClose : Component
 {
-    /// <summary>The part is hidden within this many metres of the camera.</summary>
+    /// <summary>Distance to the camera below which the part is hidden, in metres.</summary>
     private const float HideDistance = 15;
 
     private Renderer _renderer = null!;

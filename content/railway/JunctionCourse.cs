@@ -70,7 +70,9 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Each level has a different station.</summary>
     protected override CourseLook RampLook => (LevelVersion % 3) switch { 0 => Look, 1 => RampLooks.OldWall, _ => RampLooks.Barn };
 
-    /// <summary>Short and already under steam: from a standing start, the heavy locomotive would take long.</summary>
+    /// <summary>
+    /// Short, and the locomotive is already under steam: from a standing start it would accelerate too slowly.
+    /// </summary>
     protected override RampLine Line => new() { Length = 51, Drop = 15, Kicker = 30, Kick = 25, Lip = 10 };
 
     /// <summary>A low jump, so that the vehicle lands on the first roof.</summary>
@@ -289,8 +291,8 @@ internal sealed class JunctionCourse() : Course("Junction")
     private static void AddExpress(SceneBuilder s, SceneObject scenery)
     {
         const float expressX = -84;
-        // The train starts out of sight beside the ramp. `TrainAnim` waits as long as the ride takes, so a longer ride would
-        // begin after the end of the run.
+        // The train starts out of sight beside the ramp. `TrainAnim` waits for as long as the ride takes, so a longer
+        // ride would begin after the end of the run.
         const float from = -60;
         var express = s.Put("Express", s.Shared("mesh express", static () =>
         {
@@ -347,7 +349,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         {
             var clip = new AnimationClip("Anim");
             var look = clip.Track("Look");
-            // Far away by the time when it is hidden.
+            // The plane is far away by the time it is hidden.
             look.Position = new VectorCurve(
                 Curve.Constant(0),
                 Curve.Flat((0, 36), (2, 15), (4, 70)),

@@ -8,7 +8,7 @@ internal sealed class MissedTerminusView : EditionView
 {
     private static readonly Shot OverTrain = new(new(3.2f, 6.4f, -14.5f), new(0.3f, 3.7f, 0), 62, 2);
 
-    // Where the camera looks beside the result, in metres above the rails, and by how much it moves away.
+    // Where the camera looks beside the result, in metres above the rails, and how far it moves away.
     private const float ResultHeight = 1.7f;
     private const float ResultDistance = 0.85f;
 

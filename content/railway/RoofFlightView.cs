@@ -10,9 +10,9 @@ internal sealed class RoofFlightView : AboveFlight
     /// <summary>High in the air: from low beside the engine, before the sky.</summary>
     private static readonly Shot Aloft = new(new(3.3f, 0.9f, -10.6f), new(-1.1f, 0.4f, 6), 62, -10);
 
-    /// <summary>The camera is above the engine from this many seconds before a landing on.</summary>
+    /// <summary>Time before a landing from which the camera is above the engine, in seconds.</summary>
     private const float AboveBeforeLanding = 0.8f;
-    /// <summary>Seconds that the camera takes to get there.</summary>
+    /// <summary>Time that the camera takes to get there, in seconds.</summary>
     private const float MoveTime = 1.3f;
 
     protected override Shot Seen =>
@@ -22,21 +22,21 @@ internal sealed class RoofFlightView : AboveFlight
 
     protected override void FrameStep()
     {
-        // Confetti from the jump would hang before the clock.
+        // Confetti from the jump would hang in front of the clock.
         if (IsNow && !_wasNow)
             Array.ForEach(ParticlesManager.Instance?.rampParticles ?? [], static cannon => cannon.OrNone()?.Stop(clear: true));
         _wasNow = IsNow;
     }
 
     /// <summary>
-    /// The view begins this many metres behind the ramp. The camera is close to the engine, so it is clear of the ramp
-    /// early.
+    /// Distance behind the ramp at which this view begins, in metres. The camera is close to the engine, so it is
+    /// clear of the ramp early.
     /// </summary>
     protected override float StartZ => 10;
 
     protected override bool StartsAfterJump => true;
 
-    /// <summary>From behind, the terminus clock stays in frame until it is hit.</summary>
+    /// <summary>Seen from behind, the terminus clock stays in frame until it is hit.</summary>
     protected override bool StaysUntilHit => true;
 
     protected override bool HoldsStrike => true;

@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// The course over moving trains. The engine lands on a train's roofs, rolls along them, and jumps on when the finger
-/// lifts. The distance depends on the boards at which that happens; without it the jump is short.
+/// The course over moving trains. The engine lands on a train's roofs, rolls along them, and jumps to the next train
+/// when the finger lifts. The length of the jump depends on which boards the engine is on at that moment. If the
+/// finger doesn't lift, the jump is short.
 /// </summary>
 internal sealed class RoofRun : Component
 {
@@ -24,13 +25,19 @@ internal sealed class RoofRun : Component
     /// <summary>Length of a jump in metres, by <see cref="TapTiming"/>.</summary>
     private static readonly float[] JumpDistances = [36, 16, 80, 108];
 
-    /// <summary>How much each upgrade brings the other jumps closer to the perfect one, which is always the longest.</summary>
+    /// <summary>
+    /// How much each upgrade brings the other jumps closer to the perfect one, as a fraction. The perfect jump is
+    /// always the longest.
+    /// </summary>
     private const float GainPerUpgrade = 0.3f;
 
-    /// <summary>A shorter jump doesn't reach the next train. In metres.</summary>
+    /// <summary>Length below which a jump doesn't reach the next train, in metres.</summary>
     private const float ShortestJump = 22;
 
-    /// <summary>The last jump is lengthened by up to this many metres, so that nobody lands right before the clock.</summary>
+    /// <summary>
+    /// Largest distance by which the last jump is lengthened, in metres, so that nobody lands right in front of the
+    /// clock.
+    /// </summary>
     private const float LastJumpMargin = 21;
 
     // Forward speed of a jump: a minimum in metres per second, and an increase for each metre of its length. Longer jumps are
@@ -38,20 +45,22 @@ internal sealed class RoofRun : Component
     private const float MinJumpSpeed = 18;
     private const float SpeedPerMetre = 0.3f;
 
-    /// <summary>The engine lands this many metres from the rear end of a train.</summary>
+    /// <summary>Distance of the landing from the rear end of a train, in metres.</summary>
     private const float LandingOffset = 4.5f;
 
-    /// <summary>A landing up to this many metres from the middle still leads onto the roof.</summary>
+    /// <summary>Largest distance from the middle at which a landing still leads onto the roof, in metres.</summary>
     private const float RoofHalfWidth = 1;
-    /// <summary>In the last seconds before a landing the engine is steered there.</summary>
+    /// <summary>Time before a landing during which the engine is steered toward the roof, in seconds.</summary>
     private const float CentringTime = 0.9f;
 
     /// <summary>How fast the engine takes up its speed on a roof, in m/s².</summary>
     private const float RoofAcceleration = 45;
 
-    /// <summary>Everybody lands within this many metres from the ramp, however strong the engine is.</summary>
+    /// <summary>
+    /// Largest distance of the first landing from the ramp, in metres, however strong the engine is.
+    /// </summary>
     private const float FirstLanding = 118;
-    /// <summary>Largest downward acceleration that is used for that, in m/s².</summary>
+    /// <summary>Largest downward acceleration that is used to keep this distance, in m/s².</summary>
     private const float MaxPull = 40;
 
     // Turns the engine upright: strength and damping, per second.
@@ -65,25 +74,27 @@ internal sealed class RoofRun : Component
     private const int JumpReward = 30;
 
     /// <summary>
-    /// Braking of an engine that has missed the roofs and rolls on the ground, in m/s². The run is lost by then.
+    /// Braking of an engine that has missed the roofs and rolls on the ground, in m/s². The run is already lost then.
     /// </summary>
     private const float GroundBraking = 9;
 
-    /// <summary>The hint for a roof is shown from this many seconds before the landing on.</summary>
+    /// <summary>Time before the landing from which the hint for a roof is shown, in seconds.</summary>
     public const float Notice = 1;
 
     /// <summary>
-    /// The hint to let go is shown this many metres before the green boards, because players need time to react.
+    /// Distance before the green boards at which the hint to let go is shown, in metres. Players need time to react.
     /// </summary>
     private const float HintDistance = 4;
 
     /// <summary>Sideways offset of the hint's hand, in metres, so that it doesn't cover the engine.</summary>
     private const float HandOffset = 2;
 
-    /// <summary>A finger that lifts up to this many metres behind the end of the roof still counts as on time.</summary>
+    /// <summary>
+    /// Distance behind the end of the roof up to which lifting the finger still counts as on time, in metres.
+    /// </summary>
     private const float Grace = 1.5f;
 
-    /// <summary>After this many good jumps, in all runs, the hints stay away.</summary>
+    /// <summary>Number of good jumps, over all runs, after which the hints are no longer shown.</summary>
     private const int JumpsToLearn = 6;
 
     private static RoofRun? _instance;
@@ -103,7 +114,7 @@ internal sealed class RoofRun : Component
     /// <summary>Number of jumps from green boards.</summary>
     private int _perfectJumps;
 
-    /// <summary>How well the finger was lifted on this roof. Null: not yet.</summary>
+    /// <summary>How well the player timed lifting the finger on this roof. Null until the finger lifts.</summary>
     private TapTiming? _timing;
 
     /// <summary>Seconds until the engine lands on the next roof.</summary>
@@ -135,22 +146,25 @@ internal sealed class RoofRun : Component
         course.Add<UndestroyTrigger>();
     }
 
-    /// <summary>How good it would be to lift the finger now. Null if the engine is on no roof.</summary>
+    /// <summary>How well timed it would be to lift the finger now. Null if the engine isn't on a roof.</summary>
     public TapTiming? Now =>
         !_isRiding ? null
         : ToEdge > trains[_next].brightLength ? TapTiming.Early
         : ToEdge > trains[_next].greenLength ? TapTiming.Great
         : TapTiming.Perfect;
 
-    /// <summary>What the player did too seldom to arrive. Null: nothing was missing.</summary>
+    /// <summary>What the player did too rarely to reach the terminus. Null if nothing was missing.</summary>
     public (string Key, int Done, int Wanted)? Missing =>
         _perfectJumps < trains.Length ? ("aim_green_boards", _perfectJumps, trains.Length) : null;
 
-    /// <summary>Time until the engine lands on the next roof. 0 on a roof, and if no train follows.</summary>
+    /// <summary>
+    /// Time until the engine lands on the next roof, in seconds. 0 on a roof, and if no train follows.
+    /// </summary>
     public float SecondsToRoof => _isRiding || _landsIn == float.MaxValue ? 0 : _landsIn;
 
     /// <summary>
-    /// Time since the engine last jumped from one train to another. Endless before that, and on the jump to the terminus.
+    /// Time since the engine last jumped from one train to another, in seconds. `float.MaxValue` before the first
+    /// such jump, and on the jump to the terminus.
     /// </summary>
     public float SinceLeap { get; private set; } = float.MaxValue;
 
@@ -172,8 +186,8 @@ internal sealed class RoofRun : Component
     }
 
     /// <summary>
-    /// Tells the player to hold until the edge comes close, and only then to let go. Players who read it earlier would do
-    /// it earlier.
+    /// Tells the player to hold until the edge comes close, and only then to let go. Players who read "let go"
+    /// earlier would let go too early.
     /// </summary>
     private void Tell(bool isTime)
     {
@@ -232,7 +246,7 @@ internal sealed class RoofRun : Component
         var body = vehicle.Rigid;
         if (body.Position.Y > RoofTrain.Height / 2)
             return;
-        // The run ends by braking here. Touching anything between the trains doesn't end the flight by itself.
+        // The run ends by braking here, because touching something between the trains doesn't end the flight.
         vehicle.EnableBraking();
         body.Velocity = body.Velocity with { Z = Maths.MoveTowards(body.Velocity.Z, 0, GroundBraking * Time.Delta) };
     }
@@ -279,7 +293,7 @@ internal sealed class RoofRun : Component
             (RoofTrain.Height - at.Y) / (4 * Time.Delta),
             Maths.MoveTowards(speed.Z, train.speed + RollingSpeed, RoofAcceleration * Time.Delta)
         );
-        // After an early signal the engine still rolls to the end of the roof before it jumps.
+        // If the finger lifts early, the engine still rolls to the end of the roof before it jumps.
         if (_timing < TapTiming.Great ? ToEdge > 0 : _timing == null && ToEdge > -Grace)
             return;
         if (_timing == null)

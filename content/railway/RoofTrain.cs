@@ -26,7 +26,7 @@ internal sealed class RoofTrain : Component
     private const int Bright = 8;
     private const int Green = 3;
 
-    /// <summary>Height of the boards in the cars' own scale.</summary>
+    /// <summary>Height of the boards, in the cars' own scale.</summary>
     private const float Top = (Height - RailTop) / Scale;
 
     /// <summary>How fast the train changes its speed, in m/s².</summary>

@@ -11,8 +11,8 @@ internal static class Tender
     private const float WheelRadius = 0.42f;
 
     /// <summary>
-    /// Time of one turn of the wheels in the clip, which plays at normal speed when the vehicle drives at 20 metres per
-    /// second.
+    /// Time of one turn of the wheels in the clip, in seconds. The clip plays at normal speed when the vehicle drives
+    /// at 20 metres per second.
     /// </summary>
     private const float WheelTurnTime = MathF.Tau * WheelRadius / 20;
 
@@ -37,7 +37,8 @@ internal static class Tender
         joint.Twist = new JointLimits(-45, 45);
         joint.Swing1 = 35;
         joint.Swing2 = 6;
-        // After the jump the tender flies by itself. Attached, it would make the engine land when it touches something.
+        // After the jump the tender flies by itself. If it were still attached, touching something with it would
+        // count as a landing of the engine.
         tender.Add<DetachTrailer>();
         tender.Add<FollowsSlope>().engine = engine;
         AddCoal(s, tender);
@@ -57,7 +58,7 @@ internal static class Tender
         return made;
     }
 
-    /// <summary>The wheels are spheres that slide on the ground. The drawn wheels turn by a clip.</summary>
+    /// <summary>Adds the wheels: spheres that slide on the ground. The drawn wheels are turned by a clip.</summary>
     private static void AddWheels(SceneBuilder s, SceneObject tender)
     {
         var ride = new AnimationClip("RideLoop", ClipWrap.Loop);

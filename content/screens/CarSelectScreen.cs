@@ -5,16 +5,16 @@ internal static class CarSelectScreen
 {
     private const float TileHeight = 388;
 
-    /// <summary>Values of a vehicle, in the order in which the roster has them.</summary>
+    /// <summary>Values of a vehicle, in the same order as in the roster.</summary>
     private static readonly string[] Values = ["speed", "handling"];
 
     public static void Build(SceneBuilder s, BoardAnim board, string title)
     {
-        // Leaves room for the coin counter at the top.
+        // Leave room for the coin counter at the top.
         var card = Sheet.Build(board, title, 1600);
         card.Rect.AnchoredPosition = new Vector2(0, -70);
         var list = Sheet.List(board, card, 1224);
-        // On the board itself, because it is active from the start.
+        // On the board itself, because the board is active from the start.
         var panel = board.Object.Add<CarSelectPanel>();
         panel.originButton = BuildTile(list);
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
@@ -58,7 +58,7 @@ internal static class CarSelectScreen
         fill.Mode = ImageMode.Filled;
         fill.TakesPointer = false;
         var bar = row.Add<CarValueBar>();
-        // Even the weakest vehicle shows a little.
+        // Even the weakest vehicle shows a short bar.
         bar.minProgressBarValue = 0.25f;
         bar.progressBar = [fill];
         bar.coloredImages = [new ColorState { images = [fill], normalColor = ScreenLook.Sun, lockedColor = Color.Hex("AEB6C8") }];
@@ -85,7 +85,9 @@ internal static class CarSelectScreen
         car.lockedContent = Sheet.Picture(face, "Lock", Place.Left(134, -70, 124, 124), MenuIcons.Lock).Object;
     }
 
-    /// <summary>Icons for what a special vehicle gives, and buttons for the visits that unlock it.</summary>
+    /// <summary>
+    /// Adds icons for the benefits of a special vehicle, and buttons for the visits that unlock it.
+    /// </summary>
     private static void AddSpecial(SceneObject face, CarSelectButton car)
     {
         var special = face.Add<SpecialTile>();

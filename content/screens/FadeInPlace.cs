@@ -3,28 +3,30 @@ namespace GameContent;
 /// <summary>Lets a panel appear and disappear in its place, because sliding would cross other panels.</summary>
 internal sealed class FadeInPlace : Component
 {
-    /// <summary>Real seconds.</summary>
+    /// <summary>Duration of the change, in seconds of real time.</summary>
     private const float Duration = 0.15f;
 
-    /// <summary>A panel starts at this share of its size, because smaller text can't be read.</summary>
+    /// <summary>Smallest scale at which a panel is shown, because smaller text can't be read.</summary>
     private const float MinScale = 0.6f;
 
     public GuiRectAnim panel = null!;
     public CanvasGroup group = null!;
 
-    /// <summary>Real seconds to wait until the panel that was there before is gone.</summary>
+    /// <summary>Time to wait until the previous panel is gone, in seconds of real time.</summary>
     public float wait;
 
     /// <summary>Whether the panel fades. Texts grow and shrink instead: their outline would make half-faded letters grey.</summary>
     public bool fades;
 
-    /// <summary>Real seconds for which the panel stays longer, so that it can be read to the end.</summary>
+    /// <summary>
+    /// Extra time for which the panel stays, in seconds of real time, so that it can be read to the end.
+    /// </summary>
     public float stays;
 
-    /// <summary>Kind of text during a run. Texts that are more important go first.</summary>
+    /// <summary>Kind of text during a run. More important texts take priority.</summary>
     public RunText text;
 
-    /// <summary>Called with true when the panel begins to be seen, and with false when it is gone.</summary>
+    /// <summary>Called with true when the panel becomes visible, and with false when it is gone.</summary>
     public Action<bool>? turns;
 
     private float _shown;

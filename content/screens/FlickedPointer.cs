@@ -5,7 +5,7 @@ internal sealed class FlickedPointer : Component
 {
     private const float MaxAngle = 28;
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>Speed at which the pointer swings back, in degrees per second.</summary>
     private const float ReturnSpeed = 190;
 
     public Transform wheel = null!;

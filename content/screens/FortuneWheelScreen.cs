@@ -4,7 +4,8 @@ namespace GameContent;
 internal static class FortuneWheelScreen
 {
     /// <summary>
-    /// Seconds until the first free spin, and between the following ones. The first one comes when players know the upgrades.
+    /// Time until the first free spin, and between the following ones, in seconds. The first one comes when players
+    /// already know the upgrades.
     /// </summary>
     private static readonly int[] FreeSpinWaits = [300, 1800, 21600, 43200, 86400];
 
@@ -18,7 +19,7 @@ internal static class FortuneWheelScreen
         // Until the menu has a button for the wheel, it must not open by itself either.
         popup.canUseTimer = game.AttemptsEndCounter >= MoreMenuButtons.RunsUntilWheel;
         popup._timeIntervalSeconds = FreeSpinWaits;
-        // Almost opaque, because the menu behind has buttons in the same places.
+        // Almost opaque, because the menu behind it has buttons in the same places.
         popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object, 0.95f)];
         var panel = Ui.Group(popup.Object, "Panel", Place.Fill());
         popup.guiRectAnims = [ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up)];
@@ -70,7 +71,7 @@ internal static class FortuneWheelScreen
         [
             ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(gems.Object, GuiRectAnim.AnimDirection.down),
         ];
-        // The gem counter takes the place of the level.
+        // The gem counter takes the place of the level number.
         var owned = Ui.Box(popup.Object, "Owned", Place.TopRight(45, 55, 300, 92), ScreenLook.Pill with { Fill = ScreenLook.Ink });
         owned.TakesPointer = false;
         wallets.gemsTxts = [.. wallets.gemsTxts, Sheet.Sum(owned.Object, Place.Fill(), 52, ToolIcons.Gem)];
@@ -82,7 +83,7 @@ internal static class FortuneWheelScreen
         var card = Prize.Card(popup.Object, "Claim", "collect", out var collect);
         collect.OnClick.Bind(popup, static p => p.ButtonClaimReward());
         var grow = Prize.Grow(card);
-        // The card waits until the prize was seen on the wheel.
+        // The card waits until the player has seen the prize on the wheel.
         grow.animDuration = 1.5f;
         grow.scaleCurve = Curve.Flat((0, 0), (1.1f, 0), (1.37f, 1.08f), (1.5f, 1));
         popup.claimAnims = [grow];

@@ -26,7 +26,7 @@ internal sealed class FoundChoice : Component
             game.OnGameplayStop -= Leave;
     }
 
-    /// <summary>The result needs the whole screen.</summary>
+    /// <summary>Hides the panel, because the result needs the whole screen.</summary>
     private void Leave()
     {
         foreach (var panel in panels)

@@ -9,12 +9,17 @@ internal sealed record HitChoices((string Name, Func<Sprite> Picture)[] All)
     /// <summary>See <see cref="KeptChoice.isForOneTry"/>.</summary>
     public bool IsForOneTry { get; init; }
 
-    /// <summary>Index of the choice that each level must unlock first, by a video or from a crate; null if all are free.</summary>
+    /// <summary>
+    /// Index of the choice that must first be unlocked in each level, by a video or from a crate. Null if all are
+    /// free.
+    /// </summary>
     public int? Locked { get; init; }
 
-    /// <summary>Whether holding a button down runs a power bar. Letting go at its end gives full power.</summary>
+    /// <summary>
+    /// Whether holding a button down runs a power bar. Letting go at the end of the bar gives full power.
+    /// </summary>
     public bool HasPowerBar { get; init; }
 
-    /// <summary>Sets what else the buttons do.</summary>
+    /// <summary>Adds further functions to the buttons.</summary>
     public Action<PreGameplayBoard>? Equip { get; init; }
 }

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides what is chosen at later tries of a level, when upgrades stand in the place of the choice: either the first choice stays in
-/// use, or it was for the first try only.
+/// Decides which choice is used at later tries of a level, when the upgrades take the place of the buttons: either
+/// the first choice stays in use, or it was for the first try only.
 /// </summary>
 internal sealed class KeptChoice : Component
 {
@@ -15,7 +15,7 @@ internal sealed class KeptChoice : Component
 
     private IEnumerator Choose()
     {
-        // Wait a frame, until the upgrades have decided which of both is shown.
+        // Wait a frame, until the upgrades have decided which of the two is shown.
         yield return null;
         if (menu.isShown)
             yield break;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The list of languages, each in its own words.</summary>
+/// <summary>The list of languages, each named in its own language.</summary>
 internal static class LanguageScreen
 {
     private const float ButtonHeight = 140;
@@ -9,7 +9,7 @@ internal static class LanguageScreen
     public static void Build(BoardAnim board)
     {
         var card = Sheet.Build(board, "language", 1580);
-        // The list ends with half a button, to show that there are more below.
+        // The list ends with half a button, to show that there are more languages below.
         var list = Ui.List(card, "List", Place.Top(0, 176, 800, 7.5f * (ButtonHeight + ButtonGap)), spacing: ButtonGap);
         var button = ScreenLook.Button(list.Content!.Object, "Language", Place.Sized(800, ButtonHeight), "", ScreenLook.Blue);
         var entry = button.Object.Add<LanguageButton>();

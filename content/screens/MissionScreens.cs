@@ -22,7 +22,7 @@ internal static class MissionScreens
     public static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // On the board itself, because it is active from the start.
+        // On the board itself, because the board is active from the start.
         var page = screen.Add<LiveOpsResultScreenController>();
         var dimmer = ScreenLook.Dimmer(screen, 0.25f);
         dimmer.disableObjectOnHide = dimmer.hideImmediatelyAtAwake = true;

@@ -12,7 +12,7 @@ internal static class MysteryBoxScreen
         var box = holder.Add<MysteryBox>();
         var fills = MenuButton.Put(holder, "Filling", Place.Fill(), ToolIcons.Gift, "gift");
         fills.OnClick.Bind(box, static b => b.ShowInfo());
-        // A tap shakes the box, to show that something is in it.
+        // A tap shakes the box, to show that there is something in it.
         var rattle = TopBar.Shake(fills.Transform.Child(0).Object);
         fills.OnClick.Bind(rattle, static r => r.Enable());
         var full = MenuButton.Put(holder, "Full", Place.Fill(), ToolIcons.Gift, "gift");
@@ -39,7 +39,7 @@ internal static class MysteryBoxScreen
         box.infoAnim = AddHint(holder);
     }
 
-    /// <summary>A text that tells for a while what fills the box.</summary>
+    /// <summary>Adds a text that explains for a moment what fills the box.</summary>
     private static AnimatedObject AddHint(SceneObject holder)
     {
         // The hint grows out of the box.
@@ -55,7 +55,7 @@ internal static class MysteryBoxScreen
         );
         hint.TakesPointer = false;
         ScreenLook.Text(hint.Object, "Text", Place.Fill(new Padding(40, 40, 14, 14)), "box_hint", 44);
-        // From a button at the side of the screen the hint doesn't reach the prompt.
+        // If the button is at the side of the screen, the hint doesn't reach the prompt.
         if (isRow)
             hint.Object.Add<InPlaceOfPrompt>();
         var grow = Prize.Grow(hint.Object);

@@ -6,9 +6,9 @@ internal static class OfflineEarningsScreen
     public static void Build(BoardAnim board)
     {
         var card = Sheet.Build(board, "welcome_back", 1330);
-        // Leaves room for the coin counter at the top.
+        // Leave room for the coin counter at the top.
         card.Rect.AnchoredPosition = new Vector2(0, -50);
-        // On the board itself, because it is active from the start.
+        // On the board itself, because the board is active from the start.
         var earnings = board.Object.Add<OfflineEarningsManager>();
         ScreenLook.Text(card, "Away", Place.Top(0, 160, 840, 70), "while_away", 50);
         earnings.rewardTxts = [Sheet.Sum(card, Place.Top(0, 236, 840, 130), 110)];

@@ -5,7 +5,10 @@ internal static class PrizeWheel
 {
     private const float Radius = 430;
 
-    /// <summary>Field below the pointer before the first spin. It can't be won, so every first spin ends on another field.</summary>
+    /// <summary>
+    /// Field below the pointer before the first spin. It can't be won, so the first spin always ends on another
+    /// field.
+    /// </summary>
     private const int FirstOnTop = 4;
 
     private static readonly Color[] Fields =

@@ -16,7 +16,8 @@ internal static class QuestionScreen
         var buttons = Ui.Row(card, "Buttons", Place.Bottom(0, 50, 760, 150), spacing: 40).Object;
         var ok = ScreenLook.Button(buttons, "Ok", Place.Sized(360, 150), "", ScreenLook.Green);
         var cancel = ScreenLook.Button(buttons, "Cancel", Place.Sized(360, 150), "", ScreenLook.Track);
-        // The back key answers the question instead of leaving the board below. If there is a cancel button, it presses that.
+        // The back key answers the question instead of closing the board below. If there is a cancel button, the key
+        // presses that.
         ok.Object.Add<BackButtonHandler>();
         cancel.Object.Add<BackButtonHandler>();
         popup.cancelText = cancel.Below<UiText>();

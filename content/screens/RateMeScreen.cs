@@ -5,8 +5,8 @@ internal static class RateMeScreen
 {
     private const int Stars = 5;
 
-    // The level whose win asks first, and the levels until the next time. In editions with missions only, the last mission of a round
-    // asks.
+    // The first level whose win asks for a rating, and the number of levels until the next time. In editions with
+    // missions only, the last mission of a round asks.
     private const int FirstLevel = 5;
     private const int LevelsBetween = 10;
 

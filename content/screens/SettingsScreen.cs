@@ -19,7 +19,7 @@ internal static class SettingsScreen
         sounds.sfxOffSceneObject = [AddSwitch(sound, on: false)];
 
         var vibration = AddRow(card, 1, "Vibration", "vibration");
-        // The board itself is always active, so that the stored choice is read at the start.
+        // The board itself is always active, so the stored choice is read at the start.
         var haptics = board.Object.Add<VibrationController>();
         vibration.OnClick.Bind(haptics, static v => v.ChangeVibrationEnabled());
         haptics.vibrationOnObjs = [AddSwitch(vibration, on: true)];

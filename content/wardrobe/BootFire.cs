@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Flames under the boots of a flying driver. They show that he flies by himself.</summary>
+/// <summary>Flames under the boots of a flying driver. They show that he flies without a vehicle.</summary>
 internal sealed class BootFire : Component
 {
     /// <summary>From the foot's joint to the sole, in metres.</summary>
     private static readonly Vector3 SoleOffset = new(0, -0.14f, 0.02f);
 
-    /// <summary>No flames are drawn within this many metres of the camera.</summary>
+    /// <summary>Distance to the camera below which no flames are drawn, in metres.</summary>
     private const float HiddenNearCamera = 1.3f;
 
     public ParticleSystem[] flames = [];

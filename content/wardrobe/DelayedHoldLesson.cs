@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class DelayedHoldLesson : Component
 {
     /// <summary>
-    /// The lesson starts this many metres behind the ramp. The camera is behind the driver again by then, and the player
-    /// sees where he flies.
+    /// Distance behind the ramp at which the lesson starts, in metres. The camera is behind the driver again by then,
+    /// and the player sees where he flies.
     /// </summary>
     private const float LessonStart = 16;
 

@@ -6,11 +6,11 @@ internal sealed class DriverSteering : Component
     /// <summary>How far to each side the finger can steer him, in metres.</summary>
     public float reach = 9;
 
-    /// <summary>Pixels that the finger has to move for that.</summary>
+    /// <summary>Finger movement that steers the driver to the end of that reach, in pixels.</summary>
     private const float PixelsToReach = 300;
 
-    // Limits of the sideways movement: speed in metres per second, how fast the driver heads for the finger's position, per
-    // second, and acceleration in m/s².
+    // Limits of the sideways movement: speed in metres per second, how fast the driver approaches the finger's
+    // position, per second, and acceleration in m/s².
     private const float MaxSpeed = 11;
     private const float SteeringRate = 2.2f;
     private const float MaxAcceleration = 30;

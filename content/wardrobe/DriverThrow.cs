@@ -13,8 +13,8 @@ internal sealed class DriverThrow : Component
     private static float RisePerMetre => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
     /// <summary>
-    /// How far the speed with all upgrades is from "enough" toward the speed that reaches the target without any lift.
-    /// Small, because shirts on the course add speed.
+    /// Where the speed with all upgrades lies between the "enough" speed (0) and the speed that reaches the target
+    /// without any lift (1). Small, because shirts on the course add speed.
     /// </summary>
     private const float FullUpgradesBlend = 0.08f;
 
@@ -24,7 +24,7 @@ internal sealed class DriverThrow : Component
     /// <summary>Air drag of the empty vehicle. It falls behind, so that only the driver reaches the target.</summary>
     private const float EmptyDrag = 0.7f;
 
-    /// <summary>The empty vehicle is hidden within this many metres of the camera.</summary>
+    /// <summary>Distance to the camera below which the empty vehicle is hidden, in metres.</summary>
     private const float VehicleHideDistance = 16;
 
     private const float MaxSpeed = 90;
@@ -101,7 +101,7 @@ internal sealed class DriverThrow : Component
         return low;
     }
 
-    /// <summary>How far somebody flies who starts at this height with this velocity, in metres.</summary>
+    /// <summary>Length of a flight that starts at this height with this velocity, in metres.</summary>
     public static float FlightDistance(float height, Vector3 velocity)
     {
         var place = new Vector3(0, height, 0);
@@ -110,7 +110,7 @@ internal sealed class DriverThrow : Component
         return place.Z;
     }
 
-    /// <summary>Height above the start, in metres, after this distance.</summary>
+    /// <summary>Height above the start after this distance, in metres.</summary>
     private static float HeightAt(float distance, float speed, Vector3 lift)
     {
         var place = Vector3.Zero;

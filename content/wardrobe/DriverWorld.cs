@@ -29,7 +29,7 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
 
     public static readonly DriverWorld Space = new(
         [
-            // Bright colours, visible from afar before grey hills and white crates.
+            // Bright colours, visible from afar in front of grey hills and white crates.
             new("astronaut", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange),
             new("cosmonaut", Palette.White, Color.Hex("F2A93B"), Palette.White, Color.Hex("8A4BE0")),
             new("martian", Color.Hex("4FC35A"), Palette.Dark, Color.Hex("4FC35A"), Palette.Yellow),
@@ -47,12 +47,15 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
     /// <summary>Colours of the target's panels.</summary>
     public Color[] Panels { get; init; } = [Color.Hex("16B89C"), Palette.White, Palette.Pink];
 
-    /// <summary>The edition's own vehicle, which comes before the open cars that all editions share. Null: only those.</summary>
+    /// <summary>
+    /// The edition's own vehicle, which comes before the open cars that all editions share. Null leaves only the
+    /// shared ones.
+    /// </summary>
     public OwnVehicle? Vehicle { get; init; }
 
     /// <summary>
-    /// The driver has jets and flies up and down with them. Otherwise he is thrown as far as the power meter's needle
-    /// decides.
+    /// Whether the driver has jets and flies up and down with them. Otherwise he is thrown as far as the power
+    /// meter's needle decides.
     /// </summary>
     public bool HasJets { get; init; }
 }

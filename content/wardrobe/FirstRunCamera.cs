@@ -5,15 +5,15 @@ namespace GameContent;
 /// </summary>
 internal static class FirstRunCamera
 {
-    /// <summary>Degrees by which the camera looks above the driver.</summary>
+    /// <summary>How far above the driver the camera looks, in degrees.</summary>
     private const float TiltUp = 4.5f;
 
     /// <param name="distance">The camera's distance from the driver, relative to that for a normal car.</param>
     public static void Build(SceneBuilder s, float distance)
     {
         var look = s.Object("FirstLook");
-        // The view component aims at the driver, but the rest of the scene is lower in the frame than he is. This turns the
-        // camera up from there.
+        // The view component aims at the driver, but the rest of the scene is lower in the frame than he is. This
+        // angle tilts the camera up from that direction.
         var camera = s.Object("Eye", look, default, new Vector3(-TiltUp, 0, 0)).Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = 58;

@@ -9,10 +9,10 @@ internal sealed class HeadFirst : Component
     private const float TurnRate = 5;
     /// <summary>Largest turning speed, in radians per second.</summary>
     private const float MaxSpin = 9;
-    /// <summary>How fast the driver takes up the wanted turning speed, per second.</summary>
+    /// <summary>How fast the driver reaches the wanted turning speed, per second.</summary>
     private const float SpinRate = 10;
 
-    /// <summary>Degrees by which the driver leans forward. 0 is upright.</summary>
+    /// <summary>Forward lean of the driver, in degrees. 0 is upright.</summary>
     public float lean = 68;
 
     protected override void PhysicsStep()

@@ -20,7 +20,9 @@ internal sealed class HungShirt : Component
     private const int CoinsPerShirt = 3;
     private const float CoinSpacing = 5;
 
-    /// <summary>Relative to a coin for cars: the driver is smaller than a car, and the camera is closer.</summary>
+    /// <summary>
+    /// Size relative to a coin for cars. The driver is smaller than a car, and the camera is closer.
+    /// </summary>
     private const float CoinSize = 0.55f;
 
     // Size of the area that counts as flying into the shirt, in metres from its middle: to each side, where the balloons are,
@@ -28,14 +30,14 @@ internal sealed class HungShirt : Component
     private const float HalfWidth = 3.6f;
     private const float HalfHeight = 4;
 
-    // How shirts swing in later levels: metres to each side, and seconds per period.
+    // Swing of the shirts in later levels: distance to each side in metres, and seconds per period.
     private const float SwingDistance = 2.5f;
     private const float SwingTime = 3.2f;
 
     /// <summary>Velocity that a shirt adds, in metres per second.</summary>
     private static readonly Vector3 Sling = new(0, 2.5f, 1.5f);
 
-    /// <summary>The first shirt adds only this fraction of it.</summary>
+    /// <summary>Fraction of that velocity that the first shirt adds.</summary>
     private const float FirstSlingShare = 0.85f;
 
     private const int CoinReward = 30;
@@ -56,7 +58,7 @@ internal sealed class HungShirt : Component
     {
         var flight = FlightStops.Begin(s, target);
         var side = Chance.Range(0, 2) * 2 - 1;
-        // Not below the flight way, which hides whatever the driver has passed.
+        // Not a child of the flight path object, which hides everything that the driver has passed.
         var worn = Array.ConvertAll(WornShirt.Limbs, limb =>
         {
             var part = s.Put("Worn", WornShirt.Part(limb, Colors[0]), Paints.Matte);
@@ -165,7 +167,7 @@ internal sealed class HungShirt : Component
         CameraMove.Instance?.Get<RunView>()?.Widen();
     }
 
-    /// <summary>Replaces the shirt that the driver has worn before.</summary>
+    /// <summary>Puts this shirt on the driver and removes the previous one.</summary>
     private void PutOn()
     {
         if (Search.First<FlyingFigure>() is not { } driver)

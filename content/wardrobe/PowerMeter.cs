@@ -1,12 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// A half dial with a swinging needle. Where the needle stands when the run starts decides how hard the driver is thrown.
+/// A half dial with a swinging needle. The needle's position at the start of the run decides how hard the driver is
+/// thrown.
 /// </summary>
 internal static class PowerMeter
 {
     private const float Radius = 210;
-    /// <summary>The needle swings between these angles, in degrees from the top.</summary>
+    /// <summary>Largest angle of the needle to each side, in degrees from the top.</summary>
     private const float MaxAngle = 80;
 
     // Fields from one end of the dial to the other; the middle one is best.
@@ -14,7 +15,8 @@ internal static class PowerMeter
         [(34, Color.Hex("#FF9A1F")), (30, ScreenLook.Sun), (32, Color.Hex("#3DBB4A")), (30, ScreenLook.Sun), (34, Color.Hex("#FF9A1F"))];
 
     /// <param name="least">
-    /// The fraction of the power that the worst reading leaves. Not too small: upgrades should count more than timing.
+    /// The fraction of the power that remains with the worst reading. Not too small, because upgrades should count
+    /// more than timing.
     /// </param>
     /// <param name="top">Distance from the top of the screen, in pixels.</param>
     public static void Build(SceneObject canvas, float least, float top = 190)
@@ -24,7 +26,7 @@ internal static class PowerMeter
         var meter = panel.Add<PowerIndicator>();
         meter.speed = 0.9f;
         meter.minPower = least;
-        // One second to the other end, and back again.
+        // The needle takes one second to the other end, and one second back.
         meter.angleCurve = Curve.Flat((0, -MaxAngle), (1, MaxAngle));
         meter.angleCurve.Ends = CurveEnd.PingPong;
 

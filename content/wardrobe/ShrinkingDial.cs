@@ -9,10 +9,10 @@ internal sealed class ShrinkingDial : Component
     /// <summary>Final size of the dial, relative to its normal size.</summary>
     private const float FinalScale = 0.55f;
 
-    /// <summary>How fast the dial moves, as a fraction of the way per second.</summary>
+    /// <summary>How fast the dial moves, as a fraction of the distance per second.</summary>
     private const float MoveRate = 5;
 
-    /// <summary>Pixels by which the dial moves up.</summary>
+    /// <summary>How far the dial moves up, in pixels.</summary>
     public float up;
 
     private float _part;

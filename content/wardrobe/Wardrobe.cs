@@ -12,7 +12,7 @@ internal static class Wardrobe
         [(OutfitCurrencyEnum.coins, 0), (OutfitCurrencyEnum.coins, 1500), (OutfitCurrencyEnum.coins, 6000), (OutfitCurrencyEnum.gems, 30)];
 
     /// <summary>
-    /// Speed with which a winner comes out of the target's pieces, to the right and forward, in metres per second.
+    /// Velocity of a winner who comes out of the target's pieces, to the right and forward, in metres per second.
     /// </summary>
     private static readonly Vector2 WinnerVelocity = new(0, 7);
 
@@ -24,7 +24,7 @@ internal static class Wardrobe
         RightLeg = new(24, 0, -18), RightTibia = new(62, 0, 0), LeftLeg = new(-72, 0, -20), LeftTibia = new(44, 0, 0),
     }.Limbs;
 
-    /// <summary>Degrees by which the winner is tilted.</summary>
+    /// <summary>Tilt of the winner, in degrees.</summary>
     private const float WinnerTilt = 20;
 
     public static void Register(ContentRegistry c, DriverWorld world)

@@ -26,7 +26,7 @@ internal sealed class ChasingChickens : Component
 
     public SceneObject flock = null!;
 
-    /// <summary>Height of the roof, plus half a chicken.</summary>
+    /// <summary>Height of the roof plus half the height of a chicken, in metres.</summary>
     public float ground;
 
     private JumpCloseup? _front;

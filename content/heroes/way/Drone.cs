@@ -8,7 +8,9 @@ internal static class Drone
     /// <summary>Radius of the ring of light around the drone, in metres.</summary>
     private const float Radius = 3.7f;
 
-    /// <summary>A drone is hidden within this many metres of the camera, after the hero has flown past it.</summary>
+    /// <summary>
+    /// Distance to the camera below which a drone is hidden, in metres, after the hero has flown past it.
+    /// </summary>
     private const float HideDistance = 13;
 
     private static readonly Color Coat = Color.Hex("A35CF5");

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Places what heroes steer for between the edge and the target, with coins that lead from one thing to the next.
+/// Places the things that heroes steer for between the edge and the target, with coins that lead from one to the
+/// next.
 /// </summary>
 /// <param name="First">Distance of the first thing from the edge, in metres.</param>
 /// <param name="Spacing">Average distance between two things, in metres.</param>
@@ -10,17 +11,17 @@ namespace GameContent;
 internal sealed record HeroFlightPath(float First, float Spacing, float Sideways, Action<SceneBuilder, SceneObject, int> Add)
 {
     /// <summary>
-    /// The last metres before the target have only coins, which lead back to the middle: a hero who falls into the target
-    /// can't steer.
+    /// Length of the last stretch before the target, in metres. It has only coins, which lead back to the middle: a
+    /// hero who falls into the target can't steer.
     /// </summary>
     public float CoinsOnlyDistance { get; init; } = 50;
 
     /// <summary>Number of coins that lead back to the middle.</summary>
     private const int HomeCoins = 4;
-    /// <summary>Fraction of the last metres over which these coins are spread.</summary>
+    /// <summary>Fraction of the last stretch over which these coins are spread.</summary>
     private const float HomeShare = 0.4f;
 
-    /// <summary>Each level's things give this fraction of what those of the level before give.</summary>
+    /// <summary>Strength of the things in each level, as a fraction of the strength in the previous level.</summary>
     private const float StrengthPerLevel = 0.6f;
 
     /// <summary>Seed of the first level's positions. Each level has another seed.</summary>
@@ -28,10 +29,12 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
 
     private const int CoinValue = 4;
 
-    /// <summary>Relative to a coin for cars: heroes are smaller, and the coins must not hide what is behind them.</summary>
+    /// <summary>
+    /// Size relative to a coin for cars. Heroes are smaller, and the coins must not hide what is behind them.
+    /// </summary>
     private const float CoinSize = 0.46f;
 
-    /// <summary>By how much the spacing grows from level to level, as a fraction.</summary>
+    /// <summary>Growth of the spacing from level to level, as a fraction.</summary>
     public float SpacingGrowth { get; init; } = 0.35f;
 
     /// <summary>Chance that the next thing is on the other side.</summary>
@@ -40,18 +43,23 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// <summary>Number of coins that lead to each thing.</summary>
     public int Coins { get; init; } = 4;
 
-    /// <summary>The first thing hangs in the middle, where every hero flies into it and the player sees what it does.</summary>
+    /// <summary>
+    /// Whether the first thing hangs in the middle, where every hero flies into it and the player sees what it does.
+    /// </summary>
     public bool BeginsInMiddle { get; init; }
 
     /// <summary>
-    /// Spacing of a straight row of coins through each thing, in metres. 0: the coins lead from one thing to the next.
+    /// Spacing of a straight row of coins through each thing, in metres. With 0 the coins lead from one thing to the
+    /// next.
     /// </summary>
     public float CoinRowSpacing { get; init; }
 
-    /// <summary>Metres by which things on the left hang lower.</summary>
+    /// <summary>How much lower the things on the left hang, in metres.</summary>
     public float LeftDepth { get; init; }
 
-    /// <summary>How much each thing gives in this level, from 1 down. Later levels need upgrades as well.</summary>
+    /// <summary>
+    /// Strength of each thing's effect in this level, from 1 down. Later levels need upgrades as well.
+    /// </summary>
     public static float Strength => MathF.Pow(StrengthPerLevel, LevelSelectController.CurrentLevelIndex);
 
     /// <param name="top">Height of the edge, in metres.</param>
@@ -60,7 +68,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
         var flight = FlightStops.Begin(s, target);
         // The positions are the same on each try, so that learning them pays off.
         var chances = new ChanceSource((ulong)(Seed + LevelSelectController.CurrentLevelIndex));
-        // If some things hang lower, the first one is on the side where nobody has to dive for it.
+        // If some things hang lower, the first one is on the other side, so that nobody has to dive for it.
         var side = LeftDepth > 0 ? 1 : chances.Range(0, 2) * 2 - 1;
         var last = new Vector3(0, HeightAt(First / 3), First / 3);
         var lastBelow = 0f;

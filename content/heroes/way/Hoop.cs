@@ -10,23 +10,23 @@ internal sealed class Hoop : Component
     private const float Thickness = 0.38f;
     private const int Coins = 50;
 
-    // In the second level hoops drift: metres to each side, and seconds per period.
+    // Drift of the hoops in the second level: distance to each side in metres, and seconds per period.
     private const float Drift = 3;
     private const float Period = 4;
 
-    /// <summary>In the third level hoops form tunnels. Their spacing, in metres.</summary>
+    /// <summary>Spacing of the hoops in a tunnel, in metres. Hoops form tunnels in the third level.</summary>
     private const float TunnelSpacing = 7;
     private const int HoopsPerTunnel = 3;
 
-    /// <summary>Hoops within this many metres of the next one light up together with it.</summary>
+    /// <summary>Distance from the next hoop within which other hoops light up together with it, in metres.</summary>
     private const float LitTogether = 2.5f * TunnelSpacing;
 
-    // The trigger is larger than the hoop, by these metres. The camera is above the hero, so a hoop seems to be around him even
-    // if he passes a little above or beside it.
+    // How much larger the trigger is than the hoop, in metres. The camera is above the hero, so a hoop seems to be
+    // around him even if he passes a little above or beside it.
     private const float ExtraHeight = 3;
     private const float ExtraWidth = 1;
 
-    /// <summary>The hoop hangs below the course of a gliding hero.</summary>
+    /// <summary>Whether the hoop hangs below the course of a gliding hero.</summary>
     public bool isLow;
 
     /// <summary>The drawn hoop.</summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A small drone that watches the waiting hero and tells players whom he is up against. It flies away when the run starts,
-/// so it never looks like something to tap.
+/// A small drone that watches the waiting hero and shows players who their opponent is. It flies away when the run
+/// starts, so it never looks like something to tap.
 /// </summary>
 internal sealed class Lookout : Component
 {
@@ -10,7 +10,7 @@ internal sealed class Lookout : Component
 
     /// <summary>Speed of its flight upward, in metres per second.</summary>
     private const float EscapeSpeed = 26;
-    /// <summary>Metres after which the drone is out of sight.</summary>
+    /// <summary>Height above which the drone is out of sight, in metres.</summary>
     private const float EscapeHeight = 30;
 
     private float _risen;

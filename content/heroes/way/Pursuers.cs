@@ -1,11 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Drones or birds behind the hero while his jump is shown from the front. They tell players whom he flies against, or for.
+/// Drones or birds behind the hero while his jump is shown from the front. They show players who the hero flies
+/// against, or for.
 /// </summary>
 internal sealed class Pursuers : Component
 {
-    /// <summary>Position relative to the hero at first, in metres. The pack comes closer.</summary>
+    /// <summary>Initial position relative to the hero, in metres. The pack comes closer.</summary>
     private static readonly Vector3 StartOffset = new(0.5f, 1.2f, -6.6f);
     /// <summary>Position relative to the hero after one second.</summary>
     private static readonly Vector3 EndOffset = new(0.4f, 1.3f, -5);

@@ -7,10 +7,10 @@ internal sealed class SlalomGate : Component
     private const float Height = 8;
     private const int Coins = 40;
 
-    // A gate that the hero will miss shrinks away, because one of its poles would fill the frame. Within this many metres it
-    // counts as missed if steering can't reach it any more.
+    // A gate that the hero will miss shrinks away, because one of its poles would fill the frame. Closer than this
+    // distance in metres, a gate counts as missed if steering can't reach it any more.
     private const float MissedDistance = 15;
-    /// <summary>Sideways metres that a hero can still steer for each metre ahead.</summary>
+    /// <summary>How far a hero can still steer sideways for each metre ahead, in metres.</summary>
     private const float SidewaysPerMetre = 0.15f;
     /// <summary>How fast the gate shrinks, as a fraction of its size per second.</summary>
     private const float ShrinkRate = 6;

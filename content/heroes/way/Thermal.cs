@@ -7,13 +7,15 @@ internal sealed class Thermal : Component
     private const float Height = 74;
     private const int Coins = 40;
 
-    /// <summary>A column is visible from this many metres on.</summary>
+    /// <summary>Distance from which a column is visible, in metres.</summary>
     private const float VisibleFrom = 70;
 
-    /// <summary>Metres by which the arrows hang above the hero's course. His wide wings would cover them.</summary>
+    /// <summary>
+    /// Height of the arrows above the hero's course, in metres. Any lower, his wide wings would cover them.
+    /// </summary>
     private const float ArrowHeight = 1.8f;
 
-    // In later levels the columns drift: metres to each side, and seconds per period.
+    // Drift of the columns in later levels: distance to each side in metres, and seconds per period.
     private const float DriftDistance = 3;
     private const float DriftTime = 5;
 

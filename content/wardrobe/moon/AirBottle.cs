@@ -8,11 +8,12 @@ internal sealed class AirBottle : Component
     /// <summary>Radius of the ring of light around the bottle, in metres.</summary>
     private const float HaloRadius = 2;
 
-    /// <summary>The ring is hidden within this many metres of the camera.</summary>
+    /// <summary>Distance to the camera below which the ring is hidden, in metres.</summary>
     private const float HaloHideDistance = 17;
 
     /// <summary>
-    /// The bottle is taken within this distance, in metres. Generous, so that a bottle that seems to be touched counts.
+    /// Distance within which the bottle is taken, in metres. Generous, so that a bottle that seems to be touched
+    /// counts.
     /// </summary>
     private const float TakeDistance = 3.8f;
 

@@ -13,7 +13,9 @@ internal sealed class BottleGuide : Component
 
     private const float ArrowSize = 0.62f;
 
-    /// <summary>Margin at each side of the frame, as a fraction of its size. What is outside counts as not visible.</summary>
+    /// <summary>
+    /// Margin at each side of the frame, as a fraction of its size. Anything in the margin counts as not visible.
+    /// </summary>
     private const float FrameMargin = 0.06f;
 
     private SceneObject _arrow = null!;
@@ -74,7 +76,7 @@ internal sealed class BottleGuide : Component
                 bottle.Transform.Parent!.Object.SetActive(false);
     }
 
-    /// <summary>Something in frame needs no arrow, which would only cover it.</summary>
+    /// <summary>Whether a place is in the frame. If so, it needs no arrow, which would only cover it.</summary>
     private static bool IsInFrame(Camera camera, Vector3 place) =>
         camera.WorldToViewport(place) is { X: > FrameMargin and < 1 - FrameMargin, Y: > FrameMargin and < 1 - FrameMargin, Z: > 0 };
 

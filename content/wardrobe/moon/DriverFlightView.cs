@@ -9,7 +9,7 @@ internal class DriverFlightView : EditionView
 {
     private static readonly Shot Flying = new(new(0.95f, 0.75f, -2.95f), new(-0.35f, -0.35f, 3.2f), 70, -5);
 
-    /// <summary>After a crash. From here no block comes in front of the camera.</summary>
+    /// <summary>The shot after a crash. From this position no block comes in front of the camera.</summary>
     private static readonly Shot Fallen = new(new(1.1f, 1.8f, -4.4f), new(0, 0.6f, 3), 64);
 
     /// <summary>How fast the camera changes to that shot, as a fraction per second.</summary>
@@ -27,7 +27,7 @@ internal class DriverFlightView : EditionView
     /// <summary>The shot of the flight.</summary>
     protected virtual Shot Aloft => Flying;
 
-    /// <summary>The player sees the driver from the front now, and not where he flies.</summary>
+    /// <summary>Whether the player sees the driver from the front now, and not where he flies.</summary>
     public bool ShowsFront => _flightTime is > 0 and < FrontTime && _fallen == 0;
 
     protected sealed override Shot Seen => ShowsFront ? Thrown : Aloft.Toward(Fallen, _fallen);

@@ -22,10 +22,12 @@ internal sealed class Jets : Trick
     /// <summary>Air drag of the empty vehicle. It is faster than the astronaut and would otherwise fly along below him.</summary>
     private const float VehicleDrag = 2.5f;
 
-    /// <summary>A player who has caught this many bottles in one flight knows when to hold and when to let go.</summary>
+    /// <summary>
+    /// Number of bottles caught in one flight after which a player knows when to hold and when to let go.
+    /// </summary>
     private const int BottlesToLearn = 3;
 
-    /// <summary>Seconds that a player needs to react to a hint.</summary>
+    /// <summary>Time that a player needs to react to a hint, in seconds.</summary>
     private const float Reaction = 0.5f;
 
     private int _caught;
@@ -38,10 +40,14 @@ internal sealed class Jets : Trick
         : IsToHold ? "hold"
         : "let_go_bottle_below";
 
-    /// <summary>The finger has to be down: the next bottle doesn't hang below the astronaut, or there is none.</summary>
+    /// <summary>
+    /// Whether the finger has to be down. True if the next bottle isn't below the astronaut, or if there is none.
+    /// </summary>
     public bool IsToHold => Next is not { } next || next.Transform.Position.Y > Flier.position.Y + StillToRise(Flier);
 
-    /// <summary>Metres that the astronaut will still rise (or sink, if negative) before the player can react.</summary>
+    /// <summary>
+    /// How far the astronaut will still rise (or sink, if negative) before the player can react, in metres.
+    /// </summary>
     public static float StillToRise(RagdollController flier) => flier.velocity.Y * Reaction;
 
     /// <summary>The hints go on for the whole flight.</summary>
@@ -52,10 +58,10 @@ internal sealed class Jets : Trick
     /// <summary>See <see cref="StartingPose.onRoof"/>.</summary>
     private static readonly Vector2 OnRoof = new(1.15f, 0.4f);
 
-    /// <summary>The jets burn.</summary>
+    /// <summary>Whether the jets burn now.</summary>
     public bool Lifts => Flier.isAloft && PlayerInput.PointerHeld;
 
-    /// <summary>The finger was up at some time in this flight.</summary>
+    /// <summary>Whether the finger has been up at any time in this flight.</summary>
     public bool HasRested { get; private set; }
 
     public static void AddTo(SceneBuilder _, RearWheelDrive vehicle)

@@ -94,7 +94,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     /// <summary>Distance of the rocks above or below the line of coins, in metres.</summary>
     private const float RockDistance = 6.5f;
 
-    /// <summary>Relative to a coin for cars.</summary>
+    /// <summary>Size relative to a coin for cars.</summary>
     private const float CoinSize = 0.6f;
 
     /// <summary>

@@ -6,14 +6,15 @@ internal sealed class SpaceRock : Component
     private const float Size = 1.4f;
 
     /// <summary>
-    /// The rock is hit within this distance, in metres. Smaller than it looks, so that near misses don't count.
+    /// Distance within which the rock is hit, in metres. Smaller than the rock looks, so that near misses don't
+    /// count.
     /// </summary>
     private const float HitDistance = 2.7f;
 
     /// <summary>Fraction of the forward speed that the astronaut keeps.</summary>
     private const float KeptSpeed = 0.93f;
 
-    // How rocks drift in the last level: metres up and down, and seconds per period.
+    // Drift of the rocks in the last level: distance up and down in metres, and seconds per period.
     private const float DriftDistance = 2.5f;
     private const float DriftTime = 3;
 
