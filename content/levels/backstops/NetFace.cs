@@ -9,7 +9,7 @@ internal sealed class NetFace : Face
     /// <summary>Distance to each side over which panels are pulled along, in metres.</summary>
     private const float PullReach = 9;
 
-    /// <summary>The net is fully stretched when the vehicle is slower than this, in metres per second.</summary>
+    /// <summary>Speed of the vehicle below which the net is fully stretched, in metres per second.</summary>
     private const float TautSpeed = 2.5f;
 
     // The net sinks with the vehicle in it, so that the target stays visible above: its lowest height and the height that it keeps
@@ -37,7 +37,7 @@ internal sealed class NetFace : Face
     private float _time;
     private bool _isTaut;
 
-    /// <summary>The camera stands before the net and sees the vehicle in it.</summary>
+    /// <summary>The camera is in front of the net and sees the vehicle in it.</summary>
     public override float FrontAt(float x)
     {
         var near = Maths.Clamp01(1.1f - Math.Abs(x - _nose.X) / PullReach);

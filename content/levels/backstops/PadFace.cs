@@ -3,7 +3,9 @@ namespace GameContent;
 /// <summary>A row of soft pads. The pad that is hit gives way and takes its neighbours along.</summary>
 internal sealed class PadFace : Face
 {
-    /// <summary>Distance to each side over which pads give way, in metres. It is wide because the camera stands before them.</summary>
+    /// <summary>
+    /// Distance to each side over which pads give way, in metres. It is wide because the camera is in front of the pads.
+    /// </summary>
     private const float PressReach = 11;
 
     private const float ReturnRate = 1.2f;

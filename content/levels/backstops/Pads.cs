@@ -7,7 +7,7 @@ internal sealed record Pads : Backstop
     {
         const int count = 9;
         var face = place.Add<PadFace>();
-        // White only: bright colours would look like a celebration.
+        // The stuffing is only white, because bright colours would look like a celebration.
         face.stuffing = [Stuffing(Palette.White)];
         face.pads = new Transform[count];
         for (var i = 0; i < count; i++)

@@ -9,7 +9,8 @@ internal sealed record Stack(Heap Thing) : Backstop
     private const int MaxLooseThings = 32;
 
     /// <summary>
-    /// Things this close to the camera are hidden when it comes through the gap, in metres. Otherwise they would cover the target.
+    /// Distance from the camera within which things are hidden when it comes through the gap, in metres. Otherwise they would
+    /// cover the target.
     /// </summary>
     private const float RoomAroundCamera = 10;
 

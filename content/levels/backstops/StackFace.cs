@@ -23,7 +23,7 @@ internal sealed class StackFace : Face
     private const float MaxBeyond = 7;
 
     /// <summary>
-    /// Things start closer to the vehicle than they stood, by this factor. At the edge of the frame they would be huge.
+    /// Factor by which things start closer to the vehicle than they stood. At the edge of the frame they would look huge.
     /// </summary>
     private const float StartSpread = 0.6f;
 
@@ -33,7 +33,7 @@ internal sealed class StackFace : Face
     private const float DustHeight = 0.5f;
 
     /// <summary>
-    /// The extra effect starts after this share of the vehicle's stopping distance, so that the vehicle is seen inside it.
+    /// Share of the vehicle's stopping distance after which the extra effect starts, so that the vehicle is seen inside it.
     /// </summary>
     private const float BurstStart = 0.7f;
 

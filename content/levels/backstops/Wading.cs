@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A shallow basin. A vehicle that lands in it throws up water and is surrounded by foam.</summary>
 internal sealed class Wading : Component
 {
-    /// <summary>A vehicle higher above the water than this is only flying over it, in metres.</summary>
+    /// <summary>Height above the water beyond which a vehicle is only flying over it, in metres.</summary>
     private const float MaxHeightAbove = 0.6f;
 
     /// <summary>Size of the splash relative to one in the sea.</summary>
@@ -54,7 +54,7 @@ internal sealed class Wading : Component
     /// <summary>Tells whether the place is over the basin.</summary>
     public bool Holds(Vector3 place) => float.IsFinite(SurfaceBelow(place));
 
-    /// <summary>Splashes again, for something that jumps about on a vehicle in the basin.</summary>
+    /// <summary>Splashes again when something jumps about on a vehicle in the basin.</summary>
     public void Splash()
     {
         crown.Play(SplashSize);

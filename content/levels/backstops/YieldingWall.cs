@@ -6,52 +6,59 @@ namespace GameContent;
 /// </summary>
 internal sealed class YieldingWall : Component
 {
-    /// <summary>A hit counts from this speed on, in metres per second. Slower vehicles only lean against the wall.</summary>
+    /// <summary>Minimum speed of a hit that counts, in metres per second. Slower vehicles only lean against the wall.</summary>
     private const float HardImpact = 12;
 
-    /// <summary>Below this speed the wall no longer keeps a vehicle moving, in metres per second.</summary>
+    /// <summary>Speed below which the wall no longer keeps a vehicle moving, in metres per second.</summary>
     private const float MinKeptSpeed = 3;
 
     private const float PointsPerSpeed = 2.5f;
 
-    // How far a hit pushes the wall in, as a share of its depth: at least, in a usual hit, and at most.
+    // How far a hit pushes the wall in, as a share of its depth: minimum, usual and maximum.
     private const float MinGive = 0.1f;
     private const float UsualGive = 0.85f;
     private const float MaxGive = 0.9f;
 
-    // A factor for that, which varies at random.
+    // Random factor for how far the wall is pushed in.
     private const float AverageFactor = 0.5f;
     private const float RandomPart = 0.2f;
 
-    /// <summary>Extra share of the depth, by the number of engine and boost upgrades.</summary>
+    /// <summary>
+    /// Extra distance that the wall is pushed in, as a share of its depth, by the number of engine and boost upgrades.
+    /// </summary>
     private static readonly Curve GiveByUpgrades = Curve.Lines((0, 0), (10, 0.15f), (20, 0.6f), (60, 0.8f));
 
     private const float VehicleHalfLength = 2;
 
     /// <summary>
-    /// Least distance in which a vehicle stops, in metres. It keeps vehicles that fall steeply from slipping through below the
+    /// Minimum stopping distance of a vehicle, in metres. It keeps vehicles that fall steeply from slipping through below the
     /// target.
     /// </summary>
     private const float MinStopDistance = 0.8f;
     private const float Gravity = 9.81f;
 
     /// <summary>
-    /// Room that a vehicle thrown upward keeps below the target's lower edge, in metres. It must not reach the target that way.
+    /// Minimum distance between a vehicle that is thrown upward and the target's lower edge, in metres. It must not reach the
+    /// target that way.
     /// </summary>
     private const float RoomBelowTarget = 2.6f;
 
     /// <summary>
-    /// A vehicle lower than this above the ground may bounce up again, in metres, and the speed at which it does, in metres per
+    /// Height above the ground below which a vehicle may bounce up again, in metres, and the speed of the bounce, in metres per
     /// second.
     /// </summary>
     private const float BounceHeight = 1;
 
     private const float BounceSpeed = 7;
 
-    /// <summary>A vehicle that first touches the wall this far behind its front has jumped over the front, in metres.</summary>
+    /// <summary>
+    /// Distance behind the wall's front, in metres. A vehicle that first touches the wall beyond it has jumped over the front.
+    /// </summary>
     private const float FrontDepth = 3;
 
-    /// <summary>When the camera has followed a vehicle over the front, things this close to it are hidden, in metres.</summary>
+    /// <summary>
+    /// Distance from the camera within which things are hidden once it has followed a vehicle over the front, in metres.
+    /// </summary>
     private const float CameraRoom = 15;
 
     /// <summary>
@@ -66,7 +73,7 @@ internal sealed class YieldingWall : Component
     private const float ReboundDecay = 1;
 
     /// <summary>
-    /// Each metre that a vehicle slid on the ground counts as this many missed metres. Of two vehicles that reach the wall, the one
+    /// Number of missed metres that each metre of sliding on the ground counts as. Of two vehicles that reach the wall, the one
     /// that flew farther did better.
     /// </summary>
     private const float MissPerSlide = 0.3f;
@@ -102,13 +109,13 @@ internal sealed class YieldingWall : Component
     /// <summary>Z where the vehicle or the character landed, or where it is in the air.</summary>
     private float _flownTo;
 
-    /// <summary>The limbs of a character who came without his vehicle.</summary>
+    /// <summary>The limbs of a character who arrived without a vehicle.</summary>
     private Body[] _limbs = [];
     private float _grip;
 
     /// <summary>
-    /// Lowest forward speed while the wall brakes a vehicle, in metres per second. It keeps flying debris from stopping the vehicle
-    /// too early.
+    /// Minimum forward speed while the wall brakes a vehicle, in metres per second. It keeps flying debris from stopping the
+    /// vehicle too early.
     /// </summary>
     private float _keptSpeed;
     private float _maxRise;
@@ -163,7 +170,9 @@ internal sealed class YieldingWall : Component
         CurrentFace.Hold(guest);
     }
 
-    /// <summary>Catches a rider who jumped off and flies. Trigger zones don't notice him until he touches something.</summary>
+    /// <summary>
+    /// Catches a rider who has jumped off and is still flying. Trigger zones don't detect riders until they touch something.
+    /// </summary>
     private void CatchFlier()
     {
         if (
@@ -187,7 +196,7 @@ internal sealed class YieldingWall : Component
             _flownTo = vehicle.Rigid.Position.Z;
     }
 
-    /// <summary>Catches a character. He replaces the vehicle that he has left.</summary>
+    /// <summary>Catches a character, who then counts in place of the abandoned vehicle.</summary>
     private void Catch(Body body, SceneObject whole)
     {
         if (_limbs.Length == 0)
@@ -259,7 +268,7 @@ internal sealed class YieldingWall : Component
     /// <summary>Height above the ground in metres, whatever the size of the wall.</summary>
     private float HeightOf(Body guest) => guest.Position.Y - Transform.Position.Y;
 
-    /// <summary>Distance that a vehicle from the air pushes the wall in, in metres.</summary>
+    /// <summary>Distance by which a vehicle that hits the wall from the air pushes it in, in metres.</summary>
     private float GivenTo(Body guest, float speed)
     {
         // Lower hits count less: vehicles that landed early have lost speed in the heaps.

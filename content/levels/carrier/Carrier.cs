@@ -11,7 +11,7 @@ internal static class Carrier
     private const float BowLength = 46;
     private const float PieceLength = 4;
 
-    /// <summary>Vehicles lose speed on the deck above this limit, in metres per second.</summary>
+    /// <summary>Speed limit on the deck, in metres per second. Faster vehicles are slowed down.</summary>
     private const float MaxSpeed = 115;
 
     private static readonly Color Hull = Color.Hex("5E7396");

@@ -153,7 +153,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        // An island for winners.
+        // An island for winners to land on.
         var island = s.Put(
                 "Island",
                 SeaThings.Island(0, BeachRadius, 0.9f),

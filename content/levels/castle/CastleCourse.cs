@@ -5,7 +5,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 {
     private const string Spin = "Take001";
 
-    /// <summary>Coins for flying through the ring near the dragon.</summary>
+    /// <summary>Reward for flying through the ring near the dragon, in coins.</summary>
     private const int Courage = 300;
 
     private static readonly string[] Gestures = ["Wave", "Hop"];
@@ -16,13 +16,13 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     /// </summary>
     private static int DragonSide => Levels.IsProduct ? -1 : 1;
 
-    /// <summary>True if the driver is thrown out of the vehicle and flies alone. The scenery then has more company for him.</summary>
+    /// <summary>True if the driver is thrown out of the vehicle and flies alone. The scenery then has more characters.</summary>
     public bool DriverFlies { get; init; }
 
-    /// <summary>A driver without a vehicle doesn't get as far.</summary>
+    /// <summary>Targets are closer for drivers without a vehicle, who don't fly as far.</summary>
     public override float[] Targets => DriverFlies ? [190, 230, 270] : [530, 572, 646];
 
-    /// <summary>Blue near the horizon, which the moat reflects, below a pink sky.</summary>
+    /// <summary>A pink sky that is blue near the horizon. The moat reflects the blue.</summary>
     private static readonly Daylight Clear = Daylight.Rose with
     {
         Name = "clear rose",
@@ -164,7 +164,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
     }
 
-    /// <summary>Sheep and bales of straw. The vehicle throws the bales, and they throw the sheep.</summary>
+    /// <summary>Sheep and bales of straw. The vehicle knocks the bales away, and the bales knock the sheep over.</summary>
     private static void AddFlock(SceneBuilder s, SceneObject scenery, float from, float apart)
     {
         var flock = s.Object("Flock", scenery);
@@ -425,7 +425,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     protected override string Aim => "aim_dragon";
 
     /// <summary>
-    /// The dragon's golden ring, or a weak one away from him. Then rings on the other side, and one more on the first side.
+    /// First the dragon's golden ring, or a weak one on the other side. Then rings on the side without the dragon, and one more
+    /// on his side.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [
@@ -554,7 +555,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         target.wholeObject = whole;
         target.shatterParent = pieces.Transform;
         target.clipsOnTrigger = [ClipType.woodBreak1];
-        // Lost wheels get here, too, and must not win the run.
+        // Wheels that have come off can get here too, and must not win the run.
         target.onlyKill = true;
         target.addPointsRange = new PointsRange(100, 150);
     }

@@ -8,7 +8,7 @@ internal static class SpeechBubbles
 
     private const int OtherBubbles = 4;
 
-    /// <summary>Call it in a level's scene. The camera is that of the main scene.</summary>
+    /// <summary>Call this in a level's scene. It uses the camera of the main scene.</summary>
     public static void Build(SceneBuilder s)
     {
         var manager = s.Object("BubblesManager").Add<BubblesManager>();
@@ -31,14 +31,15 @@ internal static class SpeechBubbles
         mind.Add<SkyboxSphere>();
         var voice = mind.Add<BubblePlayer>();
         voice.heads = [s.Object("Head", mind, new Vector3(0, 1.6f, 0)).Transform];
-        // Bubbles only for the jump and a win. At the end of a missed run, a bubble would hide what lands on the vehicle.
+        // The player only has bubbles for the jump and a win. At the end of a missed run, a bubble would hide what lands on the
+        // vehicle.
         voice.jumpEmoji = [Cheers[0], Fears[2]];
         voice.winEmoji = [Cheers[1], Cheers[0]];
     }
 
     /// <param name="side">
     /// The side of the speaker's head: -1 is left, 1 is right. The player's bubble is on the left, because on the right it would
-    /// cover the target or the course. Those of others are on the right.
+    /// cover the target or the course. The bubbles of other characters are on the right.
     /// </param>
     private static Bubble Add(SceneObject canvas, int side)
     {

@@ -100,10 +100,10 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     private void AddTown(SceneBuilder s, SceneObject scenery)
     {
-        // No flats near the start, where the lake is.
+        // There are no flats near the start, because the lake is there.
         foreach (var (i, side, z) in SidesOfWay(92, 46))
             NightDecoration.PutFlats(s, scenery, i, side, z);
-        // A quarter behind the target, which is only visible near by.
+        // A part of the town behind the target, which is only visible from close by.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));
         for (var i = 0; i < 8; i++)
             s.Put(
@@ -343,7 +343,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         physics.relatedKinematics = [.. cargo];
     }
 
-    /// <summary>Neon hoops that throw vehicles on to the target. They disappear when touched.</summary>
+    /// <summary>Neon hoops that push vehicles on toward the target. They disappear when touched.</summary>
     private void AddHoops(SceneBuilder s, SceneObject scenery)
     {
         const float radius = 5;
@@ -355,8 +355,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var side = GiftSide;
         foreach (var z in way.Places(Targets[LevelVersion]))
         {
-            // Characters who fly alone keep their course and can't collect coins. For vehicles, the hoops are too far out to be hit
-            // from the middle, and not as far as they can steer.
+            // Characters who fly alone keep their course and can't collect coins. For vehicles, the hoops are too far out to be
+            // reached without steering, but within steering range.
             var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.8f, lip, z));
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
@@ -461,7 +461,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             row.interval = 0.09f;
             row.delay = 0.2f;
         }
-        // Only for low vehicles. Winners fly high above it and land as on other courses.
+        // This zone is only for low vehicles. Winners fly high above it and land as on other courses.
         Zone<LandingTrigger>(s, runway, new Vector3(0, 3.6f, 6), new Vector3(26, 5, 4));
         var magnet = Zone<TargetTriggerForce>(s, goal, new Vector3(0, Bullseye.Middle, -3), new Vector3(30, 26, 22));
         magnet.force = 0.12f;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A winner who was thrown through the target as a limp ragdoll. He takes control of his body in the air.</summary>
 internal sealed class FallenWinner : Winner
 {
-    /// <summary>Lowest upward speed, in metres per second, so that he jumps through the bursting target.</summary>
+    /// <summary>Minimum upward speed in metres per second, so that the winner jumps through the bursting target.</summary>
     private const float MinJumpSpeed = 4.2f;
 
     /// <summary>Punches somebody to his left in the face.</summary>
@@ -36,8 +36,8 @@ internal sealed class FallenWinner : Winner
         LeftTibia = new(92, 0, 0),
     }.Limbs;
 
-    // When he jumps out of a painted target: height above the ground, and greatest distance to the side of the hole's middle, in
-    // metres. There is nothing else in that area.
+    // For a winner who jumps out of a painted target: his height above the ground, and his maximum sideways distance from the
+    // hole's middle, in metres. There is nothing else in that area.
     private const float HoleHeight = 0.4f;
     private const float MaxSideways = 3;
 

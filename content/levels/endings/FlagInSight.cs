@@ -3,12 +3,12 @@ namespace GameContent;
 /// <summary>Moves the flag that marks the end of a run to where the camera sees it, beside or behind the vehicle.</summary>
 internal sealed class FlagInSight : Component
 {
-    /// <summary>The flag belongs to the vehicle only if it is within this distance, in metres.</summary>
+    /// <summary>Maximum distance from the flag to the vehicle that it belongs to, in metres.</summary>
     private const float MaxVehicleDistance = 7;
 
     private const float FlagHeight = 2.6f;
 
-    /// <summary>Least distance between the flag and the edges of the frame, as a share of the frame's size.</summary>
+    /// <summary>Minimum distance between the flag and the edges of the frame, as a share of the frame's size.</summary>
     private const float ScreenMargin = 0.08f;
 
     /// <summary>Positions to try, in metres from the vehicle: to the right on the screen, and away from the camera.</summary>

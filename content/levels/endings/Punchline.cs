@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The joke at the end of a missed run: something falls onto the vehicle's roof. Each place has its own. Where a place has none,
-/// the thrown driver lands there.
+/// The joke at the end of a missed run: something falls onto the vehicle's roof. Each place has its own joke. In places without
+/// one, the thrown driver lands on the roof.
 /// </summary>
 /// <param name="Look">The mesh. It faces +z.</param>
 internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
@@ -74,10 +74,10 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     /// <summary>Distance from the mesh's origin down to its lowest point, in metres.</summary>
     public float Foot { get; init; }
 
-    /// <summary>Height of its jumps, in metres.</summary>
+    /// <summary>Height of the thing's jumps, in metres.</summary>
     public float Hop { get; init; } = 0.22f;
 
-    /// <summary>True if it stays where it lands, false if it keeps jumping.</summary>
+    /// <summary>True if the thing stays where it lands, false if it keeps jumping.</summary>
     public bool IsStill { get; init; }
 
     public ClipType Sound { get; init; } = ClipType.bounceCartoon;

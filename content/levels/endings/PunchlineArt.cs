@@ -12,7 +12,7 @@ internal static class PunchlineArt
 
     public static Mesh Hen => Bird("hen", Palette.White, Palette.StrawLight, Palette.Yellow, Palette.RailRed);
 
-    /// <summary>Its colours differ from those of the sea, the foam and the targets.</summary>
+    /// <summary>A parrot whose colours differ from those of the sea, the foam and the targets.</summary>
     public static Mesh Parrot => Bird("parrot", Plumage, Palette.Green, Palette.RailRed, Palette.Green);
 
     /// <param name="comb">Colour of the comb and the wattle, or null for birds without them.</param>

@@ -19,12 +19,12 @@ internal static class RoofHop
     private const float HalfWidth = 0.95f;
     private const float HalfLength = 1.4f;
 
-    /// <summary>Height by which the vehicle's middle rises at most, in metres.</summary>
+    /// <summary>Maximum height by which the vehicle's middle rises, in metres.</summary>
     public const float Rise = HopHeight + LeanLeft * HalfWidth + LeanToCamera * HalfLength;
 
     /// <summary>Draws the vehicle in the air for this frame. Call it in a late step.</summary>
     /// <param name="part">Progress of the hop, from 0 to 1.</param>
-    /// <param name="isLeft">The side of the frame to which the vehicle leans.</param>
+    /// <param name="isLeft">True if the vehicle leans to the left side of the frame.</param>
     /// <param name="size">Size of the hop, where 1 is a full one.</param>
     /// <returns>True while the vehicle is in the air.</returns>
     public static bool Show(Transform vehicle, Vector3 camera, float progress, bool isLeft, float size)

@@ -11,17 +11,18 @@ internal sealed class RoofLanding : Component
 
     private const float FallTime = 0.45f;
 
-    // Seconds from one jump to the next, and how long of that it touches the roof.
+    // Time from one jump to the next, and the part of it spent on the roof, in seconds.
     private const float JumpInterval = 0.65f;
     private const float ContactTime = 0.15f;
 
-    /// <summary>Factor for the height of its jumps while the vehicle hops, too.</summary>
+    /// <summary>Factor for the height of the figure's jumps while the vehicle hops as well.</summary>
     private const float JumpFactorOnHop = 0.4f;
 
-    /// <summary>Degrees that it still has to turn when the fall begins.</summary>
+    /// <summary>Angle that the figure still has to turn when the fall begins, in degrees.</summary>
     private const float TumbleAngle = 260;
 
-    // The landing squashes it: the share of its height, the decay per second, and the frequency in radians per second.
+    // The figure is squashed when it lands: by this share of its height, with this decay per second and this frequency in radians
+    // per second.
     private const float SquashSize = 0.2f;
     private const float SquashDecay = 6;
     private const float SquashFrequency = 26;
@@ -32,25 +33,27 @@ internal sealed class RoofLanding : Component
     /// <summary>Distance from a vehicle's middle back to its roof, in metres.</summary>
     private const float RoofOffset = 0.35f;
 
-    /// <summary>In open vehicles it lands this much farther ahead, because the driver may still sit there, in metres.</summary>
+    /// <summary>
+    /// Extra distance ahead at which the figure lands in open vehicles, in metres, because the driver may still sit there.
+    /// </summary>
     private const float OpenRoofOffset = 0.6f;
 
     /// <summary>
-    /// Lowest Y of the vehicle's up vector at which it counts as standing. Otherwise it lies on its side, and things land on that
-    /// side.
+    /// Minimum Y of the vehicle's up vector at which it counts as upright. Otherwise it lies on its side, and things land on the
+    /// side that faces up.
     /// </summary>
     private const float MinStanding = 0.5f;
 
-    /// <summary>Lowest Y of the vehicle's up vector at which the vehicle can hop.</summary>
+    /// <summary>Minimum Y of the vehicle's up vector at which the vehicle can hop.</summary>
     private const float MinLevel = 0.8f;
 
-    // A wide shot would make it too small to notice, so it grows with the height of the visible area. It keeps its own size while
-    // half that height is less than the first value in metres, and grows by the second factor at most.
+    // In a wide shot the figure would be too small to notice, so it grows with the height of the visible area. It keeps its own
+    // size while half that height is less than the first value, in metres. The second value is the maximum growth factor.
     private const float NearHalfHeight = 4.3f;
     private const float MaxScale = 1.4f;
 
-    // Its own height in metres, the highest position of its head in the frame as a share of the frame's height, and the smallest
-    // hop of the vehicle.
+    // The figure's height in metres, the highest position of its head in the frame as a share of the frame's height, and the
+    // smallest hop of the vehicle.
     private const float FigureHeight = 1.95f;
     private const float MaxHeadPosition = 0.84f;
     private const float MinHop = 0.35f;
@@ -58,7 +61,7 @@ internal sealed class RoofLanding : Component
     private const int Puffs = 12;
     private const int LowPuffs = 24;
 
-    /// <summary>Each jump during the result screen throws up less than the one before, by this factor.</summary>
+    /// <summary>Factor by which each jump during the result screen throws up less than the one before.</summary>
     private const float ResultFactor = 0.5f;
 
     /// <summary>Height of the dust above the ground, in metres.</summary>
@@ -67,7 +70,7 @@ internal sealed class RoofLanding : Component
     public ClipType sound;
     public float hop;
 
-    /// <summary>True if it keeps jumping after the landing.</summary>
+    /// <summary>True if the figure keeps jumping after the landing.</summary>
     public bool isLively;
 
     public ParticleSystem dust = null!;
@@ -88,7 +91,9 @@ internal sealed class RoofLanding : Component
     private float _strength = 1;
     private float _hopSize;
 
-    /// <summary>Add what falls below the returned object, at its origin.</summary>
+    /// <summary>
+    /// Builds the component. Add the falling figure's meshes as children of the returned object, at its origin.
+    /// </summary>
     public static RoofLanding Build(SceneBuilder s, SceneObject parent, ClipType sound, float hop, bool isLively)
     {
         var landing = s.Object("LastThing", parent).Add<RoofLanding>();
@@ -151,7 +156,7 @@ internal sealed class RoofLanding : Component
         var since = _time - FallTime;
         if (since < 0)
         {
-            // Until it lands it faces the camera. It leans with the vehicle, which may still be falling onto its wheels.
+            // The figure faces the camera until it lands. It leans with the vehicle, which may still be falling onto its wheels.
             var way = _vehicle.Transform.ToLocal(Camera.Main?.Transform.Position ?? default);
             _turn = Maths.LookRotation(way with { Y = 0 });
         }

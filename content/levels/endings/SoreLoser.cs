@@ -61,10 +61,10 @@ internal sealed class SoreLoser : Component
         private static readonly (Vector3[] From, Vector3[] To) ShakesFists = ToAndFro(FistsUp);
         private static readonly (Vector3[] From, Vector3[] To) ShakesFistsFlat = ToAndFro(FistsUpFlat);
 
-    /// <summary>Seconds for which he looks to one side.</summary>
+    /// <summary>Time for which he looks to one side, in seconds.</summary>
     private const float ShakeTime = 0.5f;
 
-    /// <summary>He sits up once he is slower than this, in metres per second.</summary>
+    /// <summary>Speed below which he sits up, in metres per second.</summary>
     private const float RestSpeed = 1.2f;
 
     /// <summary>How fast he sits up and turns to the camera, per second.</summary>
@@ -82,7 +82,7 @@ internal sealed class SoreLoser : Component
     private Vector3 _up;
     private float _sat;
 
-    /// <summary>True if he already sat before. Then only his pose changes, without a transition.</summary>
+    /// <summary>True if he was already sitting. Then only his pose changes, without a transition.</summary>
     private bool _isUp;
 
     /// <summary>Direction from his seat to the final camera position. The camera itself may not be there yet when he turns.</summary>

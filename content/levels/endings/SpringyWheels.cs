@@ -17,7 +17,7 @@ internal sealed class SpringyWheels(RearWheelDrive vehicle)
 
     /// <summary>Lowers the vehicle for this frame.</summary>
     /// <param name="since">Seconds since the last landing on the roof.</param>
-    /// <returns>Metres by which the vehicle is lower.</returns>
+    /// <returns>Distance by which the vehicle is lowered, in metres.</returns>
     public float Compress(float since)
     {
         var seen = vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform;

@@ -46,7 +46,7 @@ internal abstract class Winner : Component
         LeftTibia = default,
     }).Limbs;
 
-    /// <summary>Seconds for which he keeps each cheering pose.</summary>
+    /// <summary>Time for which he keeps each cheering pose, in seconds.</summary>
     private const float PoseTime = 0.32f;
 
     /// <summary>How fast he changes poses, per second.</summary>
@@ -65,7 +65,7 @@ internal abstract class Winner : Component
     private const float FlightLean = 22;
     private const float LeanRate = 6;
 
-    /// <summary>Degrees by which he turns his side to the camera for each degree of lean.</summary>
+    /// <summary>Angle by which he turns his side to the camera, in degrees per degree of lean.</summary>
     private const float TurnPerLean = 2;
 
     // For wheelies: rocking as a share of the lean, its frequency in radians per second, and the distance from his middle back to
@@ -77,7 +77,7 @@ internal abstract class Winner : Component
     /// <summary>Height of his chest above his feet, in metres.</summary>
     private const float ChestHeight = 1;
 
-    /// <summary>The lowest speed of his movements in slow motion, as a share of real time.</summary>
+    /// <summary>Minimum speed of his movements in slow motion, as a share of real time.</summary>
     protected float minTimeScale = 0.6f;
 
     /// <summary>His pose until he lands.</summary>
@@ -92,7 +92,7 @@ internal abstract class Winner : Component
     /// <summary>Angle of the wheelie after the landing, in degrees. 0 if he rides on all wheels.</summary>
     public float wheelieAngle;
 
-    /// <summary>In the order of `DriverBody.Limbs`. Empty if he keeps his pose.</summary>
+    /// <summary>His bones, in the order of `DriverBody.Limbs`. Empty if he keeps his pose.</summary>
     public Transform[] bones = [];
 
     private readonly Surroundings _around = new();
@@ -103,13 +103,13 @@ internal abstract class Winner : Component
     private float _tilt;
     private bool _isUp;
 
-    /// <summary>Seconds in real time for which he stays in the air at first, with his fist in somebody's face.</summary>
+    /// <summary>Time for which he first stays in the air with his fist in somebody's face, in seconds of real time.</summary>
     protected float strikeTime;
 
     /// <summary>His pose during `strikeTime`.</summary>
     protected Vector3[] strikePose = Flying;
 
-    /// <summary>Height of what he lands on, in metres. Null means the ground.</summary>
+    /// <summary>Height of the surface that he lands on, in metres. Null means the ground.</summary>
     protected float? floor;
 
     public bool HasLanded { get; private set; }

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class WinnersDouble : Winner
 {
-    /// <summary>Seen from his own height, from the front.</summary>
+    /// <summary>The shot before he lands: from the front, at his own height.</summary>
     private static readonly Shot Before = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
 
     // Camera on the result screen when he sits on a vehicle: height above him, and extra distance, in metres.
@@ -35,13 +35,14 @@ internal sealed class WinnersDouble : Winner
     public Transform[] limbsOnFoot = [];
 
     /// <summary>
-    /// Distance to the vehicle from which he counts as thrown off, in metres. A rider whom only the hit threw off is closer.
+    /// Distance from the vehicle beyond which he counts as thrown off, in metres. A rider who was only thrown off by the hit is
+    /// closer.
     /// </summary>
     private const float ThrownOffDistance = 6;
 
     /// <summary>
-    /// Distance behind the target's face at which he comes out, in metres for a target of size 1. All of the target is behind him
-    /// there, and nothing is before the camera.
+    /// Distance behind the target's face at which he comes out, in metres for a target of size 1. There the whole target is
+    /// behind him, and nothing blocks the camera.
     /// </summary>
     public float exitDistance = 15;
 
@@ -66,7 +67,7 @@ internal sealed class WinnersDouble : Winner
     /// <summary>The point that the camera looks at.</summary>
     public Vector3 Place => Feet + new Vector3(0, LookHeight, 0);
 
-    /// <summary>Add his look below `look`.</summary>
+    /// <summary>Creates the winner. Add his visible parts as children of `look`.</summary>
     public static WinnersDouble Put(SceneBuilder s, RearWheelDrive vehicle, bool rides)
     {
         var winner = s.Object("Winner", vehicle.Object).Add<WinnersDouble>();
@@ -99,7 +100,7 @@ internal sealed class WinnersDouble : Winner
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()
     {
-        // Remove the usual winner, who would already stand there.
+        // Remove the usual winner, who would already be standing there.
         Above<RearWheelDrive>()?.happyEndingObject = null;
         foreach (var other in _others)
             other.OrNone()?.Enabled = false;

@@ -42,7 +42,7 @@ internal sealed class WinnersStage : Component
     private const float ExitDistance = 13;
     private const float ExitHeight = 3;
 
-    /// <summary>Seconds until he lands.</summary>
+    /// <summary>Time until he lands, in seconds.</summary>
     private const float JumpTime = 1.1f;
 
     /// <summary>Scale at which the whole target fits into the frame, and its height above the winner in metres.</summary>
@@ -81,7 +81,7 @@ internal sealed class WinnersStage : Component
         return stage;
     }
 
-    // Show the stage only once the camera has passed it. Earlier, the stands would block its way.
+    // Show the stage only once the camera has passed it. Any earlier, the stands would block its path.
     protected override void LateStep()
     {
         if (floor.Enabled && !party.ActiveSelf && Camera.Main?.Transform.Position.Z > Transform.Position.Z)

@@ -21,13 +21,13 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     private const float ExitZ = 160;
     private const float DoorRadius = 5;
 
-    /// <summary>Distance from the middle in metres. Players have to steer far out.</summary>
+    /// <summary>Distance from the middle to the doors, in metres. Players have to steer far out.</summary>
     private const float DoorDistance = 10;
 
     /// <summary>Colour of both doors. Nothing else in the air has it.</summary>
     private static readonly Color DoorBlue = Color.Hex("1F55FF");
 
-    /// <summary>Coins for flying through the door.</summary>
+    /// <summary>Reward for flying through the door, in coins.</summary>
     private const int DoorCoins = 150;
 
     protected override string Aim => "aim_door";
@@ -69,14 +69,14 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         RopeLane.Build(s, scenery, line, 18, (16, 26));
         AddDoors(s, scenery);
         RingJump.Build(s);
-        // Trampolines beside the course, where short flights end. Vehicles that steer there are thrown on.
+        // Trampolines beside the course, where short flights end. Vehicles that steer there are thrown farther.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(11, 212), (-11, 226), (11, 244)])
             AddTrampoline(s, scenery, new Vector3(x, 0, z));
     }
 
     /// <summary>
-    /// A pair of doors. A vehicle leaves the second one at the height at which it would have arrived there anyway, and still rises,
-    /// so that it never loses by it.
+    /// A pair of doors. A vehicle leaves the second one at the height at which it would have arrived there anyway, and is still
+    /// rising, so that it never loses distance.
     /// </summary>
     private void AddDoors(SceneBuilder s, SceneObject scenery)
     {
@@ -151,7 +151,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             missed.look = look.Transform;
             missed.radius = DoorRadius;
         }
-        // Close large rings early, or the edge of the frame would cut them.
+        // Close large rings early, or the edge of the frame would cut them off.
         ring.Get<MissedRing>()?.closeBefore = 0.45f;
         ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
         if (!isWayIn)
@@ -192,7 +192,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         {
             var mesh = new MeshBuilder(92) { Variation = 0.02f };
             mesh.Paint(Color.Hex("2E8BF0")).Cylinder(new(0, 0.9f, 0), 8, 0.1f, 24);
-            // A woven pattern, or the trampoline would look like a hole in the meadow.
+            // Add a woven pattern. Without it, the trampoline would look like a hole in the meadow.
             for (var i = -3; i <= 3; i++)
             {
                 var off = i * 2f;
@@ -228,7 +228,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         frame.Add<ClearView>().near = 9.5f;
         frame.AddZone(new Vector3(0, 0.5f, 0), new Vector3(15, 1, 15));
         var bounce = frame.Add<TrampolineTrigger>();
-        // It throws a vehicle only once. After the second landing the vehicle comes to rest.
+        // The trampoline throws a vehicle only once. After the second landing the vehicle comes to rest.
         bounce.setColliderCollision = true;
         bounce.trampolinePower = 0.6f;
         bounce.constantVelocityToAdd = 9;

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class RingJump : Component
 {
-    /// <summary>Distance within one frame that only such a jump can cover, in metres.</summary>
+    /// <summary>Minimum distance within one frame that counts as a jump between rings, in metres.</summary>
     private const float MinJumpDistance = 20;
 
     private const float FlightTime = 0.5f;
@@ -60,7 +60,7 @@ internal sealed class RingJump : Component
         flash.Color = Light.WithAlpha(FlashOpacity * part * part);
     }
 
-    // A late step, after everything else that moves the camera.
+    // This runs in a late step, after everything else that moves the camera.
     protected override void LateStep()
     {
         if (_timeLeft <= 0 || CameraMove.Instance is not { } rig)

@@ -24,7 +24,7 @@ internal sealed class Crosswind : SideWind
     /// </summary>
     private const float StreaksBelow = 5;
 
-    /// <summary>Distance in metres that the wind carries a vehicle over the whole stretch. Positive is to the right.</summary>
+    /// <summary>Distance that the wind carries a vehicle over the whole stretch, in metres. Positive is to the right.</summary>
     public float carries;
 
     public ParticleSystem air = null!;

@@ -106,7 +106,7 @@ internal static class GaleThings
                 )
         );
 
-    /// <summary>Turns around the x axis.</summary>
+    /// <summary>The propeller of a wind machine. It turns around the x axis.</summary>
     public static Mesh Propeller => ContentStore.Shared("mesh wind propeller", static () =>
     {
         var mesh = new MeshBuilder(2307) { Variation = 0.02f }.Paint(Cheese).Blob(default, new Vector3(1.4f, 1.2f, 1.2f), 0, 1);

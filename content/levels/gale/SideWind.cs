@@ -12,8 +12,8 @@ internal abstract class SideWind : Component
     /// <param name="at">Z of the vehicle.</param>
     /// <param name="speed">Forward speed of the vehicle, in metres per second.</param>
     /// <returns>
-    /// What the wind does to a vehicle in this time, to the right: metres by which it moves the steered course, and metres per
-    /// second that it adds to the vehicle's speed.
+    /// Effect of the wind on a vehicle during this time, to the right: the shift of the steered course in metres, and the speed
+    /// added to the vehicle in metres per second.
     /// </returns>
     public abstract (float Led, float Pushed) Blow(float at, float speed, float seconds);
 

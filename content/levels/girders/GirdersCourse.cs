@@ -11,7 +11,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     /// <summary>Distance from the middle of the course to a machine, in metres.</summary>
     private const float MachineDistance = 18;
 
-    /// <summary>Coins for flying through the house.</summary>
+    /// <summary>Reward for flying through the house, in coins.</summary>
     private const int HouseCoins = 200;
 
     private static readonly Color Dust = Color.Hex("D9B27C");
@@ -166,7 +166,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             door.translateVector = new Vector3(side * 8.6f, 0, 0);
             door.translateOnGameplay = true;
             door.speed = 0.8f;
-            // Low enough to look over it from the start.
+            // The door is low enough to look over it from the start.
             door.Transform.LocalScale = new Vector3(1, 0.14f, 1);
             for (var i = 0; i < 3; i++)
             {
@@ -231,13 +231,13 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         trap.Add<TrapAnim>();
     }
 
-    /// <summary>Thin boards in the air. They don't destroy vehicles, but break what they fall on.</summary>
+    /// <summary>Thin boards in the air. They don't destroy vehicles, but break the things that they fall on.</summary>
     private void AddBoards(SceneBuilder s, SceneObject scenery)
     {
         Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));
         var lift = new Vector3(0, 24, 0);
         var boards = s.Object("Boards", scenery, -lift);
-        // The boards rise during the jump, when the camera looks back. Earlier, they would hide the target.
+        // The boards rise during the jump, when the camera looks back. Any earlier, they would hide the target.
         var rise = boards.Add<TranslateScript>();
         rise.translateVector = lift;
         rise.speed = 6;
@@ -391,12 +391,12 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * MachineDistance, 0.2f, z)).Transform;
             Zone<DestroyTrigger>(s, press, new Vector3(0, 0.8f, 0), new Vector3(6, 2.2f, 6));
         }
-        // Boards that stand where the ones thrown by the vehicle land.
+        // Upright boards in the area where boards thrown by the vehicle land.
         var lanes = s.Object("Lanes", scenery, new Vector3(0, 0, 57));
         lanes.Add<LanesAnim>();
         for (var i = 0; i < 6; i++)
         {
-            // They lean, so that they fall over when nothing holds them.
+            // The boards lean, so that they fall over when nothing holds them.
             var lane = s.Object("Lane", lanes, new Vector3((i - 2.5f) * 3.6f, 0.1f, i % 2 * 4), new Vector3(12, 0, 0));
             s.Put("Arm", SiteParts.Board(i), Paints.Matte, lane, new Vector3(0, 1, 0)).AddSolid(new Vector3(2.9f, 1.9f, 0.22f));
             lane.AddZone(new Vector3(0, 1, 0), new Vector3(3, 2, 0.6f));

@@ -88,7 +88,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         pen.Tiles(GorgeThings.Stone, GorgeThings.StoneDark, 17, 8, 12);
         pen.Kerb(Color.Hex("17A398"), Palette.Gold, 14.4f, 0.8f, 14);
         pen.ScatterBeside(26, 2, 17, at => pen.Patch(pen.OneOf(GorgeThings.Moss, Palette.GrassDark), at, pen.Chance(0.7f, 2.2f), 1));
-        // High grass only beside the course, because the camera is near the ground at the end.
+        // High grass only grows beside the course, because the camera is near the ground at the end of a run.
         pen.ScatterBeside(
             150,
             3,

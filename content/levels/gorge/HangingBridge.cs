@@ -15,13 +15,13 @@ internal sealed class HangingBridge : Component
     private const float RampLength = 44;
     private const float BreakDistance = 5;
 
-    /// <summary>Vehicles lose speed on the planks above this limit, in metres per second.</summary>
+    /// <summary>Speed limit on the planks, in metres per second. Faster vehicles are slowed down.</summary>
     private const float MaxSpeed = 120;
 
-    /// <summary>A braking vehicle that is slower than this counts as stopped, in metres per second.</summary>
+    /// <summary>Speed below which a braking vehicle counts as stopped, in metres per second.</summary>
     private const float StopSpeed = 22;
 
-    /// <summary>A hole opens this many seconds before the vehicle gets there.</summary>
+    /// <summary>Time between the opening of a hole and the vehicle's arrival, in seconds.</summary>
     private const float WarningTime = 1.1f;
 
     /// <summary>Distance that a hole reaches beyond the middle, in metres.</summary>
@@ -33,7 +33,7 @@ internal sealed class HangingBridge : Component
 
     private const float Gravity = 16;
 
-    /// <summary>Seconds until a falling piece is removed.</summary>
+    /// <summary>Time until a falling piece is removed, in seconds.</summary>
     private const float FallTime = 2.6f;
 
     private static readonly Color[] Planks = [Color.Hex("B9824E"), Color.Hex("A87242"), Color.Hex("C99560")];

@@ -14,7 +14,7 @@ internal sealed class MissAdvice : BoardListener
     {
         if (board != Board.resultPage)
             return;
-        // A vehicle that passed beside the target gets another message, which names the side.
+        // Players who passed beside the target get another message, which names the side.
         var isShort = !GameManager.win && SceneTarget.Ins.OrNone() is not { MissedBy: { X: not 0, Y: >= 0 } };
         Object.SetActive(isShort);
         if (!isShort)
@@ -40,8 +40,8 @@ internal sealed class MissAdvice : BoardListener
     }
 
     /// <summary>
-    /// The missed things that would have thrown the vehicle on. Empty if the player caught most of those that he passed. They
-    /// help more than any upgrade.
+    /// The missed things that would have thrown the vehicle farther, which helps more than any upgrade. Empty if the player
+    /// caught most of them.
     /// </summary>
     private static AirThrow[] MissedThrows
     {

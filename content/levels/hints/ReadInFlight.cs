@@ -2,11 +2,11 @@ namespace GameContent;
 
 /// <summary>
 /// Distance numbers painted on the ground, which are read from the air. Each shrinks away before the metre counter or the vehicle
-/// covers it. After the landing all are hidden, because from close up they are only white patches.
+/// covers it. After the landing all numbers are hidden, because they look like white patches from close up.
 /// </summary>
 internal sealed class ReadInFlight : Component
 {
-    /// <summary>Upper edge of the metre counter, as a share of the frame's height from below.</summary>
+    /// <summary>Upper edge of the metre counter, as a share of the frame's height from the bottom.</summary>
     private const float CounterTop = 0.25f;
 
     /// <summary>Distance from a number's middle to its near edge, in metres.</summary>

@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class Ceiling : Component
 {
     /// <summary>
-    /// Least flight time that the pull assumes, in seconds, so that it doesn't grow without limit close to the target.
+    /// Minimum flight time that the pull assumes, in seconds, so that it doesn't grow without limit close to the target.
     /// </summary>
     private const float MinTime = 0.25f;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides its object from a crash on, if it would stand behind the thrown driver or the falling things in the frame. They should
-/// be seen against the open sky.
+/// Hides its object after a crash if it would appear behind the thrown driver or the falling things, which should be seen against
+/// the open sky.
 /// </summary>
 internal sealed class FreeSky : Component
 {

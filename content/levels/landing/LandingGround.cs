@@ -10,7 +10,7 @@ internal sealed class LandingGround : Component
     private const float UprightPull = 60;
     private const float SpinDamping = 6;
 
-    /// <summary>Largest share of its speed that a vehicle loses per second, however hard it lands.</summary>
+    /// <summary>Maximum share of its speed that a vehicle loses per second, however hard it lands.</summary>
     private const float MaxSpeedLoss = 0.03f;
 
     /// <summary>Extra height and width of the zone around the ground, in metres.</summary>
@@ -50,7 +50,7 @@ internal sealed class LandingGround : Component
         return soft;
     }
 
-    /// <summary>Takes this share of the vehicle's speed, after it has driven over an obstacle.</summary>
+    /// <summary>Reduces the vehicle's speed by this share after it has driven over an obstacle.</summary>
     public void Slow(float share) => _speed *= 1 - share;
 
     protected override void PhysicsStep()

@@ -12,10 +12,12 @@ internal sealed class Overshoot : Component
     private const float AirDrag = 0.5f;
     private const float GroundDrag = 1.6f;
 
-    /// <summary>A vehicle that lands less than this many metres before a hanging target was too low, not too short.</summary>
+    /// <summary>
+    /// Distance before a hanging target, in metres. A vehicle that lands within it flew too low, not too short.
+    /// </summary>
     private const float TooLowWithin = 10;
 
-    /// <summary>Distance behind the target, in metres, from which a hit is no longer possible.</summary>
+    /// <summary>Distance behind the target beyond which a hit is no longer possible, in metres.</summary>
     private const float MissedBehind = 4;
 
     /// <summary>Whether the target hangs in the air.</summary>
@@ -33,7 +35,7 @@ internal sealed class Overshoot : Component
             EditionSet.Motorbikes.HasCurrent && vehicle.ragdollController.OrNone() is { IsSteered: true } free ? free.Get<Body>() : null;
         var flier = rider ?? vehicle.Rigid;
         var left = Transform.Position.Z - flier.Position.Z;
-        // Where drivers fly on without their vehicle, the empty vehicle doesn't say how they missed.
+        // In editions where drivers fly on without their vehicle, the position of the empty vehicle doesn't show how they missed.
         if (
             !_passed
             && (left <= 0 || hangs && left < TooLowWithin && vehicle.afterFirstHit)

@@ -16,7 +16,7 @@ internal sealed class ProudLanding : Component
     /// <summary>How far the roof leans to one side for vehicles that come out of a landmark, as a share of its height.</summary>
     private const float LeanToSide = 0.3f;
 
-    /// <summary>Height in metres below which the vehicle is only turned upright, for its landing.</summary>
+    /// <summary>Height below which the vehicle is only turned upright for its landing, in metres.</summary>
     private const float MinHeight = 5;
 
     // In the slow motion of the hit the vehicle turns faster, up to this share of the speed that it would have in real time. Its
@@ -24,7 +24,7 @@ internal sealed class ProudLanding : Component
     private const float RealTimeShare = 0.5f;
     private const float MaxSpin = 7;
 
-    /// <summary>Stronger damping in front of the camera, so that the vehicle doesn't swing to and fro.</summary>
+    /// <summary>Stronger damping of the spin in front of the camera, so that the vehicle doesn't swing back and forth.</summary>
     private const float CameraSpinDamping = 11;
 
     // A vehicle that hits with its nose up is turned to the camera at once: it may differ from the wanted direction by MaxTilt
@@ -33,8 +33,8 @@ internal sealed class ProudLanding : Component
     private const float LevellingSpeed = 40;
 
     /// <summary>
-    /// Distance behind the target, in metres, from which the vehicle is slowed down, and the rate per second. The fastest would
-    /// otherwise roll away over the hills.
+    /// Distance behind the target beyond which the vehicle is slowed down, in metres, and the rate per second. The fastest
+    /// vehicles would otherwise roll away over the hills.
     /// </summary>
     private const float FreeRollDistance = 60;
     private const float Drag = 1.5f;
@@ -83,9 +83,9 @@ internal sealed class ProudLanding : Component
     public static void Right(RearWheelDrive vehicle, float pull, float damping) => Turn(vehicle, Vector3.UnitY, pull, damping);
 
     /// <param name="up">Wanted direction of the roof.</param>
-    /// <param name="most">Allowed difference from that direction, in degrees.</param>
+    /// <param name="most">Maximum difference from that direction, in degrees.</param>
     /// <param name="step">Largest turn in this step, in radians.</param>
-    /// <returns>The turn that is needed to come within the allowed difference. Identity if none is.</returns>
+    /// <returns>The turn that is needed to come within the allowed difference. Identity if no turn is needed.</returns>
     public static Quaternion Levelled(RearWheelDrive vehicle, Vector3 up, float most, float step)
     {
         var roof = vehicle.Transform.Up;

@@ -6,7 +6,7 @@ internal sealed class SoftGround : Component
     /// <summary>Share of the speed that is lost per second.</summary>
     public float drag = 0.9f;
 
-    /// <summary>Height up to which the ground counts, in metres. Higher vehicles stand on something else.</summary>
+    /// <summary>Height above which the ground has no effect, in metres. Higher vehicles are standing on something else.</summary>
     public float top = 2.2f;
 
     public float DragAt(float height) => height > top ? 0 : drag;

@@ -6,9 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class SpinOut : Component
 {
-    /// <summary>
-    /// Direction in which the vehicle ends up, in radians to the right of the target, and how close is close enough.
-    /// </summary>
+    /// <summary>Final direction of the vehicle, in radians to the right of the target, and the tolerance.</summary>
     private const float EndAngle = 2.58f;
     private const float CloseEnough = 0.12f;
 
@@ -18,14 +16,15 @@ internal sealed class SpinOut : Component
     private const float SpinAcceleration = 300;
     private const float SlowDownRate = 9;
 
-    /// <summary>Least share of that speed in real time, however slow the slow motion is.</summary>
+    /// <summary>Minimum share of the top speed in real time, however slow the slow motion is.</summary>
     private const float MinRealTimeShare = 0.5f;
 
-    /// <summary>Seconds after which a vehicle that is stuck is left as it stands.</summary>
+    /// <summary>Time after which a vehicle that is stuck is left as it is, in seconds.</summary>
     private const float MaxTime = 1.6f;
 
     /// <summary>
-    /// How upright a vehicle must be to be spun: 1 is fully upright, 0 is on its side. A vehicle below this is rolling over.
+    /// How upright a vehicle must be to be spun: 1 is fully upright, 0 is on its side. Vehicles below this value are rolling
+    /// over.
     /// </summary>
     private const float Upright = 0.5f;
 
@@ -33,8 +32,8 @@ internal sealed class SpinOut : Component
     private const float UprightPull = 90;
     private const float SpinDamping = 9;
 
-    // A vehicle only spins once it is slower than this, in metres per second: after a flight, and in editions where vehicles roll
-    // on. A faster one may still get somewhere.
+    // Speeds below which a vehicle may spin, in metres per second: after a flight, and in editions where vehicles roll on. A
+    // faster vehicle may still gain distance.
     private const float MaxSpeed = 125;
     private const float MaxRollingSpeed = 9;
 
@@ -52,7 +51,7 @@ internal sealed class SpinOut : Component
         MultiProjectTypeEnum.Tavrinel,
         MultiProjectTypeEnum.Wendral);
 
-    /// <summary>Editions among them in which the vehicle hops or rolls on after landing.</summary>
+    /// <summary>The editions in <see cref="Driven"/> in which the vehicle hops or rolls on after landing.</summary>
     private static readonly EditionSet GoesOn = new(
         MultiProjectTypeEnum.Gorvatch,
         MultiProjectTypeEnum.Ithrane,
@@ -60,7 +59,8 @@ internal sealed class SpinOut : Component
     );
 
     /// <summary>
-    /// Editions among them in which the vehicle slides on backward, so that the camera sees its lamps instead of its flat tail.
+    /// The editions in <see cref="Driven"/> in which the vehicle slides on backward, so that the camera sees its lamps instead of
+    /// its flat tail.
     /// </summary>
     private static readonly EditionSet SlidesOn = MultiProjectTypeEnum.Gorvatch;
 
@@ -71,13 +71,13 @@ internal sealed class SpinOut : Component
     private const float EarlyTurnSpeed = 11;
 
     /// <summary>
-    /// Size of the area around the target, as a share of its radius. A vehicle that may still hit it isn't turned.
+    /// Size of the area around the target, as a share of its radius. A vehicle that is heading into this area isn't turned.
     /// </summary>
     private const float TargetMargin = 1.3f;
 
     /// <summary>
-    /// Closer to the target than this, in metres, a vehicle doesn't turn before it hits a heap: sideways it would touch heaps
-    /// that it would otherwise pass over.
+    /// Distance to the target within which a vehicle doesn't turn before it hits a heap, in metres. A sideways vehicle would
+    /// touch heaps that it would otherwise pass over.
     /// </summary>
     private const float NearTarget = 45;
 
@@ -121,7 +121,7 @@ internal sealed class SpinOut : Component
     private const float DrawnHop = 0.45f;
 
     /// <summary>
-    /// A deep vehicle is drawn turned less by this many radians, because it is hard to recognise from the front.
+    /// Angle by which a deep vehicle is drawn turned less, in radians, because it is hard to recognise from the front.
     /// </summary>
     private const float DeepVehicleTurn = 0.15f;
 

@@ -92,7 +92,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
             _ => MarsThings.Rust,
         };
 
-    // No birds: there is hardly any air.
+    // There are no birds, because there is hardly any air.
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery)
     {
     }

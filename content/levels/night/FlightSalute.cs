@@ -9,7 +9,7 @@ internal sealed class FlightSalute : Component
     /// <summary>Distance from the camera, in metres.</summary>
     private const float CameraDistance = 60;
 
-    /// <summary>Seconds from one rocket to the next.</summary>
+    /// <summary>Time from one rocket to the next, in seconds.</summary>
     private const float Interval = 0.3f;
 
     private const int Sparks = 60;
@@ -22,7 +22,7 @@ internal sealed class FlightSalute : Component
     /// <summary>A target that isn't a disc. The fireworks then also greet vehicles that roll to it, until they arrive.</summary>
     public Transform? landmark;
 
-    /// <summary>The fireworks stop when the landmark is within this distance to the camera, in metres.</summary>
+    /// <summary>Distance from the camera to the landmark at which the fireworks stop, in metres.</summary>
     private const float StopDistance = 45;
 
     private readonly ParticleSystem[] _rockets = new ParticleSystem[Places.Length];

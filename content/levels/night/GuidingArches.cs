@@ -14,11 +14,11 @@ internal sealed class GuidingArches : Component
     private const float ArchSpacing = 36;
     private const float EndDistance = 60;
 
-    /// <summary>A new arch grows out of the circle around the target over this distance, in metres.</summary>
+    /// <summary>Distance over which a new arch grows out of the circle around the target, in metres.</summary>
     private const float GrowDistance = 25;
 
     /// <summary>
-    /// An arch widens within this distance to the camera, in metres. Otherwise it would cross the displays at the bottom of the
+    /// Distance to the camera within which an arch widens, in metres. Otherwise it would cross the displays at the bottom of the
     /// screen.
     /// </summary>
     private const float WidenDistance = 16;
@@ -26,13 +26,15 @@ internal sealed class GuidingArches : Component
     /// <summary>Size factor of an arch at the camera.</summary>
     private const float MaxWidening = 4;
 
-    /// <summary>Radius of an arch in metres. The vehicle before the camera fits through.</summary>
+    /// <summary>Radius of an arch in metres. The vehicle in front of the camera fits through.</summary>
     private const float ArchRadius = 5.4f;
 
     /// <summary>Size of the farthest arch on the screen relative to the target, which it frames.</summary>
     private const float TargetFrameSize = 1.35f;
 
-    /// <summary>One quiet colour. Rings that the vehicle can fly through glow in others.</summary>
+    /// <summary>
+    /// The arches all have the same subdued colour. Rings that the vehicle can fly through glow in other colours.
+    /// </summary>
     private static readonly Color Violet = Color.Hex("7A2CFF");
 
     public Light[] arches = [];

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Things that are only built at night: street lamps along the course and fireworks for the jump.</summary>
 internal static class NightDecoration
 {
-    /// <summary>Seconds from the jump to the fireworks.</summary>
+    /// <summary>Time from the jump to the fireworks, in seconds.</summary>
     private const float FuseTime = 1.1f;
 
     /// <param name="to">Z where the course ends.</param>

@@ -9,7 +9,7 @@ internal static class NightThings
     /// <summary>Colour of rings at night, where all other light is blue and pink.</summary>
     public static readonly Color Golden = Color.Hex("FFC81E");
 
-    /// <summary>Colour of rings at night in the product, where gold marks rings that throw farther.</summary>
+    /// <summary>Colour of rings at night in the product, where gold marks rings that throw vehicles farther.</summary>
     public static readonly Color Amber = Color.Hex("FF7A14");
 
     /// <summary>The material of a neon tube: nearly white, with a glow in its colour.</summary>
@@ -71,7 +71,9 @@ internal static class NightThings
         light.Intensity = 6.5f;
     }
 
-    /// <summary>Two lines of light along the edges of the course. They show from the start where it leads.</summary>
+    /// <summary>
+    /// Two lines of light along the edges of the course. They show where the course leads, even from the start.
+    /// </summary>
     /// <param name="sideways">Distance from the middle of the course, in metres.</param>
     public static void PutEdges(SceneBuilder s, SceneObject parent, float sideways, float to, Color color)
     {

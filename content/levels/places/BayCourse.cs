@@ -5,7 +5,7 @@ internal sealed class BayCourse() : Course("Bay")
 {
     public const float Sea = -0.9f;
 
-    /// <summary>Depth in metres at which the run ends. Floating vehicles never get so deep.</summary>
+    /// <summary>Depth at which the run ends, in metres. Floating vehicles never sink that deep.</summary>
     private const float Depth = 5;
 
     private static readonly Landscape Coast = new() { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 980) };
@@ -27,8 +27,8 @@ internal sealed class BayCourse() : Course("Bay")
     private static readonly Color LagoonColor = Color.Hex("2CCFD0");
 
     /// <summary>
-    /// Flight time from the ramp to the wind that comes up the cliff, in seconds. It turns the vehicle over, and this early the
-    /// vehicle is back on its wheels soon after the camera is behind it.
+    /// Flight time from the ramp to the wind that comes up the cliff, in seconds. It turns the vehicle over. The wind is this
+    /// early so that the vehicle is upright again soon after the camera is behind it.
     /// </summary>
     private const float CliffWindTime = 0.255f;
 
@@ -116,8 +116,8 @@ internal sealed class BayCourse() : Course("Bay")
     private const float RingStrength = 0.75f;
 
     /// <summary>
-    /// Rings that begin on one side and end on the other. Players who turn at once can catch all; the last ring helps as much as
-    /// the other two together.
+    /// Rings that begin on one side and end on the other. Players who turn at once can catch all of them; the last ring helps as
+    /// much as the other two together.
     /// </summary>
     private static readonly Gift Chain = new()
     {

@@ -22,7 +22,7 @@ internal sealed class YardCourse() : Course("Yard")
     public override Islet IsletOf(int version) =>
         version % 2 == 0 ? Islet : Islet with { Ground = Color.Hex("F0C94E"), Rim = Color.Hex("D8AE58") };
 
-    /// <summary>Later versions have farther targets, so the ramp throws higher.</summary>
+    /// <summary>Later versions have farther targets, so the ramp throws vehicles higher.</summary>
     protected override float LeapRise => LevelVersion == 0 ? 27 : 40;
 
     protected override RampLine Line => new() { Length = 75, Drop = 21, Kick = 16 };
@@ -95,7 +95,7 @@ internal sealed class YardCourse() : Course("Yard")
         AddHills(s, scenery, () => Land.Ring("yard ring"));
         Dressing.Wood(s, Name, Land, scenery, 1000, ClearWay + 17);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
-        // Where drivers fly without their vehicle, the course has balloons of its own.
+        // In editions where drivers fly without their vehicle, the course has balloons of its own.
         if (!EditionSet.Divers.HasCurrent)
             Dressing.Balloons(
                 s,

@@ -16,10 +16,12 @@ internal sealed class Domino : Component
     /// <summary>How far the domino reaches beyond the middle when the vehicle passes, in metres.</summary>
     private const float ReachBeyondMiddle = 3;
 
-    /// <summary>The domino begins to fall this many seconds before the vehicle passes.</summary>
+    /// <summary>Time before the vehicle passes at which the domino begins to fall, in seconds.</summary>
     private const float FallTime = 1.5f;
 
-    /// <summary>Greatest angle when the vehicle passes, in degrees. It leaves room below the domino for vehicles that fly low.</summary>
+    /// <summary>
+    /// Maximum angle when the vehicle passes, in degrees. It leaves room below the domino for vehicles that fly low.
+    /// </summary>
     private const float MaxLean = 55;
 
     /// <summary>Distance from the middle of a vehicle to its outside, in metres.</summary>

@@ -119,7 +119,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         };
     }
 
-    // Silence: there is nobody in the room.
+    // There are no background sounds, because nobody is in the room.
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery)
     {
     }

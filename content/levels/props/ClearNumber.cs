@@ -13,11 +13,13 @@ internal sealed class ClearNumber : Component
     private const float CounterTop = 0.2f;
 
     /// <summary>
-    /// Height above the ground in metres. Below it nothing is hidden, because the vehicle is about to land on the heaps.
+    /// Height above the ground below which nothing is hidden, in metres, because the vehicle is about to land on the heaps.
     /// </summary>
     private const float MinFlightHeight = 5;
 
-    /// <summary>How far ahead of the camera heaps are hidden, in metres. Those farther away appear above the counter.</summary>
+    /// <summary>
+    /// Distance ahead of the camera within which heaps are hidden, in metres. Heaps farther away appear above the counter.
+    /// </summary>
     private const float HiddenWithin = 70;
 
     // Spacing of the painted numbers in metres, the offset of each number from its distance line, and the space that must stay

@@ -32,17 +32,17 @@ internal sealed class Skittles : Component
     private const float HitSideways = 2.8f;
     private const float MiddleWidth = 0.6f;
 
-    /// <summary>Height above the deck, in metres, from which a vehicle passes over the things.</summary>
+    /// <summary>Height above the deck at which a vehicle passes over the things, in metres.</summary>
     private const float PassingHeight = 1;
 
     /// <summary>
-    /// Range of the forward speed beyond that of the vehicle, in metres per second, so that things fly ahead of it.
+    /// Range of the extra forward speed relative to the vehicle, in metres per second, so that things fly ahead of it.
     /// </summary>
     private static readonly Vector2 Onward = new(3, 8);
 
     /// <summary>
-    /// Range of the distance beside the vehicle at which things fly along, in metres: clear of its path and its roof, but in the
-    /// frame for long.
+    /// Range of the sideways distance at which things fly along with the vehicle, in metres: clear of its path and its roof, but
+    /// in the frame for a long time.
     /// </summary>
     private static readonly Vector2 Outward = new(2.3f, 4);
 
@@ -58,7 +58,8 @@ internal sealed class Skittles : Component
     private static readonly Vector2 Upward = new(9, 16);
 
     /// <summary>
-    /// Vehicles taller than TallFrom metres throw things higher, by this many metres per second for each further metre.
+    /// Height above which vehicles throw things higher, in metres, and the extra upward speed for each further metre, in metres
+    /// per second.
     /// </summary>
     private const float TallFrom = 1.5f;
     private const float UpwardPerMetre = 5;
@@ -74,7 +75,7 @@ internal sealed class Skittles : Component
     /// <summary>How far things that don't tumble rock to each side, in radians.</summary>
     private const float RockingAngle = 0.8f;
 
-    /// <summary>Least time between two hits on the same thing, in seconds.</summary>
+    /// <summary>Minimum time between two hits on the same thing, in seconds.</summary>
     private const float HitInterval = 0.4f;
 
     /// <summary>Number of fragments from each hit.</summary>
@@ -87,7 +88,7 @@ internal sealed class Skittles : Component
     private const float ShrinkRate = 9;
 
     /// <summary>
-    /// Time in seconds in which a thing may still be seen in front of the vehicle. Later it must keep clear of the driver's head
+    /// Time for which a thing may be seen in front of the vehicle, in seconds. After that it must keep clear of the driver's head
     /// and the roof.
     /// </summary>
     private const float InFrontTime = 0.2f;
@@ -105,7 +106,7 @@ internal sealed class Skittles : Component
     public ClipType sound;
     public bool tumbles;
 
-    /// <summary>Longest side of a thing in metres, which counts in all directions because things turn.</summary>
+    /// <summary>Longest side of a thing, in metres. It is used for all directions, because things turn.</summary>
     public float longest;
 
     /// <summary>Extra distance to the side at which these things fly, in metres.</summary>
@@ -203,7 +204,7 @@ internal sealed class Skittles : Component
     {
         if (!GameManager.inGameplay || Time.Delta <= 0 || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
-        // A running driver is moved without physics, so his speed follows from his last place.
+        // A running driver is moved without physics, so calculate his speed from his previous position.
         var runner = RagdollController.Ins is { isRunningStage: true } one ? one.Transform : null;
         var place = runner?.Position ?? vehicle.Rigid.Position;
         var speed = runner is null ? vehicle.Rigid.Velocity : (place - _lastPlace) / Time.Delta;

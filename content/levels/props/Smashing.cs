@@ -29,11 +29,12 @@ internal sealed class Smashing : Component
     private const float ReferenceMass = 1000;
 
     /// <summary>
-    /// Below this speed, in metres per second, vehicles lose as much as at this speed, so that they come to rest among the heaps.
+    /// Minimum speed for which the loss is calculated, in metres per second. It makes slower vehicles come to rest among the
+    /// heaps.
     /// </summary>
     private const float MinDragSpeed = 45;
 
-    /// <summary>Below this speed, in metres per second, a vehicle stops almost at once.</summary>
+    /// <summary>Speed below which a vehicle stops almost at once, in metres per second.</summary>
     private const float StoppingSpeed = 7;
 
     /// <summary>Share of its speed that such a slow vehicle keeps with each further hit.</summary>
@@ -43,8 +44,7 @@ internal sealed class Smashing : Component
     private const float SpinWhenSlow = 1.1f;
 
     /// <summary>
-    /// Upward speed that a vehicle may keep after a hit, in metres per second. Otherwise it would bounce over all the other
-    /// heaps.
+    /// Maximum upward speed of a vehicle after a hit, in metres per second. Otherwise it would bounce over all the other heaps.
     /// </summary>
     private const float MaxUpwardAfterHit = 0.8f;
 

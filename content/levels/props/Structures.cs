@@ -7,7 +7,7 @@ internal sealed class Structures
     private const float BlockMass = 24;
 
     /// <summary>
-    /// From this speed on (metres per second), a vehicle removes the blocks that it hits instead of pushing them.
+    /// Speed above which a vehicle removes the blocks that it hits instead of pushing them, in metres per second.
     /// </summary>
     private const float CuttingSpeed = 44;
 

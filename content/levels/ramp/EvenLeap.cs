@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class EvenLeap : Component
 {
-    // Largest kick that counts. With more, vehicles would fly over the targets.
+    // Maximum kick that is taken into account. With more, vehicles would fly over the targets.
     private const float MaxKick = 0.51f;
 
     /// <summary>Angle of the jump, in degrees.</summary>

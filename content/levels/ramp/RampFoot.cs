@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// What stands around the legs of a ramp, and the trees behind them. It is the background of the jump, which is filmed from the
+/// The things around the legs of a ramp, and the trees behind them. They are the background of the jump, which is filmed from the
 /// front. Vehicles never get there, so nothing is solid.
 /// </summary>
 internal sealed record RampFoot
 {
-    /// <summary>Distance from which the simple meshes are used, in metres.</summary>
+    /// <summary>Distance beyond which the simple meshes are used, in metres.</summary>
     private const float FineWithin = 75;
 
     private const int TreeCount = 46;
@@ -26,7 +26,7 @@ internal sealed record RampFoot
 
     /// <summary>
     /// Height of the stage in metres, by level number: high enough that the gauge at the bottom of the frame doesn't cover the
-    /// crowd. The slower the vehicles are, the closer is the camera.
+    /// crowd. The slower the vehicles are, the closer the camera is.
     /// </summary>
     private static readonly Curve StageHeight = Curve.Lines(
         (1, 4),
@@ -80,7 +80,7 @@ internal sealed record RampFoot
 
     public bool HasPond { get; init; }
 
-    /// <summary>Whether flowers grow here. For ground without a cover of its own.</summary>
+    /// <summary>Whether flowers grow here. Used for ground without a cover of its own.</summary>
     public bool HasFlowers { get; init; }
 
     /// <summary>Returns the mesh of a plant by its number.</summary>

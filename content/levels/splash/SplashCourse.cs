@@ -41,7 +41,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override Vector3[] Billboards { get; } = [new(33, 0, 60), new(-33, 0, 110)];
 
-    /// <summary>No higher than the wave that carries vehicles on.</summary>
+    /// <summary>The jump is no higher than the wave that carries vehicles on.</summary>
     protected override float LeapRise => 20;
 
     protected override Landscape Land { get; } =
@@ -91,7 +91,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         AddPlates(s, scenery);
         AddWave(s, scenery);
         AddBalls(s, scenery);
-        // Wet tyres: vehicles don't roll far on the beach.
+        // Vehicles don't roll far on the beach, because their tyres are wet.
         var wet = Zone<AddDragTrigger>(s, scenery, new Vector3(0, 10, 6), new Vector3(24, 24, 2));
         wet.targetDrag = 0.4f;
         wet.towardSpeed = 0.5f;
@@ -329,7 +329,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         // Draw the foam before the flames, or they would be white.
         foam.Queue = 2999;
         s.Put("Foam", SplashThings.WaveFoam([.. crest]), foam, wave.Object).WithoutShadow();
-        // Ducks that ride on the wave, too, beside the vehicle and clear of its flames.
+        // These ducks also ride on the wave, beside the vehicle and clear of its flames.
         for (var i = 0; i < 5; i++)
         {
             var z = lip.Z + 45 + i * 4.5f;
@@ -388,7 +388,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         },
     ];
 
-    /// <summary>Behind the wave.</summary>
+    /// <summary>Gifts begin behind the wave.</summary>
     protected override float GiftsFrom => 118;
 
     /// <summary>One colour for each heap. In a colourful mix, the debris wouldn't stand out.</summary>
@@ -402,7 +402,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     {
         var ring = s.Put("Marker", SplashThings.LandingRing, Paints.Matte, goal).Add<Marker>();
         var place = new Vector3(0, 0.08f, Targets[LevelVersion] - 3);
-        // Shown from the ramp's end on, so that there is something to aim at.
+        // Show the arrow from the ramp's end onward, so that there is something to aim at.
         Zone<ColliderTriggerEvent>(s, s.Object("Lip"), new Vector3(0, 10, 3), new Vector3(20, 20, 2))
             .TriggerEnteredEvent.Bind(ring, static (r, at) => r.Show(at, true), place);
         AddIsland(s, goal);

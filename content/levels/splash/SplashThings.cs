@@ -92,7 +92,7 @@ internal static class SplashThings
     public static Mesh Breaker(Vector3[] line) => ContentStore.Shared("mesh breaker", () =>
     {
         const int risen = 12;
-        // White only where the wave breaks, because the sky behind it is bright.
+        // The water is white only where the wave breaks, because the sky behind it is bright.
         Color[] colors =
         [
             Wet,

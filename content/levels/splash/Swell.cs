@@ -6,7 +6,7 @@ internal sealed class Swell : Component
     private const float FlatHeight = 0.05f;
 
     /// <summary>
-    /// Least distance between the wave and the wheels, in metres. It keeps fast vehicles, which fly lower, above the water.
+    /// Minimum distance between the wave and the wheels, in metres. It keeps fast vehicles, which fly lower, above the water.
     /// </summary>
     private const float WheelClearance = 0.4f;
 

@@ -73,7 +73,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         barriers.barrierColor = Palette.Cyan;
         barriers.leftBarrier = Edge(s, barriers.Object, line, -1);
         barriers.rightBarrier = Edge(s, barriers.Object, line, 1);
-        // No coins near the start, where they would stand behind the menu's buttons.
+        // There are no coins near the start, where they would be hidden by the menu's buttons.
         for (var i = 23; i < line.Length - 2; i += 3)
             AirCoins.Add(s, scenery, line[i] + new Vector3(CoinRowAt(i), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
         if (HasGates)
@@ -82,16 +82,16 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
             SumWalls.Put(s, scenery, line);
             return;
         }
-        // No steering display: the vehicle itself shows where it is steered.
+        // There is no steering display, because the vehicle itself shows where it is steered.
         foreach (var i in RingPlaces)
             AddRing(s, scenery, line[i] + new Vector3(CoinRowAt(i), RingHeight, 0));
     }
 
-    /// <summary>Adds a ring on the slope. Its push comes at the jump.</summary>
+    /// <summary>Adds a ring on the slope. Its push takes effect at the jump.</summary>
     private void AddRing(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var ring = AirRing.Build(s, s.Object("RoadRing", scenery, at), new(0)).Get<AirThrow>()!;
-        // No lift, so that the wheels stay on the road.
+        // The ring has no lift, so that the wheels stay on the road.
         ring.lift = 0;
         ring.push = PushPerRing;
         ring.isForJump = true;

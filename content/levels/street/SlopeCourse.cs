@@ -8,7 +8,7 @@ internal abstract class SlopeCourse(string name) : Course(name)
 
     protected override RampLine Line => new() { Length = 104, Drop = 30, Width = 15, Reach = Reach, Kick = 16 };
 
-    /// <summary>Vehicles that were steered to the side leave the ramp straight, too.</summary>
+    /// <summary>The ramp gives every vehicle the same straight jump, even one that was steered to the side.</summary>
     protected override float LeapRise => 24;
 
     /// <summary>Short slopes have no room for coins.</summary>

@@ -9,7 +9,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     /// <summary>Distance from the target to the shredder, in metres. Winners hardly ever roll this far before the run ends.</summary>
     private const float ShredderDistance = 240;
 
-    /// <summary>Greatest z of the shredder. Behind it the ground is too steep.</summary>
+    /// <summary>Maximum z of the shredder. Behind it the ground is too steep.</summary>
     private const float MaxShredderZ = 775;
 
     /// <summary>Z where the streets with traffic end.</summary>

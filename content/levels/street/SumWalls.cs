@@ -86,7 +86,7 @@ internal sealed class SumWalls : Component
         // Add the frame after the pane: the wall recolours its first renderer.
         s.Put("Frame", s.Shared("mesh sum wall frame", Frame), Paints.Matte, wall);
         wall.Add<MathWall>();
-        // High enough to be visible above the vehicle's roof.
+        // The text is high enough to be visible above the vehicle's roof.
         var text = s.Object("Text", wall, new Vector3(0, 1.3f, -0.3f)).Add<TextMesh>();
         text.Font = GameFonts.Screen;
         text.FontSize = 64;

@@ -11,7 +11,7 @@ internal static class BoostPad
     /// <summary>Number of pieces of the plate, which follows the curve of the deck.</summary>
     private const int PieceCount = 4;
 
-    /// <param name="least">Lowest speed that a vehicle has after the pad, in metres per second.</param>
+    /// <param name="least">Minimum speed of a vehicle after the pad, in metres per second.</param>
     /// <param name="deck">Look of the ramp that the pad is a part of. Null makes the pad stand out from its ground.</param>
     /// <param name="bulge">How far the deck rises between the two ends of the pad, in metres.</param>
     public static void Put(

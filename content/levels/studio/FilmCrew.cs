@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// What stands before the target: film crew, a parked car with its driver, an occupied portable toilet, and a crash mat.
+/// Everything in front of the target: film crew, a parked car with its driver, an occupied portable toilet, and a crash mat.
 /// </summary>
 internal static class FilmCrew
 {
@@ -103,7 +103,7 @@ internal static class FilmCrew
             for (var z = 0; z < 4; z++)
                 mesh.Paint((x + z) % 2 == 0 ? Palette.SteelBlue : Palette.Cyan)
                     .Box(new(x * 3.5f - 5.25f, 0.05f, z * 4 - 6), new(3.5f, 0.16f, 4), 0.05f);
-        // Seams, or it would look like an empty slab from close by.
+        // Add seams. Without them, the mat would look like an empty slab from close by.
         mesh.Paint(Palette.White);
         for (var i = 0; i < 8; i++)
             mesh.Box(new(0, 0.13f, i * 2 - 7), new(13.6f, 0.03f, 0.12f)).Box(new(i * 1.75f - 6.125f, 0.13f, 0), new(0.12f, 0.03f, 15.6f));

@@ -9,7 +9,7 @@ internal sealed class FilmedWhenHit : Component
     /// </summary>
     private static readonly Vector3 RecorderOffset = new(9, 0, 8);
 
-    /// <summary>Lowest speed of the vehicle that is worth a shot, in metres per second.</summary>
+    /// <summary>Minimum speed of the vehicle for a shot, in metres per second.</summary>
     private const float MinSpeed = 8;
 
     /// <summary>Length of the shot, in seconds of real time.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal static class FinalCut
 {
-    /// <summary>Seconds until the distance display has left the clapperboard's place.</summary>
+    /// <summary>Time until the distance display has moved out of the clapperboard's place, in seconds.</summary>
     private const float ClapperDelay = 0.15f;
 
     public static void Build()

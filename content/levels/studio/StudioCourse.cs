@@ -23,7 +23,9 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override string Aim => "aim_gold";
 
-    /// <summary>Distance from the middle in metres. Vehicles that keep their course fly between the rings.</summary>
+    /// <summary>
+    /// Distance from the middle to the near rings, in metres. Vehicles that keep their course fly between them.
+    /// </summary>
     private const float NearRingDistance = 6.3f;
 
     /// <summary>Strength of a near ring relative to a usual one.</summary>

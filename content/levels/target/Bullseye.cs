@@ -34,8 +34,8 @@ internal static class Bullseye
     private const float HalfVehicleHeight = 0.8f;
 
     /// <summary>
-    /// A vehicle whose middle is higher than this touches the disc. The wall below stops lower ones, so that nothing slips
-    /// through between the two.
+    /// Minimum height of a vehicle's middle at which the vehicle touches the disc, in metres. The wall below stops lower
+    /// vehicles, so that nothing slips through between the two.
     /// </summary>
     public const float Reach = Foot - HalfVehicleHeight;
 
@@ -65,8 +65,8 @@ internal static class Bullseye
     public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
 
     /// <summary>
-    /// How far a vehicle at this place misses the disc, in metres from its edge: to the right or upward, whichever is more. The
-    /// other value is 0.
+    /// Distance by which a vehicle at this place misses the disc, in metres from its edge: to the right or upward, whichever is
+    /// larger. The other value is 0.
     /// </summary>
     public static Vector2 MissOf(Transform target, Vector3 place)
     {

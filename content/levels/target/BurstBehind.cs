@@ -41,7 +41,7 @@ internal sealed class BurstBehind : Component
     /// <summary>Light between the winner and the copy. Not played after a hit in the heart, which has its own.</summary>
     public ParticleSystem light = null!;
 
-    /// <summary>What held the target up. Hidden together with the pieces.</summary>
+    /// <summary>The stand that held the target up. It is hidden together with the pieces.</summary>
     public SceneObject? stand;
 
     private (Transform Look, Vector3 Place, Quaternion Turn)[] _pieces = [];
@@ -70,7 +70,7 @@ internal sealed class BurstBehind : Component
         hit.OnHitEvent.Bind(made, static b => b.Enabled = true);
     }
 
-    // A late step, because the camera must have cut to the winner's face before.
+    // This runs in a late step, because the camera must cut to the winner's face first.
     protected override void LateStep()
     {
         if (!seen.ActiveSelf && !Begin())

@@ -16,7 +16,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     public const string HolderName = "Holder";
 
     /// <summary>
-    /// What the pieces stand on, with the target's foot as its origin. It stays after the hit and has no collider.
+    /// The stand below the pieces, with the target's foot as its origin. It stays after the hit and has no collider.
     /// </summary>
     public Mesh? Stand { get; init; }
 

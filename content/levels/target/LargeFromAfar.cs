@@ -48,7 +48,7 @@ internal sealed class LargeFromAfar : Component
         (large.real = pieces.Get<ClearView>()!).isReplaced = true;
     }
 
-    /// <summary>How many times its true size a thing is drawn.</summary>
+    /// <summary>Factor by which a thing is drawn larger than its true size.</summary>
     /// <param name="distance">Distance from the camera, in metres.</param>
     /// <param name="near">Distance within which the thing keeps its true size, in metres.</param>
     /// <param name="shrinkingUndone">How much of the usual shrinking with distance is undone: 0 is none; at 1 the thing looks equally large

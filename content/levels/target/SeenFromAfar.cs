@@ -9,11 +9,11 @@ internal sealed class SeenFromAfar : Component
     /// <summary>How much of the usual shrinking with distance is undone, from 0 to 1.</summary>
     private const float ShrinkingUndone = 0.6f;
 
-    /// <summary>Least size in the menu, as a factor. Without it, a near target would be lost among its surroundings.</summary>
+    /// <summary>Minimum size in the menu, as a factor. Without it, a near target would be lost among its surroundings.</summary>
     private const float MinSizeInMenu = 1.75f;
 
     /// <summary>
-    /// Least size while the vehicle rolls down the ramp, as a factor. The target shrinks back during the jump, which is filmed
+    /// Minimum size while the vehicle rolls down the ramp, as a factor. The target shrinks back during the jump, which is filmed
     /// from the front, so nobody sees it shrink.
     /// </summary>
     private const float MinSizeOnSlope = 2.3f;
@@ -21,12 +21,12 @@ internal sealed class SeenFromAfar : Component
     private const float JumpTime = 0.5f;
 
     /// <summary>
-    /// Share of its sideways movement that a moving target shows in the menu. It stays in front of the sky, clear of what stands
+    /// Share of its sideways movement that a moving target shows in the menu. It stays in front of the sky, clear of the things
     /// beside the course.
     /// </summary>
     private const float SwayShareInMenu = 0.7f;
 
-    /// <summary>Seconds from the start of a run until the target is drawn at its real place.</summary>
+    /// <summary>Time from the start of a run until the target is drawn at its real place, in seconds.</summary>
     private const float SettleTime = 3;
 
     /// <summary>The single mesh that replaces the tiles from a distance.</summary>
@@ -53,7 +53,7 @@ internal sealed class SeenFromAfar : Component
         return part;
     }
 
-    /// <summary>Least size at the moment, as a factor.</summary>
+    /// <summary>Current minimum size, as a factor.</summary>
     private float _leastSize = 1;
 
     private float _shrinkingUndone = ShrinkingUndone;

@@ -18,7 +18,7 @@ internal sealed class TargetRail : Component
     /// <summary>Gap between the disc and the arrow that shows its direction, in metres.</summary>
     private const float ArrowGap = 3.4f;
 
-    /// <summary>The arrow shows the movement of the next moment, in seconds.</summary>
+    /// <summary>How far ahead the arrow shows the target's movement, in seconds.</summary>
     private const float LookAheadTime = 0.25f;
 
     public SeenFromAfar target = null!;
@@ -75,7 +75,7 @@ internal sealed class TargetRail : Component
                 );
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            // Arrows that point outward, on posts.
+            // The posts have arrows that point outward.
             const float postZ = DistanceBehind + 0.4f;
             mesh.Paint(Palette.Navy).Beam(new(side * half, high, postZ), new(side * half, -Bullseye.Foot, postZ), 0.7f);
             mesh.Paint(Palette.Yellow)

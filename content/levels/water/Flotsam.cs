@@ -5,7 +5,7 @@ internal sealed class Flotsam : Component
 {
     private const float ThingsDelay = 0.5f;
 
-    /// <summary>Seconds until the camera is in front of the vehicle.</summary>
+    /// <summary>Time until the camera is in front of the vehicle, in seconds.</summary>
     private const float CameraTime = 0.15f;
 
     /// <summary>Draught of a floating vehicle, in metres. It floats high, so that waves don't hide its face.</summary>
@@ -17,7 +17,7 @@ internal sealed class Flotsam : Component
     private const float UprightForce = 45;
     private const float UprightDamping = 9;
 
-    // Largest depth in metres, even after a fast fall, and how fast the vehicle is brought back to it, per second.
+    // Maximum depth in metres, even after a fast fall, and how fast the vehicle is brought back to it, per second.
     private const float MaxDepth = 0.1f;
     private const float DepthCorrectionRate = 30;
 
@@ -44,7 +44,7 @@ internal sealed class Flotsam : Component
 
     private float _waited;
 
-    /// <summary>Splashes again, when something moves on the floating vehicle.</summary>
+    /// <summary>Splashes again when something moves on the floating vehicle.</summary>
     public void Splash(RearWheelDrive vehicle)
     {
         plunge.Play(vehicle);

@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class WaterCrown : Component
 {
     /// <summary>
-    /// Time in the air in seconds. A little shorter than for real water, so that the crown is gone when the run ends.
+    /// Time in the air in seconds. It is a little shorter than for real water, so that the crown is gone when the run ends.
     /// </summary>
     private const float Life = 1.4f;
 

@@ -6,7 +6,7 @@ internal sealed class Falling : Component
     /// <summary>Height above the vehicle, in metres.</summary>
     private const float HeightAboveVehicle = 9;
 
-    // Distance ahead of the vehicle: metres when it stands, and seconds of flight that are added when it moves.
+    // Distance ahead of the vehicle: in metres while it is stationary, and extra seconds of flight while it moves.
     private const float DistanceAhead = 14;
     private const float SecondsAhead = 0.5f;
 

@@ -30,7 +30,7 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
     /// <summary>Things that float in the sky above the giants.</summary>
     public Func<int, Mesh>? Aloft { get; init; }
 
-    /// <summary>Something that stands far behind the target.</summary>
+    /// <summary>A decoration far behind the target.</summary>
     public Func<Mesh>? Far { get; init; }
 
     /// <summary>The only kind of heap along the course, for seasons in which heaps must not distract. Null allows several kinds.</summary>

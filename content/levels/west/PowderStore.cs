@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>A powder store that explodes under vehicles that land on it and throws them on.</summary>
+/// <summary>A powder store that explodes under vehicles that land on it and throws them farther.</summary>
 internal static class PowderStore
 {
     private const float Width = 9;
     private const float Height = 5;
 
     /// <summary>
-    /// Distance behind the target at which the throw aims, in metres. Vehicles that reach the train on the ground hit it, too.
+    /// Distance behind the target at which the throw aims, in metres. Vehicles that reach the train on the ground also hit it.
     /// </summary>
     private const float AimBehindTarget = 25;
 

@@ -13,7 +13,7 @@ internal sealed class WestCourse() : FarCourse("West")
     /// <summary>The share of its speed that a vehicle loses in a wagon.</summary>
     private const float WagonDrag = 0.15f;
 
-    /// <summary>Wagons this close to the camera are hidden after a win, in metres.</summary>
+    /// <summary>Distance from the camera within which wagons are hidden after a win, in metres.</summary>
     private const float WinnersViewRoom = 18;
 
     // Distances before the target between which powder stores stand, in metres.
