@@ -11,7 +11,7 @@ internal sealed class LoserView : CameraControl
     /// <summary>Metres that the screen's height shows at the person, while the result is shown.</summary>
     private const float ShownHeight = 5.1f;
 
-    /// <summary>Share of the usual distance until the dial comes.</summary>
+    /// <summary>Distance of the camera until the dial appears, as a share of the usual distance.</summary>
     private const float ShareBefore = 0.6f;
 
     /// <summary>
@@ -41,7 +41,7 @@ internal sealed class LoserView : CameraControl
     /// <summary>Speed of the swing, per second of real time.</summary>
     private const float SwingRate = 1.1f;
 
-    /// <summary>Seconds of real time from the result to the dial. Until then the camera is near.</summary>
+    /// <summary>Time from the result until the dial appears, in seconds of real time. The camera is close until then.</summary>
     private const float CloseTime = 0.45f;
 
     /// <summary>A giant whom he missed, and he.</summary>
@@ -88,7 +88,7 @@ internal sealed class LoserView : CameraControl
 
     protected override void OnFirstFrame() => _below = Search.First<BelowTarget>();
 
-    /// <summary>Until the dial comes, the giant stands over him, below the title.</summary>
+    /// <summary>Until the dial appears, the giant is shown above him and below the title.</summary>
     private OrbitShot BelowGiant(TargetHeight giant, Vector3 seat)
     {
         var middle = seat + ChestHeight * Vector3.UnitY;

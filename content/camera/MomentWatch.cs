@@ -9,7 +9,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private static float JumpTime => WithLongJump.HasCurrent ? 0.42f : 0.28f;
 
     /// <summary>
-    /// Metres past the ramp's edge at which the jump's closeup begins. Any nearer, the ramp's scaffold would fill the screen.
+    /// Distance past the ramp's edge at which the jump's closeup begins, in metres. Any closer, the ramp's scaffold would fill the screen.
     /// </summary>
     private const float ClearOfRamp = 9;
 
@@ -44,19 +44,19 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float RestSpeed = 3.5f;
     private const float RestTime = 0.7f;
 
-    /// <summary>Seconds in the water before a vehicle begins to spin.</summary>
+    /// <summary>Time in the water before a vehicle begins to spin, in seconds.</summary>
     private const float SplashTime = 0.15f;
 
-    /// <summary>Seconds without a hit after which the camera looks ahead again.</summary>
+    /// <summary>The camera looks ahead again after this many seconds without a hit.</summary>
     private const float QuietTime = 2;
 
-    /// <summary>Seconds before the landing at which the camera starts to swing to it.</summary>
+    /// <summary>The camera starts to swing toward the landing this many seconds before it.</summary>
     private const float SwingTime = 0.4f;
 
-    /// <summary>Seconds for which a predicted landing stays valid, so that the camera doesn't turn away for a single frame.</summary>
+    /// <summary>How long a predicted landing stays valid, in seconds, so that the camera doesn't turn away for a single frame.</summary>
     private const float SureTime = 0.1f;
 
-    /// <summary>Seconds of real time after a hit until the view from the seat ends.</summary>
+    /// <summary>How long the view from the seat lasts after a hit, in seconds of real time.</summary>
     private const float SeatTimeAfterHit = 0.16f;
 
     // When a vehicle is this many metres behind a target of size 1, the target is behind it in a view from the front. One that doesn't get

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class OpenSight
 {
-    /// <summary>Metres before the vehicle in which things stay visible: that is what it has hit.</summary>
+    /// <summary>Things closer to the vehicle than this, in metres, stay visible, because the vehicle has hit them.</summary>
     private const float ContactLength = 2.4f;
 
     /// <summary>
@@ -17,10 +17,10 @@ internal sealed class OpenSight
     /// <summary>The value of <see cref="FillsScreen"/> for things that can be thrown into the air, such as sheep.</summary>
     private const float FillsScreenThrown = 2.2f;
 
-    /// <summary>Metres. Wider things are the ground, or parts of it.</summary>
+    /// <summary>Wider things than this, in metres, are the ground or parts of it.</summary>
     private const float MostWidth = 40;
 
-    /// <summary>Metres. Flatter things, such as foam on the sea, cover nothing.</summary>
+    /// <summary>Flatter things than this, in metres, hide nothing. Foam on the sea is one of them.</summary>
     private const float LeastHeight = 0.1f;
 
     // Metres around the vehicle in which things are watched, and frames between two searches for them.
@@ -41,10 +41,10 @@ internal sealed class OpenSight
         new(0.8f, 0.7f, 2.1f),
     ];
 
-    /// <summary>Metres below a seat in which something counts as carrying it.</summary>
+    /// <summary>Something counts as carrying a seat if it is at most this far below it, in metres.</summary>
     private const float SeatDepth = 0.5f;
 
-    /// <summary>Seat of the person who is watched, if he sits. What carries him is never hidden.</summary>
+    /// <summary>Seat of the followed person, if he sits. What carries him is never hidden.</summary>
     public Vector3? seat;
 
     private readonly List<MeshKind> _all = [];

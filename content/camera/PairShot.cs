@@ -12,22 +12,22 @@ namespace GameContent;
 /// other.</param>
 internal readonly record struct PairShot(float Half, float View, float Below = 0.3f, float Apart = PairShot.SideAngleAfar)
 {
-    /// <summary>Metres ahead at which the other counts at least, even if the person has reached it.</summary>
+    /// <summary>The other subject counts as at least this many metres ahead, even if the person has reached it.</summary>
     private const float LeastAhead = 3;
 
     /// <summary>Vertical, in degrees. Wider views distort what is at the edge.</summary>
     private const float MostViewAngle = 84;
 
-    /// <summary>Place of the other's top on screen, from the middle up. Labels are above it.</summary>
+    /// <summary>Height of the other subject's top on screen, from the middle (0) to the upper edge (1). Labels are above it.</summary>
     private const float TopOnScreen = 0.6f;
 
-    /// <summary>Degrees by which the camera looks down on the person at most.</summary>
+    /// <summary>Steepest angle at which the camera looks down on the person, in degrees.</summary>
     private const float MostDownAngle = 36;
 
-    /// <summary>The camera's angle to the person's side while the other is far, in degrees.</summary>
+    /// <summary>The camera's angle to the person's side while the other subject is far away, in degrees.</summary>
     private const float SideAngleAfar = 7;
 
-    // Distance between the two, in metres, up to which the other counts as near, and from which on as far.
+    // Distances between the two, in metres: above the first one the other subject is far away, below the second one it is near.
     private const float Far = 26;
     private const float Near = 9;
 

@@ -11,7 +11,7 @@ internal sealed class PastBike : CameraControl
     private const float TurnOnSlope = 6;
     private const float RaiseOnSlope = 12;
 
-    /// <summary>Share of the turn per second.</summary>
+    /// <summary>Speed of the turn, per second.</summary>
     private const float BlendRate = 2.2f;
 
     public CameraMove rig = null!;

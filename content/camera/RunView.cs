@@ -20,7 +20,7 @@ internal sealed class RunView : Component
     private const float SideShareFromFlank = 0.46f;
     private static readonly EditionSet EditionsFromFlank = MultiProjectTypeEnum.Dunevro;
 
-    /// <summary>Whether the camera flies beside the vehicle in the air.</summary>
+    /// <summary>Whether the camera follows a flying vehicle from a little to its side.</summary>
     public static bool SeesFlank => Levels.IsProduct || EditionsFromFlank.HasCurrent;
 
     /// <summary>From the start of a run until the slope.</summary>
@@ -44,10 +44,10 @@ internal sealed class RunView : Component
     /// <summary>The least share of the distance in the menu.</summary>
     private const float LeastShareInMenu = 0.86f;
 
-    /// <summary>Share of the screen's height that labels and cards cover in the menu.</summary>
+    /// <summary>Share of the screen's height that is covered by labels and cards in the menu.</summary>
     private const float LabelHeight = 0.28f;
 
-    // How fast the camera goes to its place, per second.
+    // How fast the camera moves to its position, per second.
     private const float SlopeRate = 3.5f;
     private const float AirRate = 2.5f;
 
@@ -57,7 +57,7 @@ internal sealed class RunView : Component
     private const float GroundRate = 0.8f;
     private const float InstantRate = 1000;
 
-    // Seconds for the rig's glide to a place above the vehicle.
+    // How long the rig takes to glide to its position above the vehicle, in seconds.
     private const float GlideTime = 0.6f;
 
     // When a run ends in mid-flight, in the sea or by the skip button, the rig stops at once. This swings the camera out instead, above the
@@ -112,7 +112,7 @@ internal sealed class RunView : Component
     /// <summary>Distance of the camera, as a multiple of its distance from a car.</summary>
     public float distance = 1;
 
-    /// <summary>The jump's closeup hides this view, which may then go to its place at once.</summary>
+    /// <summary>The jump's closeup hides this view, so it may move to its position at once.</summary>
     public bool isUnseen;
 
     private Vector3 _lastPlace;
@@ -147,10 +147,10 @@ internal sealed class RunView : Component
     /// <summary>Box around the vehicle and its driver, from the vehicle's origin.</summary>
     public Bounds Seen { get; private set; }
 
-    /// <summary>Metres by which the camera beside the vehicle is higher, to look into it.</summary>
+    /// <summary>Extra height of the camera beside the vehicle, in metres, to look into it.</summary>
     public float Rise { get; private set; }
 
-    /// <summary>Whether the rig follows a vehicle, and not a person.</summary>
+    /// <summary>Whether the rig follows a vehicle rather than a person.</summary>
     public bool Drives { get; private set; }
 
     /// <summary>The vertical view angle in degrees.</summary>
@@ -271,7 +271,7 @@ internal sealed class RunView : Component
             _sideTarget = _sideOffset = wanted;
     }
 
-    /// <summary>Degrees by which the camera must turn to keep the target on screen.</summary>
+    /// <summary>Angle by which the camera must turn to keep the target on screen, in degrees.</summary>
     private float AngleToTarget(float most)
     {
         if (
@@ -301,7 +301,7 @@ internal sealed class RunView : Component
         return RiseShare * Math.Max(Math.Max(DownAngleOf(followed.Forward), LeastDownAngle) - DownAngleOf(look) + ExtraDownAngle, 0);
     }
 
-    /// <summary>How much of the slope's fall has ended, 0 to 1.</summary>
+    /// <summary>How far the slope has levelled out, from 0 to 1.</summary>
     private float PastSlopesEnd() =>
         rig.target.OrNone() is { } followed ? Maths.Clamp01(1 - DownAngleOf(followed.Forward) / LeastDownAngle) : 0;
 

@@ -43,7 +43,7 @@ internal sealed class SlopeView
     private const float RiseOverEnd = 1.6f;
     private const float BentUpBelowFall = 20;
 
-    /// <summary>Metres to the right of the ramp's middle up to which the camera may go. Beyond are things on the rails.</summary>
+    /// <summary>Farthest the camera may go to the right of the ramp's middle, in metres. Beyond that are things on the rails.</summary>
     private const float MostToSide = 5.9f;
 
     // The faster the vehicle, the wider the view and the nearer the camera, so that the road rushes by. In degrees, and metres per second
@@ -194,7 +194,7 @@ internal sealed class SlopeView
             return (new Vector2(at.X, at.Y) / Math.Max(at.Z, 0.1f) / half + Vector2.One) / 2;
         }
 
-        // Degrees to the right and up from one place on screen to another.
+        // Angles from one position on screen to another, in degrees to the right and up.
         Vector2 AngleBetween(Vector2 at, Vector2 wanted) =>
             new(Angle(at.X, half.X) - Angle(wanted.X, half.X), Angle(at.Y, half.Y) - Angle(wanted.Y, half.Y));
     }

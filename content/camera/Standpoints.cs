@@ -72,10 +72,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Higher, for a winner without a vehicle: he is small and would be hidden behind the target's lower edge.</summary>
     private static readonly Shot WinOnFoot = Win with { Position = Win.Position + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
-    /// <summary>Metres by which a winner appears lower until he has landed, because the title is above him.</summary>
+    /// <summary>How much lower a winner appears until he has landed, in metres, because the title is above him.</summary>
     private const float LowerInFlight = 0.2f;
 
-    /// <summary>Degrees around a winner who lands on his feet.</summary>
+    /// <summary>Angle of the camera around a winner who lands on his feet, in degrees.</summary>
     private const float AngleOnFeet = 27;
 
     /// <summary>Leaves room ahead of the vehicle for the driver who is thrown out.</summary>
@@ -139,10 +139,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>The wheels' height in water. Things that float in front must be above the numbers, too.</summary>
     private const float WheelsAtInWater = 0.735f;
 
-    /// <summary>Metres from a vehicle's middle to the wheels next to the camera.</summary>
+    /// <summary>Distance from a vehicle's middle to the wheels nearest to the camera, in metres.</summary>
     private const float ToWheels = 1.7f;
 
-    /// <summary>Metres by which the nose of a spinning vehicle may hang below its wheels. The numbers below must not cover it.</summary>
+    /// <summary>How far the nose of a spinning vehicle may hang below its wheels, in metres. The numbers below must not cover it.</summary>
     private const float NoseBelowWheels = 0.62f;
     private const float NoseRate = 3;
 
@@ -154,10 +154,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float GoodLens = 1.5f;
     private const float TooWideLens = 1.62f;
 
-    /// <summary>Degrees by which the camera looks past the target. The vehicle turns its lamps to that side.</summary>
+    /// <summary>Angle by which the camera looks past the target, in degrees. The vehicle turns its lamps to that side.</summary>
     private const float AnglePastTarget = 66;
 
-    /// <summary>The target's radius with the margin beside it, as a multiple.</summary>
+    /// <summary>The target's radius including its margin, as a multiple of the radius alone.</summary>
     private const float TargetMargin = 1.2f;
 
     /// <summary>Share of half the screen's width by which the vehicle may move sideways to make room for the target.</summary>
@@ -194,7 +194,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How fast the camera backs away from a vehicle that turns its side to it, per second.</summary>
     private const float SideRoomRate = 15;
 
-    /// <summary>Metres between the camera and the pads beside it.</summary>
+    /// <summary>Smallest distance between the camera and the pads beside it, in metres.</summary>
     public const float PadRoom = 1.6f;
 
     /// <summary>From the side a vehicle looks longer. The camera is farther away there by this share.</summary>
@@ -206,7 +206,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Sine of the angle from the front up to which a vehicle isn't long on screen.</summary>
     private const float ShortBelowSine = 0.55f;
 
-    /// <summary>Metres from the course's middle up to which the camera may go.</summary>
+    /// <summary>Largest distance of the camera from the middle of the course, in metres.</summary>
     private const float HalfCourseWidth = 15;
 
     // While the result is shown: factor for the distance, and metres above the ground at which the camera looks. For a vehicle alone, and
@@ -214,20 +214,20 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly (float Alone, float Both) PageReach = (1.35f, 1.65f);
     private static readonly (float Alone, float Both) PageHeight = (0.3f, 1.1f);
 
-    /// <summary>Distance from a driver who has left his vehicle, as a share of that from a car.</summary>
+    /// <summary>Distance from a driver who has left his vehicle, as a share of the distance from a car.</summary>
     private const float DistanceOnFoot = 0.6f;
 
-    // After a run the camera slowly rises, by these metres at most, and at this rate per second.
+    // After a run the camera slowly rises: by how many metres at most, and how fast, per second.
     private const float MostRiseAtEnd = 1.8f;
     private const float RiseAtEndRate = 0.45f;
 
-    /// <summary>Degrees by which the camera turns away from the pads for each metre that it rises.</summary>
+    /// <summary>Angle by which the camera turns away from the pads for each metre that it rises, in degrees.</summary>
     private const float TurnByRise = 14;
 
     /// <summary>Metres per second. A slower winner counts as at rest.</summary>
     private const float RestSpeed = 9;
 
-    /// <summary>Metres between the camera and a vehicle whose driver was thrown out.</summary>
+    /// <summary>Smallest distance between the camera and a vehicle whose driver was thrown out, in metres.</summary>
     private const float LeastFromWreck = 4;
 
     private readonly FrontSide _front = new(around);
@@ -403,7 +403,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen with { Reach = seen.Reach * _extraRoom };
     }
 
-    /// <summary>Degrees to the right at which the target stands.</summary>
+    /// <summary>Angle from straight ahead to the target, in degrees to the right.</summary>
     public static float TurnToTarget(Vector3 middle) =>
         SceneTarget.Ins.OrNone() is { } target && target.Transform.Position - middle is { Z: > 0 } offset
             ? MathF.Atan2(offset.X, Math.Max(offset.Z, LeastTargetDistance)) * Maths.ToDegrees
@@ -468,7 +468,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen with { Turn = GameManager.win ? turn : 180 - turn };
     }
 
-    /// <summary>Whether no fence stands between camera and vehicle.</summary>
+    /// <summary>Whether there is no fence between the camera and the vehicle.</summary>
     public static bool IsOnCourse(Vector3 camera, Vector3 middle) => Math.Abs(camera.X) < Math.Max(HalfCourseWidth, Math.Abs(middle.X));
 
     /// <summary>Moves the camera nearer instead of through a fence.</summary>
@@ -483,7 +483,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         };
     }
 
-    /// <summary>Whether the vehicle has come to rest. True from then on.</summary>
+    /// <summary>Whether the vehicle has come to rest. Once true, this stays true.</summary>
     private bool ComesToRest() => _isSlow |= !IsOnFoot && rig.targetRigid.OrNone()?.Velocity.Length() < RestSpeed;
 
     /// <summary>Low in front of the vehicle's lamps, and slowly coming nearer.</summary>

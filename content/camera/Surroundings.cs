@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Finds out what stands around a vehicle or on its course. Loose things don't count.</summary>
+/// <summary>Finds obstacles around a vehicle and on its course. Loose things don't count.</summary>
 internal sealed class Surroundings
 {
     /// <summary>The camera begins to turn away this many seconds before something would come between it and the vehicle.</summary>
     public const float Foresight = 0.5f;
 
-    /// <summary>Metres from the middle of a vehicle to what it touches.</summary>
+    /// <summary>Things within this distance of a vehicle's middle count as touching it, in metres.</summary>
     private const float VehicleReach = 6;
 
     /// <summary>Surfaces whose normal has a smaller Y are walls.</summary>
@@ -19,10 +19,10 @@ internal sealed class Surroundings
     /// <summary>Half the height that a falling vehicle takes up, in metres.</summary>
     private const float HalfFallingRoom = 1.6f;
 
-    /// <summary>What begins higher above the ground than this, in metres, hangs in the air and is no heap.</summary>
+    /// <summary>Something that begins higher above the ground than this, in metres, hangs in the air and isn't a heap.</summary>
     private const float MostHeapFoot = 5;
 
-    /// <summary>Seconds before a hit.</summary>
+    /// <summary>Hits are predicted this many seconds ahead.</summary>
     private const float ImpactTime = 0.3f;
 
     private static readonly int Water = Layers.Index("Water");

@@ -22,10 +22,10 @@ internal sealed class TargetInSight
     /// <summary>Factor by which the view grows on a steep slope. The vehicle stays large.</summary>
     private const float MostZoomOut = 1.35f;
 
-    /// <summary>Share of the turn per second of real time.</summary>
+    /// <summary>Speed of the turn, per second of real time.</summary>
     private const float TurnRate = 7;
 
-    /// <summary>Share of the turn per second while the camera moves to another view. It must not lose the target meanwhile.</summary>
+    /// <summary>Speed of the turn while the camera moves to another view, per second. The target must stay in view meanwhile.</summary>
     private const float ReturnRate = 3;
 
     private float _turn;
@@ -89,6 +89,6 @@ internal sealed class TargetInSight
         return Maths.Clamp(Angle(at, wide) - Angle(Maths.Clamp(at, MostLeft, MostRight), wide), -MostSwing, MostSwing);
     }
 
-    /// <summary>Degrees from the middle of the screen to a place on it, from 0 to 1.</summary>
+    /// <summary>Angle from the middle of the screen to a position on it, in degrees. The position is from 0 to 1.</summary>
     private static float Angle(float share, float half) => MathF.Atan((2 * share - 1) * half) * Maths.ToDegrees;
 }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Finds out how large a vehicle appears on screen.</summary>
 internal static class VehicleOutline
 {
-    /// <summary>Metres by which wings, bumpers and wheels stick out of the vehicle's colliders.</summary>
+    /// <summary>How far wings, bumpers and wheels stick out of the vehicle's colliders, in metres.</summary>
     private static readonly Vector3 BodyMargin = new(0.25f, 0, 0.25f);
 
     private static readonly Bounds Car = Bounds.Between(new(-1.2f, 0, -2.1f), new(1.2f, 1.4f, 2.1f));

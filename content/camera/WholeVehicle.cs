@@ -8,10 +8,10 @@ internal sealed class WholeVehicle
     /// <summary>Free space between vehicle and edge, as a share of the screen's width.</summary>
     private const float EdgeMargin = 0.075f;
 
-    /// <summary>Share of a turn per second of real time.</summary>
+    /// <summary>Speed of a turn, per second of real time.</summary>
     private const float TurnRate = 9;
 
-    /// <summary>Share of a turn per second in a crash, which is short.</summary>
+    /// <summary>Speed of a turn in a crash, which is short, per second.</summary>
     private const float CrashTurnRate = 18;
 
     /// <summary>
@@ -35,7 +35,7 @@ internal sealed class WholeVehicle
     /// <param name="camera">The camera, without the turn.</param>
     /// <param name="vehicle">Null turns the camera back.</param>
     /// <param name="outline">Box around the vehicle, from its origin.</param>
-    /// <param name="isCut">The frame is cut to, so the turn is applied at once.</param>
+    /// <param name="isCut">Whether the camera has just cut to this view. The turn is then applied at once.</param>
     /// <param name="isCentred">Keeps the vehicle at its place on screen, however long it looks.</param>
     /// <returns>The turn in degrees. Positive is to the right.</returns>
     public float Turn(Camera camera, Transform? vehicle, Bounds outline, bool isCut, bool isCentred)
@@ -52,7 +52,7 @@ internal sealed class WholeVehicle
     {
         var wide = camera.HalfHeight() * camera.Aspect;
         var (low, high) = VehicleOutline.InPicture(camera, vehicle, outline);
-        // A vehicle that is too wide for the screen stands in its middle.
+        // A vehicle that is too wide for the screen is centred.
         var whole = Math.Min(Angle(low.X) - Angle(EdgeMargin), 0) + Math.Max(Angle(high.X) - Angle(1 - EdgeMargin), 0);
         var place = Maths.Clamp((high.X - low.X) / 2 + EdgeMargin, CrashPlace, 0.5f);
         var centred = (Angle(low.X) + Angle(high.X)) / 2 - Angle(place);

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class AirSteering : Component
 {
-    /// <summary>Sideways metres for each pixel that the finger moves.</summary>
+    /// <summary>Sideways movement for each pixel that the finger moves, in metres.</summary>
     private const float MetresPerPixel = 0.032f;
 
     /// <summary>Largest distance from the middle, in metres. Whatever stands beside the course is farther out.</summary>
@@ -17,7 +17,7 @@ internal sealed class AirSteering : Component
     /// </summary>
     private const float EasyReach = 7.5f;
 
-    /// <summary>Number of levels with that help.</summary>
+    /// <summary>Number of levels that use <see cref="EasyReach"/>.</summary>
     private const int EasyLevels = 3;
 
     /// <summary>
@@ -37,7 +37,7 @@ internal sealed class AirSteering : Component
     /// <summary>Over the last metres before a target, the width of the course changes to the width that leads to it.</summary>
     private const float TargetApproach = 70;
 
-    /// <summary>Degrees of lean for each metre that is still to go.</summary>
+    /// <summary>Lean for each metre of sideways distance still to go, in degrees.</summary>
     private const float LeanPerMetre = 9;
 
     /// <summary>Slows the last metres down, as a fraction of the grip, so that the car doesn't swing past its goal.</summary>
@@ -122,11 +122,11 @@ internal sealed class AirSteering : Component
     }
 
     /// <param name="now">Current sideways speed, in metres per second.</param>
-    /// <param name="left">Metres to where the finger leads.</param>
+    /// <param name="left">Sideways distance to the position that the finger asks for, in metres.</param>
     private float Drift(float now, float left, float seconds) =>
         Maths.Lerp(now, Maths.Clamp(left * ArrivalSlowdown * Reaction, -speed, speed), Reaction * seconds);
 
-    /// <param name="left">Metres to the right to where the finger leads.</param>
+    /// <param name="left">Distance to the position that the finger asks for, in metres to the right.</param>
     private void LeanToward(float left)
     {
         _vehicle.inputRotationMinMax = lean;
@@ -142,7 +142,7 @@ internal sealed class AirSteering : Component
     }
 
     /// <summary>
-    /// Sideways position, in metres from the middle, at which the vehicle will pass this Z if the finger stays where it is.
+    /// Sideways position at which the vehicle will pass this Z if the finger doesn't move, in metres from the middle.
     /// </summary>
     public float PassesAt(float z)
     {
@@ -217,7 +217,7 @@ internal sealed class AirSteering : Component
     private static float ReachTo(SceneTarget target, int side)
     {
         var half = Bullseye.Size / 2 * target.Transform.LocalScale.X;
-        // The target may hang beside the middle.
+        // The target may be off-centre.
         return IsEasy
             ? half * EasyTargetShare + side * target.Transform.Position.X
             : Math.Min(half + PastTargetEdge, MaxReach);

@@ -23,12 +23,12 @@ internal sealed class BarrelRoll : Component
     /// <summary>Current angle of the roll to the left, in degrees.</summary>
     public float Angle { get; private set; }
 
-    /// <summary>The vehicle has been rolled in this flight.</summary>
+    /// <summary>Whether the vehicle has already rolled in this flight.</summary>
     public bool HasBegun { get; private set; }
 
     protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
 
-    /// <param name="side">1: to the right. -1: to the left.</param>
+    /// <param name="side">1 rolls to the right, -1 to the left.</param>
     public void Begin(int side)
     {
         _side = side;

@@ -23,25 +23,25 @@ internal sealed record CarHandling
     /// </summary>
     public float StartTorque { get; init; } = 2000;
 
-    /// <summary>Factor for the speed at the end of a ramp.</summary>
+    /// <summary>Multiplier for the speed at the end of a ramp.</summary>
     public float Pace { get; init; } = 1;
 
     /// <summary>Angle of the front wheels while the car brakes to a stop, in degrees. The braking force grows with it.</summary>
     public float SteerAngle { get; init; } = 70;
 
-    /// <summary>Damage per speed of a hit. 2 tears a front wheel off at 57 m/s.</summary>
+    /// <summary>Damage per unit of impact speed. With 2, a hit at 57 m/s tears off a front wheel.</summary>
     public float Fragility { get; init; } = 2;
 
-    /// <summary>The pipes spit fire while the car waits for its start.</summary>
+    /// <summary>Whether the pipes spit fire while the car waits for the start.</summary>
     public bool SpitsFire { get; init; }
 
     /// <summary>The engine's sound, with its pitch when idling and at full revs.</summary>
     public (ClipType Clip, float Idle, float Full) Engine { get; init; } = (ClipType.engineLoop, 0.5f, 3.2f);
 
-    /// <summary>The car sometimes honks when it leaves the ramp.</summary>
+    /// <summary>Whether the car sometimes honks when it leaves the ramp.</summary>
     public bool Honks { get; init; }
 
-    /// <summary>Degrees by which the car leans when it is steered in the air. 0: it can't be steered.</summary>
+    /// <summary>How far the car leans when it is steered in the air, in degrees. With 0 it can't be steered.</summary>
     public float Lean { get; init; } = 32;
 
     /// <summary>Largest sideways speed in the air, in metres per second.</summary>

@@ -9,13 +9,13 @@ internal sealed class DriftPose : Component
     /// <summary>Average angle of the drift to the right, in degrees.</summary>
     public const float Usual = 27;
 
-    /// <summary>Degrees by which the angle sways to each side.</summary>
+    /// <summary>How far the angle sways to each side, in degrees.</summary>
     private const float Sway = 6;
 
     /// <summary>Speed of the swaying, in radians per second.</summary>
     private const float SwaySpeed = 2.7f;
 
-    /// <summary>Degrees by which the car leans out of the turn.</summary>
+    /// <summary>How far the car leans out of the turn, in degrees.</summary>
     private const float Lean = 5;
 
     // Rocking of a car on two wheels, as a fraction of its tilt.
@@ -35,7 +35,7 @@ internal sealed class DriftPose : Component
     /// <summary>Darkness of the rear wheels' skid marks, from 0 to 1.</summary>
     private const float MarkDarkness = 0.8f;
 
-    /// <summary>Metres from the middle back to the wheels that stay on the ground when the nose goes up.</summary>
+    /// <summary>Distance from the middle back to the wheels that stay on the ground when the nose rises, in metres.</summary>
     private const float RearWheelDistance = 0.8f;
 
     /// <summary>Rotation of the drift, in degrees. A negative X raises the nose.</summary>
@@ -56,7 +56,7 @@ internal sealed class DriftPose : Component
 
     /// <summary>Draws the drift for this frame.</summary>
     /// <param name="part">Strength of the drift, from 0 to 1.</param>
-    /// <param name="tilt">Degrees by which the car rolls onto its two outer wheels.</param>
+    /// <param name="tilt">How far the car rolls onto its two outer wheels, in degrees.</param>
     /// <returns>The same strength, or 0 if the vehicle can't drift.</returns>
     public float Show(float part, float tilt = 0)
     {

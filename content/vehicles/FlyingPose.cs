@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlyingPose : Component
 {
-    /// <summary>Degrees by which the pose sways to each side.</summary>
+    /// <summary>How far the pose sways to each side, in degrees.</summary>
     private static readonly Vector3 Sway = new(2, 4, 8);
 
     /// <summary>
@@ -62,7 +62,7 @@ internal sealed class FlyingPose : Component
     /// <summary>At least this fraction of the turn remains, however the vehicle is steered.</summary>
     public float minTurn;
 
-    /// <summary>Something that the wheels don't feel carries the vehicle, so it doesn't hang on the wind.</summary>
+    /// <summary>Whether something carries the vehicle without touching its wheels. A carried vehicle isn't drawn in this pose.</summary>
     public bool isCarried;
 
     private RearWheelDrive _vehicle = null!;
@@ -157,7 +157,7 @@ internal sealed class FlyingPose : Component
         return Quaternion.Inverse(Transform.Rotation) * Maths.LookRotation(Maths.Normalise(nose), Vector3.UnitY);
     }
 
-    /// <summary>Seconds until the vehicle hits something; 0 if it isn't flying freely.</summary>
+    /// <summary>Time until the vehicle hits something, in seconds. 0 if it isn't flying freely.</summary>
     private float FreeTime()
     {
         if (isCarried || !_hand.Enabled || !_vehicle.allWheelsInAir)

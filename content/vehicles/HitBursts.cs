@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class HitBursts : Component
 {
-    /// <summary>Seconds after the jump without these effects.</summary>
+    /// <summary>How long these effects stay hidden after the jump, in seconds.</summary>
     private const float ScrapingTime = 0.35f;
 
     public RearWheelDrive vehicle = null!;

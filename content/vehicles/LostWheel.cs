@@ -14,7 +14,7 @@ internal sealed class LostWheel : Component
         if (!_vehicle.braking)
             return;
         var damage = _vehicle.carDamageController!;
-        // The left one, because the camera is on the right.
+        // Detach the left wheel, because the camera is on the right.
         damage.DetachWheel(damage.frontWheelColliders.Length, 1, true);
         Enabled = false;
     }

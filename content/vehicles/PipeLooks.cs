@@ -29,7 +29,7 @@ internal static class PipeLooks
         return flame;
     }
 
-    /// <summary>Blazes are hidden within this many metres of the camera, and taper off before it.</summary>
+    /// <summary>Blazes are hidden within this many metres of the camera, and fade as they approach that distance.</summary>
     private const float HiddenNearCamera = 3.2f;
 
     /// <summary>

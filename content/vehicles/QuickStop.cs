@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Stops a vehicle that has missed its target as soon as it is slow, because the result waits until it stands still.
+/// Stops a vehicle that has missed its target as soon as it is slow, because the result is only shown once the vehicle is stationary.
 /// </summary>
 internal sealed class QuickStop : Component
 {

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal struct RearingUp
 {
-    /// <summary>Seconds until the vehicle stands straight after the start, if nothing else is said.</summary>
+    /// <summary>Default time until the vehicle is straight after the start, in seconds.</summary>
     private const float StraightenTime = 0.45f;
 
     // Rocking, as a fraction of the rearing angle, and its speed in radians per second.

@@ -11,6 +11,6 @@ internal enum Rider
     /// <summary>The character who is thrown off or flies out, and for whom the run is played.</summary>
     Character,
 
-    /// <summary>A character like that, chosen and dressed by the player.</summary>
+    /// <summary>A <see cref="Character"/> that the player has chosen and dressed.</summary>
     Chosen,
 }

@@ -20,7 +20,7 @@ internal sealed class SprungPart : Component
     /// <summary>Position of the hinge, relative to the vehicle.</summary>
     public Vector3 hinge;
 
-    /// <summary>The part is a lid. Open, it would hide the cabin, so a vehicle that lands on top of it shuts it.</summary>
+    /// <summary>Whether the part is a lid. An open lid would hide the cabin, so a vehicle that lands on top of it shuts it.</summary>
     public bool isLid;
 
     /// <summary>Rotation of the part when it hangs open, in degrees.</summary>

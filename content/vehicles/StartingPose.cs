@@ -23,7 +23,7 @@ internal sealed class StartingPose : Component
     /// <summary>Angle to the left, where the camera is, in degrees.</summary>
     public float sideAngle = 25;
 
-    /// <summary>Degrees by which the vehicle rears up on its rear wheels, with fire in its pipes.</summary>
+    /// <summary>How far the vehicle rears up on its rear wheels, in degrees, with fire in its pipes.</summary>
     public float rears;
 
     /// <summary>Distance from the middle to the rear wheels, in metres.</summary>
@@ -44,7 +44,7 @@ internal sealed class StartingPose : Component
 
     protected override void LateStep()
     {
-        // Other vehicles may stand somewhere as exhibits.
+        // Ignore vehicles that are only exhibits.
         if (
             _vehicle.inputRotationTrans.OrNone() is not { } seen
             || !isWhole && ReferenceEquals(seen, Transform)

@@ -46,12 +46,12 @@ internal static class VehicleMaterials
 
     public static Material Smoke => ContentStore.Shared("tyre smoke", static () => Surface.Soft("tyre smoke", SoftPictures.Puff));
 
-    /// <summary>Soft at its sides and both ends.</summary>
+    /// <summary>A streak of air with soft sides and ends.</summary>
     public static Material Air => ContentStore.Shared("slipstream", static () => Surface.Soft("slipstream", SoftPictures.Dot));
 
     public static Material Flame => ContentStore.Shared("boost flame", static () => Surface.Soft("boost flame", glow: true));
 
-    /// <summary>Like a spark, but it covers what is behind it. Pictures for the interface need that.</summary>
+    /// <summary>Like a spark, but opaque, as images for the interface must be.</summary>
     public static Material Bead => ContentStore.Shared("firework bead", static () => Surface.Soft("firework bead", SoftPictures.Bead));
 
     public static Material Spark => ContentStore.Shared("spark", static () => Surface.Soft("spark", SoftPictures.Bead, glow: true));

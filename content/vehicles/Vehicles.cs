@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>The vehicles of the game, with their templates and their entries in the roster.</summary>
 internal static class Vehicles
 {
-    /// <summary>Height in metres. The camera keeps more distance from taller vehicles.</summary>
+    /// <summary>The camera keeps more distance from vehicles taller than this, in metres.</summary>
     private const float HighRoof = 2.1f;
 
-    /// <summary>From the hips of a driver in an open vehicle to his raised hands, in metres.</summary>
+    /// <summary>Distance from the hips of a driver in an open vehicle to his raised hands, in metres.</summary>
     private const float RaisedHands = 1;
 
     private static readonly (CarSettings Entry, CarShape Shape, CarHandling Handling)[] All =

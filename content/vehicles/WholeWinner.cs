@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class WholeWinner : Component
 {
-    /// <summary>Seconds after the hit. Damage from later crashes is visible.</summary>
+    /// <summary>How long the vehicle stays whole after the hit, in seconds. Damage from later crashes is visible.</summary>
     private const float WholeTime = 1.5f;
 
     /// <summary>The visible model of each part that can break off.</summary>

@@ -50,7 +50,7 @@ internal sealed class WreckRest : Component
     private Vector3 _lastPosition;
     private float _shakingTime;
 
-    /// <summary>Something else makes the vehicle spin on purpose.</summary>
+    /// <summary>Whether something else makes the vehicle spin on purpose.</summary>
     public bool IsSpinning { get; set; }
 
     protected override void OnFirstFrame()
