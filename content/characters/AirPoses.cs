@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class AirPoses
 {
-    /// <summary>Degrees by which he is turned to the right, so that the camera sees his side on the way to a target there.</summary>
+    /// <summary>How far he is turned to the right, in degrees, so that the camera sees his side on the way to a target there.</summary>
     private const float SideTurn = 46;
 
     private static readonly BodyPose Rocket = new()
@@ -256,7 +256,7 @@ internal sealed class AirPoses
     /// <summary>The pose shortly before he catches something. Null if there is nothing to catch.</summary>
     public Vector3[]? reaching;
 
-    /// <summary>Seconds from the first pose to the second and back.</summary>
+    /// <summary>Time from the first pose to the second and back, in seconds.</summary>
     public float period = 0.7f;
 
     /// <summary>How fast his limbs follow a change of pose, per second. By default they follow at once.</summary>

@@ -5,7 +5,7 @@ internal sealed class DizzyStars : Component
 {
     private const int Count = 5;
 
-    // Metres above the head. A lying character is seen from above, so the stars stay clear of his face.
+    // Height of the stars above the head, in metres. A lying character is seen from above, so the stars stay clear of his face.
     private const float Height = 0.26f;
     private const float HeightWhenLying = 0.5f;
 
@@ -18,7 +18,7 @@ internal sealed class DizzyStars : Component
     /// <summary>Degrees per second.</summary>
     private const float TurnSpeed = 210;
 
-    /// <summary>Seconds until the stars appear, and seconds in which they grow.</summary>
+    /// <summary>Delay until the stars appear, and the time they take to grow, in seconds.</summary>
     private const float Delay = 0.25f;
     private const float GrowTime = 0.3f;
 

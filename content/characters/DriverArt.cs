@@ -7,7 +7,7 @@ internal sealed class DriverArt
     private static readonly Color Glint = Color.Hex("8FD3F2");
 
     /// <summary>
-    /// How much of his brightness comes from lamps and sun. He glows by himself for the rest, or he would be a dark lump from behind.
+    /// Share of his brightness that comes from lamps and the sun. The rest is his own glow, or he would be a dark lump from behind.
     /// </summary>
     private const float LitShare = 0.5f;
 

@@ -5,10 +5,10 @@ namespace GameContent;
 /// <summary>Puts drivers into vehicles. The given position is that of their hips.</summary>
 internal static class DriverSeat
 {
-    /// <summary>Metres from a seat to the roof above it.</summary>
+    /// <summary>Distance from a seat to the roof above it, in metres.</summary>
     private const float RoofHeight = 1.1f;
 
-    /// <summary>Metres from a seat to well above the roof, where the roof no longer hides the driver.</summary>
+    /// <summary>Height above a seat at which the roof no longer hides the driver, in metres.</summary>
     private const float AboveRoof = 1.9f;
 
     /// <summary>

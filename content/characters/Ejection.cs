@@ -6,7 +6,7 @@ internal sealed class Ejection : Component
     /// <summary>A vehicle that suddenly loses this much speed has hit something, in metres per second.</summary>
     private const float HitSpeedLoss = 8;
 
-    /// <summary>How much of the lost speed its rider keeps, from 0 to 1.</summary>
+    /// <summary>Share of the vehicle's lost speed that its rider keeps, from 0 to 1.</summary>
     private const float CarriedShare = 0.4f;
 
     /// <summary>Drag in the air. It slows the rider down, so that he lands near his vehicle.</summary>
@@ -23,7 +23,7 @@ internal sealed class Ejection : Component
     /// <summary>Speed that he gets when he is thrown out, in metres per second.</summary>
     public Vector3 push;
 
-    /// <summary>Metres by which he is lifted at once. This takes him through the roof of a closed vehicle.</summary>
+    /// <summary>How far he is lifted at once, in metres. This takes him through the roof of a closed vehicle.</summary>
     public float lift;
 
     /// <summary>Whether he sits on a saddle. Only his hands hold him, so he flies on when the vehicle is stopped.</summary>
@@ -58,7 +58,7 @@ internal sealed class Ejection : Component
     private const float HeightBelowTitle = 1.9f;
     private const float LiftRate = 10;
 
-    // After so many seconds he flies up and out of view, with this acceleration in metres per second squared. The run ends when the last
+    // After this many seconds he flies up and out of view, with this acceleration in metres per second squared. The run ends when the last
     // thing lands on the vehicle, and he must not fall after that.
     private const float LeaveAfter = 0.5f;
     private const float LeaveAcceleration = 60;
@@ -69,7 +69,7 @@ internal sealed class Ejection : Component
     private const float HoldRate = 30;
     private static readonly (float First, float Last) Lean = (-14, 32);
 
-    /// <summary>Seconds in which players should look at him.</summary>
+    /// <summary>How long players should look at him, in seconds.</summary>
     private const float ShownTime = 0.35f;
 
     private float _flown;

@@ -36,17 +36,17 @@ internal sealed class FlyingFigure : Component
     private const float SitDownHeight = 1.7f;
     private const float SittingHeight = 0.8f;
 
-    /// <summary>Seconds for which he flails his limbs there and back.</summary>
+    /// <summary>Time for one flail of his limbs, there and back, in seconds.</summary>
     private const float FlailPeriod = 0.5f;
 
-    /// <summary>Seconds for which a hit flattens him, in real time.</summary>
+    /// <summary>How long a hit flattens him, in seconds of real time.</summary>
     private const float FlattenTime = 0.2f;
 
     private static readonly Vector3 FlattenedScale = new(1.3f, 1.12f, 0.5f);
 
     public AirPoses poses = null!;
 
-    /// <summary>Degrees by which a hit has turned him away from his course. 0 if nothing has hit him.</summary>
+    /// <summary>How far a hit has turned him away from his course, in degrees. 0 if nothing has hit him.</summary>
     public float struckFrom;
 
     /// <summary>Bones of the ragdoll.</summary>
@@ -134,7 +134,7 @@ internal sealed class FlyingFigure : Component
     }
 
     /// <summary>Shows the effects of a hit: he is flattened, reels and flails.</summary>
-    /// <returns>Degrees by which the hit has turned him.</returns>
+    /// <returns>How far the hit has turned him, in degrees.</returns>
     private float Reel(RagdollController? flier)
     {
         if (struckFrom == 0 || _timeSinceHit >= ReelTime && poses.sliding is null || flier is not { physicRagdollEnabled: true })

@@ -32,10 +32,10 @@ internal sealed class SeatSlide : Component
     /// <summary>How fast he takes up the sliding pose, and leaves it, per second.</summary>
     private const float PoseRate = 13;
 
-    /// <summary>Seconds for which he flails his limbs there and back.</summary>
+    /// <summary>Time for one flail of his limbs, there and back, in seconds.</summary>
     private const float FlailPeriod = 0.5f;
 
-    /// <summary>Degrees by which he turns to both sides as he slides, and the seconds for that.</summary>
+    /// <summary>How far he turns to each side as he slides, in degrees, and how long that takes, in seconds.</summary>
     private const float TurnAngle = 26;
     private const float TurnPeriod = 1.3f;
 
@@ -54,7 +54,7 @@ internal sealed class SeatSlide : Component
     /// <summary>He raises dust only while he slides faster than this, in metres per second.</summary>
     private const float DustSpeed = 3;
 
-    /// <summary>Seconds between two clouds of dust as he slides.</summary>
+    /// <summary>Time between two clouds of dust as he slides, in seconds.</summary>
     private const float DustInterval = 0.18f;
 
     /// <summary>How fast he adapts to a slope, per second.</summary>

@@ -6,8 +6,8 @@ internal static class StarPose
     public static void AddTo(SceneBuilder s, CharacterContaigner character) =>
         AddTo(s, character.ragdollObject!, character.ragdollMainRigid!);
 
-    /// <param name="front">The surface that he has in this pose.</param>
-    /// <param name="thick">Metres from his front to his back. With more, he lies higher on things.</param>
+    /// <param name="front">Physics material of his front in this pose.</param>
+    /// <param name="thick">Thickness from his front to his back, in metres. With more, he lies higher on things.</param>
     public static void AddTo(SceneBuilder s, SceneObject ragdoll, Body hips, PhysicsMaterial? front = null, float thick = 0.26f)
     {
         var star = ragdoll.Add<RagdollRotationHandler>();

@@ -9,7 +9,7 @@ internal sealed class BestDrawing : Component
 
     private int _level;
 
-    /// <summary>How far it led, in metres; 0 before the first flight.</summary>
+    /// <summary>How far the stored ramp led, in metres. 0 before the first flight.</summary>
     public static int Metres => Preferences.Get(MetresKey, 0);
 
     /// <summary>Whether the stored ramp belongs to the current level.</summary>

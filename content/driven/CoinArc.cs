@@ -16,7 +16,7 @@ internal sealed class CoinArc : Component
     private const float BeforeTarget = 14;
 
     /// <summary>
-    /// How far beside the coins the ring hangs, in metres. Only players who steer to it get its push, so the sketched flight stays right
+    /// Distance of the ring beside the coins, in metres. Only players who steer to it get its push, so the sketched flight stays right
     /// for all others.
     /// </summary>
     private const float RingOffset = 4;

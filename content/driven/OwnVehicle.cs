@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A vehicle that belongs to a single edition.</summary>
 internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling Handling)
 {
-    /// <summary>How much room it needs in the frame, as a multiple of a car's.</summary>
+    /// <summary>How much room the vehicle needs in the frame, as a multiple of a car's.</summary>
     public float Room { get; init; } = 1;
 
     /// <summary>Additional factor of <see cref="Room"/> in the menu, where the course ahead needn't be visible.</summary>

@@ -9,10 +9,10 @@ internal sealed class Aftermath : Component
     /// <summary>A braking vehicle below this speed, in metres per second, has almost stopped.</summary>
     private const float NearlyStoppedSpeed = 28;
 
-    /// <summary>Seconds until the splash in the sea has come down.</summary>
+    /// <summary>Time until the splash in the sea has come down, in seconds.</summary>
     private const float SplashTime = 0.55f;
 
-    /// <summary>Seconds from the first hit until the driver is thrown out.</summary>
+    /// <summary>Time from the first hit until the driver is thrown out, in seconds.</summary>
     private const float ThrowOutTime = 0.1f;
 
     /// <summary>Pieces start this far above the vehicle, in metres.</summary>

@@ -11,7 +11,7 @@ internal sealed class CloseGround : Component
 
     private const int StripCount = 5;
 
-    /// <summary>Metres from the camera to the vehicle.</summary>
+    /// <summary>Distance from the camera to the vehicle, in metres.</summary>
     private const float VehicleDistance = 7;
 
     /// <summary>A strip that comes closer grows out of the ground over this distance, in metres.</summary>
@@ -103,7 +103,7 @@ internal sealed class CloseGround : Component
 
     private void Lay(int number, float middle)
     {
-        // A place always gets the same strip.
+        // The same position always gets the same strip.
         var strip = strips[InTurn(number, StripCount)];
         var paper = papers[InTurn(number, StripCount)];
         var from = number * Length;

@@ -179,7 +179,7 @@ internal static class DebrisLooks
     }
 
     /// <summary>What both rear wheels of a vehicle throw up, along z.</summary>
-    /// <param name="glows">Whether it is sparks.</param>
+    /// <param name="glows">Whether the wheels throw up sparks.</param>
     public static ParticleSystem WheelSpray(SceneObject owner, Color[] colors, bool glows)
     {
         var spray = Make(owner, glows ? VehicleMaterials.Spark : Splinter, 160, Color.White, new()

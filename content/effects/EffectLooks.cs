@@ -307,7 +307,7 @@ internal static class EffectLooks
             // Gone before it covers what comes next.
             Life = 0.2f,
             Speed = 0,
-            // The visible circle is a little smaller than that. A wider one would cover the target.
+            // The visible circle is a little smaller than this size. A wider one would cover the target.
             Size = radius * 2.4f,
             SizeOverLife = Curve.Line(0, 0.5f, 1, 0.95f),
             ColorOverLife = Fading,

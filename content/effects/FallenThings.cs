@@ -14,7 +14,7 @@ internal sealed class FallenThings : Component
     private const float Gravity = 42;
     private static readonly float FallTime = MathF.Sqrt(2 * FallHeight / Gravity);
 
-    /// <summary>Seconds between two of them.</summary>
+    /// <summary>Time between two falling things, in seconds.</summary>
     private const float Interval = 0.07f;
 
     /// <summary>How fast they turn in the air, in degrees per second.</summary>

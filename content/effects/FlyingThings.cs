@@ -6,13 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlyingThings : Component
 {
-    /// <summary>Seconds in the air.</summary>
+    /// <summary>How long the things stay in the air, in seconds.</summary>
     private const float Life = 1.3f;
 
     /// <summary>How fast they reach their highest point, per second. They are there almost at once.</summary>
     private const float RiseRate = 16;
 
-    /// <summary>Seconds until they fly out of view. Nothing hangs in the air when the run ends.</summary>
+    /// <summary>Time until they fly out of view, in seconds. Nothing hangs in the air when the run ends.</summary>
     private const float LeaveAfter = 0.55f;
 
     /// <summary>The value of <see cref="LeaveAfter"/> for a wreck that jumps once more: until it is nearly down again.</summary>
@@ -52,7 +52,7 @@ internal sealed class FlyingThings : Component
     public float share = 1;
 
     /// <summary>
-    /// How many metres farther behind the vehicle they fly. A character who is seen from above is not hidden by them then.
+    /// Extra distance behind the vehicle at which they fly, in metres. A character who is seen from above is not hidden by them then.
     /// </summary>
     public float deeper;
 

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class GroundBurst : Component
 {
-    /// <summary>Metres from the ground to the middle of the dust.</summary>
+    /// <summary>Height of the middle of the dust above the ground, in metres.</summary>
     private const float DustHeight = 0.7f;
 
     /// <summary>
@@ -23,7 +23,7 @@ internal sealed class GroundBurst : Component
     private const int BumperSplinterCount = 14;
     private const int LowPuffCount = 32;
 
-    /// <summary>Metres from the low dust up to the other dust.</summary>
+    /// <summary>Distance from the low dust up to the high dust, in metres.</summary>
     private const float LowDustDistance = 0.5f;
 
     /// <summary>
@@ -31,10 +31,10 @@ internal sealed class GroundBurst : Component
     /// </summary>
     private const float MinCameraDistance = 3;
 
-    /// <summary>Metres from the vehicle's middle toward the camera, where its bumper is. Splinters burst there.</summary>
+    /// <summary>Distance from the vehicle's middle to its bumper, toward the camera, in metres. Splinters burst there.</summary>
     private const float BumperDistance = 1.9f;
 
-    /// <summary>Whether it is for a character without a vehicle, who would disappear in so much dust.</summary>
+    /// <summary>Whether the burst is for a character without a vehicle, who would disappear in the usual amount of dust.</summary>
     public bool isOfPerson;
 
     private ParticleSystem _dust = null!;
@@ -45,7 +45,7 @@ internal sealed class GroundBurst : Component
 
     /// <param name="ground">Colour of the ground by day. By night the dust is in the light of lamps.</param>
     /// <param name="things">Things that suit the place.</param>
-    /// <param name="isOfPerson">Whether it is for a character without a vehicle. No crate bursts then.</param>
+    /// <param name="isOfPerson">Whether the burst is for a character without a vehicle. No crate bursts then.</param>
     public static GroundBurst Build(SceneBuilder s, SceneObject parent, Color ground, Heap[] things, bool isOfPerson)
     {
         var upheaval = s.Object("Upheaval", parent).Add<GroundBurst>();

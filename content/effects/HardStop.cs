@@ -9,10 +9,10 @@ internal sealed class HardStop : Component
     /// <summary>A vehicle that loses less speed than this each second only brakes, in metres per second.</summary>
     private const float BrakingLoss = 80;
 
-    /// <summary>Pieces fly up so many metres in front of the vehicle, so that they don't bury it.</summary>
+    /// <summary>Pieces fly up this many metres in front of the vehicle, so that they don't bury it.</summary>
     private const float PiecesAhead = 1.2f;
 
-    /// <summary>How much of the vehicle's remaining speed the pieces fly on with, from 0 to 1.</summary>
+    /// <summary>Share of the vehicle's remaining speed that the pieces keep, from 0 to 1.</summary>
     private const float CarriedShare = 0.5f;
 
     /// <summary>Pieces lie this far above the ground, in metres, so that they are visible on roads too.</summary>

@@ -14,7 +14,7 @@ internal static class PartyLooks
     private static readonly Color[] RampEndColors = [Palette.Pink, Palette.White, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0")];
 
     /// <summary>Confetti that a cannon throws up and that sails down for a long time.</summary>
-    /// <param name="isAtRampEnd">There it flies in larger pieces, and as far as the camera that sees the jump from the front.</param>
+    /// <param name="isAtRampEnd">If true, the confetti is larger and reaches the camera that shows the jump from the front.</param>
     public static ParticleSystem ConfettiCannon(SceneObject owner, int count, bool isAtRampEnd = false)
     {
         var cannon = Make(owner, Paper, count, Color.White, new()

@@ -34,7 +34,7 @@ internal static class SceneEffects
         AddPools(s);
         // In front of the camera and to both sides of its course, so that the middle of the view stays free.
         var lines = EffectLooks.SpeedLines(s.Object("SpeedLines", camera, at: new Vector3(0, 0, 42)));
-        // They end ten metres in front of the lens. Closer they would look like scratches on it.
+        // The lines end ten metres in front of the lens. Any closer, they would look like scratches on it.
         lines.Look = lines.Look with { Box = new Vector3(30, 18, 30), Gap = 6, Size = (0.03f, 0.06f), Life = (0.12f, 0.18f) };
         lines.Object.Add<SpeedParticlesController>().emissionFactor = 4;
 

@@ -166,7 +166,7 @@ internal sealed class FlyingPose : Component
         return Math.Min(ahead, RingLook.Coming);
     }
 
-    /// <summary>Seconds until a point of the vehicle hits something, at most <see cref="ReturnTime"/>.</summary>
+    /// <summary>Time until a point of the vehicle hits something, in seconds. At most <see cref="ReturnTime"/>.</summary>
     private float TimeToHit(Vector3 point)
     {
         var from = _vehicle.Rigid.Position + point;

@@ -10,17 +10,18 @@ internal sealed class AirRival : Rival
     private const float DriftShare = 0.82f;
 
     /// <summary>
-    /// Metres below the player for each metre between them. The camera looks down on both, so the rival is seen where the flight leads.
+    /// How far the rival flies below the player, in metres for each metre between them. The camera looks down on both, so the rival is
+    /// seen where the flight leads.
     /// </summary>
     private const float DropByDistance = 0.1f;
 
     /// <summary>Additional metres below the player, or the player's own wheel would hide the rival.</summary>
     private const float ExtraDrop = 1.3f;
 
-    /// <summary>Metres between them from which the extra drop shrinks to nothing.</summary>
+    /// <summary>The extra drop begins to shrink to nothing at this distance between them, in metres.</summary>
     private const float ExtraDropDistance = 14;
 
-    /// <summary>Metres from the wheels to the middle of a rider.</summary>
+    /// <summary>Height of a rider's middle above the wheels, in metres.</summary>
     private const float SaddleHeight = 1.3f;
 
     /// <summary>Rivals are drawn larger than life, or they would be specks from far away.</summary>
@@ -32,16 +33,16 @@ internal sealed class AirRival : Rival
     /// </summary>
     private const float GrowthDistance = 82;
 
-    /// <summary>Metres in which it would grow from nothing to its full size.</summary>
+    /// <summary>Distance over which a rival would grow from nothing to its full size, in metres.</summary>
     private const float GrowthLength = 24;
 
-    /// <summary>Share of its full size that it always has.</summary>
+    /// <summary>Smallest size of a rival, as a share of its full size.</summary>
     private const float MinSize = 0.6f;
 
     /// <summary>Metres per second at which an overtaken rival flies on.</summary>
     private const float PassedSpeed = 24;
 
-    /// <summary>A place out of sight. Before the player's first jump no rival hangs in the air.</summary>
+    /// <summary>A position out of sight, for rivals before the player's first jump.</summary>
     private static readonly Vector3 Hidden = new(0, -300, 0);
 
     /// <summary>Faster than the player, so that the rival tumbles on in view.</summary>

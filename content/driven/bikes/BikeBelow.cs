@@ -9,7 +9,7 @@ internal sealed class BikeBelow : Component
     /// <summary>How fast the bike moves to its place below the rider, per second.</summary>
     private const float FollowRate = 12;
 
-    /// <summary>Metres between saddle and rider.</summary>
+    /// <summary>Distance between the saddle and the rider, in metres.</summary>
     private const float SaddleGap = 0.25f;
 
     // How fast rider and bike turn upright, per second, and the degrees by which they lean for each metre a second to the side.

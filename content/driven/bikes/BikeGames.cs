@@ -10,16 +10,16 @@ internal static class BikeGames
 
     private const float ParcelSize = 0.34f;
 
-    /// <summary>Metres from the rider back to the end of the saddle, where his parcel stands.</summary>
+    /// <summary>Distance from the rider back to the end of the saddle, where his parcel is, in metres.</summary>
     private const float SaddleEnd = 0.52f;
 
-    /// <summary>Degrees by which a flying bike turns its side toward the camera.</summary>
+    /// <summary>Rotation that turns the side of a flying bike toward the camera, in degrees.</summary>
     public static readonly Vector3 FlightTurn = new(-10, 92, -10);
 
-    /// <summary>Degrees by which a bike is turned before the run. This is the other side, where the target stands.</summary>
+    /// <summary>How far a bike is turned before the run, in degrees. It turns to the other side, where the target is.</summary>
     private const float WaitingYaw = 66;
 
-    /// <summary>Metres from the middle of a bike back to its rear wheel.</summary>
+    /// <summary>Distance from the middle of a bike back to its rear wheel, in metres.</summary>
     private const float ToRearAxle = 0.78f;
 
     /// <summary>The rider jumps up in front of the sky, and the target that he has missed stands above him.</summary>

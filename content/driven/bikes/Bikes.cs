@@ -75,7 +75,7 @@ internal static class Bikes
             () => new MeshBuilder().Build("whole " + bike.Name, mesh => Icons.AddCar(mesh, bike))
         );
 
-    /// <summary>Degrees by which a bike is turned on the ramp.</summary>
+    /// <summary>Rotation of a bike on the ramp, in degrees.</summary>
     public static readonly Vector3 Wheelie = new(-18, 70, 4);
 
     /// <summary>Lets a rider who has jumped off still be steered and collect what hangs in the air.</summary>

@@ -8,10 +8,10 @@ internal sealed class Parasol : Component
     private const float Radius = 0.84f;
     private const int Sides = 16;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>How long the parasol takes to open, in seconds.</summary>
     private const float OpeningTime = 0.3f;
 
-    /// <summary>Metres from the camera within which the parasol is hidden, because it would fill the frame.</summary>
+    /// <summary>The parasol is hidden closer to the camera than this, in metres, because it would fill the frame.</summary>
     private const float HideDistance = 7;
 
     private float _open;

@@ -8,7 +8,7 @@ internal abstract class Rival : Component
 {
     private const int Reward = 30;
 
-    /// <summary>Metres to each side. It is generous, because nobody can steer that precisely.</summary>
+    /// <summary>Half width of the zone in which a player bumps into a rival, in metres. Generous, because steering isn't precise.</summary>
     private const float BumpHalfWidth = 1.9f;
 
     /// <summary>Metres. A player who has jumped off the bike flies above it and must be able to bump into rivals, too.</summary>
@@ -22,7 +22,7 @@ internal abstract class Rival : Component
     /// <summary>How fast a thrown rival comes to rest on the ground, per second.</summary>
     private const float GroundDrag = 3;
 
-    /// <summary>Degrees by which a thrown rival lies on its side.</summary>
+    /// <summary>How far a thrown rival tilts to lie on its side, in degrees.</summary>
     private const float LyingRoll = 78;
 
     private Vector3 _speed;

@@ -19,16 +19,16 @@ internal sealed class SideSwing : Component
     private const float StrikeStart = 60;
     private const float StrikeEnd = 25;
 
-    /// <summary>Degrees by which rider and bike are turned.</summary>
+    /// <summary>Rotation of rider and bike, in degrees.</summary>
     public Vector3 turned;
 
-    /// <summary>Degrees by which they sway to each side of that.</summary>
+    /// <summary>How far rider and bike sway to each side of that rotation, in degrees.</summary>
     public Vector3 sway;
 
     /// <summary>Rotation right before the target, which the rider hits feet first, in degrees.</summary>
     public Vector3 striking;
 
-    /// <summary>Metres above the rider's hips of the point around which he swings.</summary>
+    /// <summary>Height of the point around which the rider swings, in metres above his hips.</summary>
     public float pivotHeight;
 
     private RagdollController _rider = null!;

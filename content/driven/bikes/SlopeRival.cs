@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A rival who starts together with the player and rides down the same slope.</summary>
 internal sealed class SlopeRival : Rival
 {
-    /// <summary>Metres in which the rival sways once to both sides.</summary>
+    /// <summary>Distance in which the rival sways once to both sides, in metres.</summary>
     private const float SwayLength = 40;
 
     /// <summary>
@@ -15,7 +15,7 @@ internal sealed class SlopeRival : Rival
     /// <summary>Points from the start to the end of the ramp.</summary>
     public Vector3[] slope = [];
 
-    /// <summary>Metres to the side of the ramp's middle.</summary>
+    /// <summary>Sideways distance from the ramp's middle, in metres.</summary>
     public float lane;
 
     /// <summary>Metres ahead of the player at the start.</summary>

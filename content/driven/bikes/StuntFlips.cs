@@ -23,7 +23,7 @@ internal sealed class StuntFlips : Component
     /// </summary>
     private const float LaterCompletionAngle = 3.1f;
 
-    /// <summary>Radians from upright within which a released bike still gets through a hoop.</summary>
+    /// <summary>Largest angle from upright at which a released bike still gets through a hoop, in radians.</summary>
     private const float UprightTolerance = 0.95f;
 
     // Speed that a hoop adds: always, and additionally when the player has made all flips for which there was time.
@@ -34,7 +34,7 @@ internal sealed class StuntFlips : Component
     private const float MissedHoopLoss = 0.05f;
 
     /// <summary>
-    /// Seconds before a hoop at which the player is told to let go: time to read it, and as much again before it is too late.
+    /// How long before a hoop the player is told to let go, in seconds: time to read it, and as much again before it is too late.
     /// </summary>
     private const float LetGoNotice = 0.95f;
 
@@ -43,7 +43,7 @@ internal sealed class StuntFlips : Component
     private const float FurtherFlipTime = 1;
     private const float RightingTime = 0.25f;
 
-    /// <summary>Speed back to the middle of the track for each metre beside it, in metres per second.</summary>
+    /// <summary>Speed back to the middle of the track, in metres per second for each metre of distance from it.</summary>
     private const float CenteringRate = 2;
 
     /// <summary>Hoops that the player must take after a flip until the instructions end.</summary>

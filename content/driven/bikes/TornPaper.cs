@@ -10,7 +10,7 @@ internal sealed class TornPaper : Component
     /// <summary>Degrees per second.</summary>
     private static readonly Vector3 Spin = new(150, 60, 40);
 
-    /// <summary>Share of real time. In the slow motion of the hit the pieces still fly at least this fast.</summary>
+    /// <summary>Slowest time scale for the pieces, relative to real time, in the slow motion of the hit.</summary>
     private const float MinTimeScale = 0.5f;
 
     public Transform pieces = null!;

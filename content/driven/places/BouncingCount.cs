@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A counter on the screen that grows for a moment when its number changes.</summary>
 internal abstract class BouncingCount : Component
 {
-    /// <summary>How much larger the number gets, as a share of its size.</summary>
+    /// <summary>How much the number grows when it changes, as a share of its size.</summary>
     private const float GrowBy = 0.45f;
 
     /// <summary>How fast it shrinks back, per second.</summary>

@@ -102,7 +102,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override PropKit Props => DuneThings.Props;
 
-    /// <summary>Only after the last dune.</summary>
+    /// <summary>Gifts appear only after the last dune.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Crates], _ => [Gift.Gold] };
 
     protected override float GiftsFrom => Sea.End;

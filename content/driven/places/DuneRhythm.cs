@@ -67,18 +67,18 @@ internal sealed class DuneRhythm : Component
     private ParticleSystem _burst = null!;
     private ParticleSystem _air = null!;
 
-    /// <summary>Seconds until the next cloud of sand.</summary>
+    /// <summary>Time until the next cloud of sand, in seconds.</summary>
     private float _untilSand;
     private bool _isDown;
     private bool _wasRight = true;
 
-    /// <summary>How long the finger was right on this side of the dune, out of <see cref="_sideTime"/>, in seconds.</summary>
+    /// <summary>How long the player has steered correctly on this side of the dune, out of <see cref="_sideTime"/>, in seconds.</summary>
     private float _rightTime;
     private float _sideTime;
     private int _dune;
     private int _streak;
 
-    /// <summary>The part of the next crest's gain that the last valley has given already, in metres per second.</summary>
+    /// <summary>Part of the next crest's speed gain that the last valley has already added, in metres per second.</summary>
     private float _paidAhead;
     private bool _isOn;
     private bool _isToLearn;
@@ -219,7 +219,7 @@ internal sealed class DuneRhythm : Component
         // End the usual hint to hold the finger: players who let go would see it in the air.
         if (isAhead)
             TutorialScreen.EndHand();
-        // Nothing to tell after the last crest.
+        // After the last crest there is nothing left to explain.
         if (!isAhead || !_isToLearn || soon <= sea.From)
             return;
         var toHold = soon < sea.CrestOf(sea.Count - 1) && sea.FallsAt(soon);

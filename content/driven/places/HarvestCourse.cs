@@ -77,7 +77,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>A low jump: vehicles go on by bouncing on the pumpkins.</summary>
     protected override float LeapRise => 12;
 
-    /// <summary>Only after the last pumpkins.</summary>
+    /// <summary>Gifts appear only after the last pumpkins.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
 
     protected override float GiftsFrom => PumpkinPatch.LastRow(Rows) + 20;

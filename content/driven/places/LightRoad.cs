@@ -62,7 +62,7 @@ internal sealed class LightRoad : Component
     /// <summary>How long a car falls before it reaches the ramp, in seconds.</summary>
     private const float FallTime = 1.15f;
 
-    /// <summary>How far beside the falling car the ramp begins, in metres. Players have to steer to it.</summary>
+    /// <summary>Sideways distance of the ramp's beginning from the falling car, in metres. Players have to steer to it.</summary>
     private const float RampOffset = 7;
 
     private const float RampLength = 48;
@@ -76,7 +76,7 @@ internal sealed class LightRoad : Component
     /// <summary>Length of a bend to the left and one to the right together, in metres.</summary>
     public float bendLength;
 
-    /// <summary>How far the bends go to the side, in metres. If negative, the first one goes to the other side.</summary>
+    /// <summary>Sideways reach of the bends, in metres. If negative, the first bend goes to the other side.</summary>
     public float bendWidth;
 
     /// <summary>From this speed on, in metres per second, the road leads a car through the bends by itself.</summary>

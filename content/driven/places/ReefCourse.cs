@@ -99,7 +99,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     protected override float LeapRise => 1;
 
-    /// <summary>Longer, because a boat needs three times as long for it.</summary>
+    /// <summary>Shorter than usual, because a boat takes three times as long to cover the same distance.</summary>
     protected override float SlowWay => 5;
 
     /// <summary>Weak, because the water carries the boat.</summary>

@@ -4,13 +4,13 @@ namespace GameContent;
 /// <param name="Name">Name of the mesh.</param>
 internal sealed record SoftLayer(string Name, Color Dark, Color Light)
 {
-    /// <summary>Width of the rim over which it rises from the ground, in metres.</summary>
+    /// <summary>Width of the rim over which the layer rises from the ground, in metres.</summary>
     private const float RimWidth = 3;
 
     /// <summary>Size of a face of the mesh, in metres.</summary>
     private const float Cell = 1.3f;
 
-    /// <summary>Number of lumps that lie on it.</summary>
+    /// <summary>Number of lumps on the layer.</summary>
     private const int Lumps = 70;
 
     /// <summary>Litter is smaller than lumps, so there is this much more of it.</summary>
@@ -22,12 +22,12 @@ internal sealed record SoftLayer(string Name, Color Dark, Color Light)
     /// <summary>How uneven the surface is, in metres.</summary>
     public float Rough { get; init; } = 0.2f;
 
-    /// <summary>Colours of the small things strewn over it. If empty, there are lumps in its own colours.</summary>
+    /// <summary>Colours of the small things strewn over the layer. If empty, there are lumps in the layer's own colours.</summary>
     public Color[] Litter { get; init; } = [];
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
-    /// <param name="front">Where it begins before the target. It ends below the target.</param>
+    /// <param name="front">Where the layer begins, in metres before the target. It ends below the target.</param>
     public void Put(SceneBuilder s, SceneObject place, float front) =>
         s.Put("Mire", s.Shared($"mesh mire {Name} {front}", () => Surface(front)), Paint(), place).WithoutShadow();
 

@@ -437,7 +437,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         }
     }
 
-    /// <summary>Which evening of the lantern festival it is; negative before it.</summary>
+    /// <summary>Number of the festival evening, or a negative number before the festival.</summary>
     private int FestivalEvening => LevelVersion % Lights.Length - FestivalFrom;
 
     /// <summary>Puts flying lanterns on both sides of the course, more each evening.</summary>

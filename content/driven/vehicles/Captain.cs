@@ -6,7 +6,7 @@ internal sealed class Captain : Component
     /// <summary>How fast he climbs down, in metres per second.</summary>
     private const float ClimbSpeed = 5;
 
-    /// <summary>How far down he is out of sight, in metres.</summary>
+    /// <summary>Depth at which he is out of sight, in metres.</summary>
     private const float HiddenDepth = 1.5f;
 
     private static readonly BodyPose WaveLeft = new()
