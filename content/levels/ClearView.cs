@@ -58,8 +58,8 @@ internal sealed class ClearView : Component
     /// <summary>Last part of the distance to the target, as a share. Things there may cover the target's yellow middle.</summary>
     private const float TargetShare = 0.2f;
 
-    // For untilPassed: distance behind the vehicle's middle and beside the line of sight, in metres, from which
-    // parts are hidden. What the vehicle has just flown through stays visible around it.
+    // For untilPassed: distance behind the vehicle's middle and beside the line of sight, in metres, from which parts are hidden.
+    // Parts that the vehicle has just flown through stay visible around it.
     private const float PassedDistance = 1;
     private const float FlownThroughRadius = 3;
 

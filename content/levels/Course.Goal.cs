@@ -117,7 +117,7 @@ internal abstract partial class Course
     protected SceneObject BeforeWall(SceneBuilder s, SceneObject goal) => s.Object("BeforeWall", goal, new Vector3(0, 0, -WallDepth));
 
     /// <summary>
-    /// Places dense heaps shortly before the target, where vehicles land that nearly reach it, and a few piles farther back for
+    /// Places dense heaps shortly before the target, where vehicles that nearly reach it land, and a few piles farther back for
     /// weaker ones.
     /// </summary>
     /// <param name="free">Distance from the ramp's end beyond which the course is free of other things.</param>

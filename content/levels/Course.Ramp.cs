@@ -67,7 +67,7 @@ internal abstract partial class Course
         SceneEffects.AddRampConfetti(s, points[^1], line.Width, Greeting);
     }
 
-    /// <summary>What two cannons shoot at the jump. Null gives confetti.</summary>
+    /// <summary>The particles that two cannons shoot during the jump. Null gives confetti.</summary>
     protected virtual Func<SceneObject, ParticleSystem>? Greeting => null;
 
     /// <summary>Offset of the person with the starting flag from their usual place, in metres.</summary>

@@ -114,7 +114,8 @@ internal abstract partial class Course(string name)
     protected virtual Vector3 JumpSpin => Vector3.Zero;
 
     /// <summary>
-    /// Upward speed that the ramp's end adds, per squared unit of the vehicle's kick. 0 leaves the jump to the vehicle's springs.
+    /// Upward speed that the ramp's end adds, in metres per second, multiplied by the square of the vehicle's kick. 0 leaves the
+    /// jump to the vehicle's springs.
     /// </summary>
     protected virtual float LeapRise => 0;
 
@@ -176,7 +177,7 @@ internal abstract partial class Course(string name)
     /// <summary>Colours of the stands' awnings, in turn.</summary>
     protected virtual Color[] Awnings => Stands.Cloths;
 
-    /// <summary>What stops vehicles that fall short of the target.</summary>
+    /// <summary>The obstacle that stops vehicles that fall short of the target.</summary>
     protected virtual Backstop Backstop => Backstop.Pads;
 
     /// <summary>Season that only colours the plants. Used when no other season applies.</summary>

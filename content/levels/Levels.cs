@@ -22,7 +22,7 @@ internal static class Levels
     /// <summary>Index of the level whose target sways in the wind. In later rounds this is every third level.</summary>
     private const int MovingTargetIndex = 7;
 
-    /// <summary>Each further round starts this many levels later in the list.</summary>
+    /// <summary>Number of levels by which the start of each further round moves along the list.</summary>
     private const int RoundOffset = 3;
 
     // The levels of the first round. A place that appears twice has a farther target the second time. The last number is the

@@ -7,7 +7,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class AirCoinArc : Component
 {
-    /// <summary>Coins that the vehicle reaches within this many seconds hang at their real places.</summary>
+    /// <summary>Time before the vehicle arrives at which a coin hangs at its real place, in seconds.</summary>
     private const float NearTime = 0.26f;
 
     /// <summary>

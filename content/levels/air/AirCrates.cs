@@ -18,7 +18,7 @@ internal static class AirCrates
     /// <summary>Strength of the throw relative to a ring's. It is higher, so that bursting crates is worth choosing.</summary>
     private const float ThrowStrength = 1.5f;
 
-    // Size of the zone that throws the vehicle, and the distance of the arrows before the crates, in metres.
+    // Size of the zone that throws the vehicle, and the distance of the arrows in front of the crates, in metres.
     private static readonly Vector3 ThrowZone = new(6, 7, 1.5f);
     private const float ArrowOffset = 1.6f;
 

@@ -18,8 +18,8 @@ internal static class AirJet
     private const float FoamHeight = -1.6f;
 
     /// <summary>
-    /// The jet sinks this many seconds before a vehicle passes beside it. Otherwise the camera would see the vehicle fly through it
-    /// without effect.
+    /// Time before a vehicle passes beside the jet at which the jet sinks, in seconds. Otherwise the camera would see the vehicle
+    /// fly through it without effect.
     /// </summary>
     private const float SinkTime = 0.6f;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
-/// <summary>Where a ring hangs in a flight.</summary>
+/// <summary>Position of a ring in a flight.</summary>
 /// <param name="Sideways">Sideways distance from the middle, in metres.</param>
-/// <param name="After">Seconds of flight after the first ring.</param>
+/// <param name="After">Flight time after the first ring, in seconds.</param>
 /// <param name="Share">Factor for the ring's push and its coins.</param>
 internal readonly record struct AirPlace(float Sideways, float After = 0, float Share = 1)
 {

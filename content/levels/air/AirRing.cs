@@ -21,7 +21,7 @@ internal static class AirRing
 
     public const float ArrowSize = 0.8f;
 
-    /// <summary>Coins for a ring, and the bonus for each ring that was caught before it in the same flight.</summary>
+    /// <summary>Reward for a ring, and the bonus for each ring caught earlier in the same flight, in coins.</summary>
     private const int Coins = 100;
     public const int StreakBonus = 50;
 

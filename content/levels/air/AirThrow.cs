@@ -30,7 +30,8 @@ internal sealed class AirThrow : Component
     public float strength = 1;
 
     /// <summary>
-    /// Distance that the ring adds to the flight, in metres, wherever the ring hangs. 0 adds a fixed speed instead.
+    /// Distance that the ring adds to the flight, in metres, wherever the ring hangs. 0 adds speed instead, whatever distance
+    /// that gains.
     /// </summary>
     public float metres;
 

@@ -8,7 +8,9 @@ internal readonly record struct AirTrail(float Sideways, float Drift, int Count,
     /// <summary>Flight time between two coins, in seconds.</summary>
     public const float CoinInterval = 0.08f;
 
-    /// <summary>Seconds of flight between the first ring and the first coin. Negative if the trail begins before the ring.</summary>
+    /// <summary>
+    /// Flight time between the first ring and the first coin, in seconds. Negative if the trail begins before the ring.
+    /// </summary>
     public float After { get; init; }
 
     /// <summary>Distance that the trail winds to each side, in metres.</summary>

@@ -4,15 +4,15 @@ namespace GameContent;
 internal sealed class CoinShrinking : Component
 {
     /// <summary>
-    /// Greatest distance from the vehicle at which coins shrink, in metres. Farther coins are small and show the course.
+    /// Maximum distance from the vehicle at which coins shrink, in metres. Farther coins are small and show the course.
     /// </summary>
     private const float MaxDistance = 34;
 
     /// <summary>Minimum size of a coin, as a share of its full size. Smaller coins are hidden.</summary>
     private const float MinSize = 0.3f;
 
-    // Seconds before the vehicle passes at which a coin begins to shrink and at which it is gone. Missed coins would otherwise
-    // appear next to the vehicle, as large as its wheels.
+    // Times before the vehicle passes at which a coin begins to shrink and at which it is gone, in seconds. Missed coins would
+    // otherwise appear next to the vehicle, as large as its wheels.
     private const float ShrinkStart = 0.22f;
     private const float ShrinkEnd = 0.05f;
 

@@ -7,12 +7,12 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlightStops : Component
 {
-    // Seconds of flight before the first stop, normally and for stops that need no steering.
+    // Flight time before the first stop, in seconds: normally, and for stops that need no steering.
     private const float FirstDelay = 1;
     private const float FirstNearDelay = 0.2f;
 
-    // Seconds of flight from one stop to the next. The interval is random, so that no two levels need the same steering at the same
-    // moment.
+    // Flight time from one stop to the next, in seconds. The interval is random, so that no two levels need the same steering at
+    // the same moment.
     private const float MinInterval = 0.9f;
     private const float MaxInterval = 1.25f;
 
@@ -24,7 +24,7 @@ internal sealed class FlightStops : Component
     /// <summary>Distance that the vehicle flies before the camera is behind it, in metres.</summary>
     private const float CameraTurnDistance = 32;
 
-    /// <summary>Greatest random offset of a stop to the side, in metres.</summary>
+    /// <summary>Maximum random offset of a stop to the side, in metres.</summary>
     private const float MaxOffset = 0.8f;
 
     /// <summary>Chance that the next stop is on the other side.</summary>
@@ -62,7 +62,7 @@ internal sealed class FlightStops : Component
     private const float LineEndTime = 0.3f;
     private const float LineCoinSize = 1.7f;
 
-    /// <summary>Rise of a ring's pitch for each ring that was caught before it in the same flight.</summary>
+    /// <summary>Increase in the pitch of a ring's sound for each ring caught earlier in the same flight.</summary>
     private const float PitchStep = 0.12f;
 
     private const float MinHeight = 4;

@@ -98,7 +98,7 @@ internal sealed record Gift
         Trail = new(0, 0, 16, 8) { Swing = MinSideways },
     };
 
-    /// <summary>Only coins. They lead to one side and back.</summary>
+    /// <summary>A trail of coins that leads to one side and back, without rings.</summary>
     public static readonly Gift Bend = new() { Rings = [], Trail = new(1, 0, 8, 12) { Swing = 5 } };
 
     public AirPlace[] Rings { get; init; } = [new(RingDistance)];

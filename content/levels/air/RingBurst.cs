@@ -10,7 +10,7 @@ internal sealed class RingBurst : Component
     /// <summary>Final size relative to the ring. A flash that is wider than the frame would only be visible in pieces.</summary>
     private const float EndSize = 0.5f;
 
-    /// <summary>Highest opacity, so that the player can see through it.</summary>
+    /// <summary>Maximum opacity, so that the player can see through it.</summary>
     private const float MaxOpacity = 0.5f;
 
     /// <summary>How fast the flash moves to the vehicle's middle, per second.</summary>

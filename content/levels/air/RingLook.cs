@@ -115,7 +115,7 @@ internal sealed class RingLook : Component
     /// <summary>True if the vehicle is on course to fly through any ring.</summary>
     public static bool AnyLeads => Time.Frame - _onCourseFrame is 0 or 1;
 
-    /// <summary>Seconds until the vehicle flies through the next ring, or infinity.</summary>
+    /// <summary>Time until the vehicle flies through the next ring, in seconds, or infinity.</summary>
     public static float Coming => AnyLeads ? (float)(_arrival - Time.Now) : float.PositiveInfinity;
 
     /// <returns>The component that was added to the ring.</returns>

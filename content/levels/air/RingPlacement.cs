@@ -12,7 +12,9 @@ internal sealed class RingPlacement
     private const float MaxShiftUp = 6;
     private const float MaxShiftSideways = 2;
 
-    /// <summary>Greatest shift to the left in metres, for a ring to the left of the vehicle that is shown above the roof.</summary>
+    /// <summary>
+    /// Maximum shift to the left in metres, for a ring to the left of the vehicle that is shown above the roof.
+    /// </summary>
     private const float MaxShiftLeft = 9;
 
     // Distance of a ring to the left of the vehicle at which this shift begins and at which it is complete, in metres.
@@ -41,7 +43,7 @@ internal sealed class RingPlacement
     private Vector2 _shift;
 
     /// <param name="at">Position of the ring.</param>
-    /// <param name="seconds">Seconds until the vehicle arrives.</param>
+    /// <param name="seconds">Time until the vehicle arrives, in seconds.</param>
     /// <param name="beside">Distance to the ring's right at which the vehicle will pass, in metres.</param>
     /// <returns>The shift to the right and up, in metres.</returns>
     public Vector2 Step(Vector3 at, float radius, float seconds, float beside, RunView view)

@@ -7,11 +7,12 @@ internal static class WaterPaints
 
     private static readonly Color Water = Color.Hex("0B5CC0");
 
-    /// <summary>Colour of streaks in falling water. White ones would look like scratches before the sky.</summary>
+    /// <summary>Colour of streaks in falling water. White streaks would look like scratches against the sky.</summary>
     private static readonly Color Thread = Color.Hex("9CE2FF");
 
     /// <summary>
-    /// Water that runs along the second texture coordinate. Each call makes a new material, because every stream moves by itself.
+    /// Water that runs along the second texture coordinate. Each call makes a new material, because every stream moves
+    /// independently.
     /// </summary>
     public static Material Stream(float alpha, float repeat) => Make("stream", Streaks, alpha, new Vector2(2, repeat));
 
@@ -106,7 +107,7 @@ internal static class WaterPaints
                 foreach (var cell in cells)
                 {
                     var way = Vector2.Abs(cell - at);
-                    // Measure across the edge, too, because the texture repeats.
+                    // Also measure across the edge, because the texture repeats.
                     var distance = Vector2.Min(way, Vector2.Abs(new Vector2(Size) - way)).Length();
                     (near, next) = distance < near ? (distance, near) : (near, Math.Min(next, distance));
                 }

@@ -98,7 +98,7 @@ internal abstract record Backstop
 
     public ClipType Sound { get; init; } = ClipType.universalHit1;
 
-    /// <summary>Highest upward speed that the backstop gives a vehicle, in metres per second.</summary>
+    /// <summary>Maximum upward speed that the backstop gives a vehicle, in metres per second.</summary>
     public float Toss { get; init; }
 
     /// <summary>

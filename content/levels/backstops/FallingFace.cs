@@ -17,7 +17,7 @@ internal sealed class FallingFace : Face
     private const float ReboundTime = 0.3f;
     private const float DelayPerMetre = 0.02f;
 
-    /// <summary>Largest angle of the rebound, in degrees.</summary>
+    /// <summary>Maximum angle of the rebound, in degrees.</summary>
     private const float ReboundAngle = 7;
 
     /// <summary>

@@ -7,7 +7,7 @@ internal sealed class StackFace : Face
 {
     private const float Gravity = 9.81f;
 
-    /// <summary>Extra width that is kept clear before the vehicle's headlights, in metres.</summary>
+    /// <summary>Extra width that is kept clear in front of the vehicle's headlights, in metres.</summary>
     private const float HeadlightRoom = 2;
 
     /// <summary>Half the width of the gap that a vehicle breaks, in metres.</summary>

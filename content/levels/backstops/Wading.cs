@@ -9,7 +9,7 @@ internal sealed class Wading : Component
     /// <summary>Size of the splash relative to one in the sea.</summary>
     private const float SplashSize = 0.7f;
 
-    /// <summary>Seconds until the camera has turned to face the vehicle.</summary>
+    /// <summary>Time until the camera has turned to face the vehicle, in seconds.</summary>
     private const float CameraTurnTime = 0.7f;
 
     // Depth in metres to which a vehicle sinks, even if it has lost its wheels, and the rate at which it floats up again.

@@ -223,7 +223,7 @@ internal sealed class YieldingWall : Component
             blow.ForceSlowMotion();
             var below = Math.Max(Bullseye.Foot - Transform.ToLocal(guest.Position).Y, 1) * Transform.Scale.Y;
             SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below - MissPerSlide * Math.Max(guest.Position.Z - _flownTo, 0));
-            // No points for walls that don't break.
+            // Walls that don't break give no points.
             if (IsOpen)
                 PointsManager.Instance?.ShowHitNotification(
                     guest.Position + new Vector3(0, 1, VehicleHalfLength),

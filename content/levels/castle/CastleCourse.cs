@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A course to a castle that a dragon guards, with sheep and bales of straw on the meadow before it.</summary>
+/// <summary>A course to a castle that a dragon guards, with sheep and bales of straw on the meadow in front of it.</summary>
 internal sealed class CastleCourse() : SlopeCourse("Castle")
 {
     private const string Spin = "Take001";
@@ -505,7 +505,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
     }
 
-    /// <summary>A drawbridge that falls before the vehicle, with a gate behind it that can be broken.</summary>
+    /// <summary>A drawbridge that falls in front of the vehicle, with a breakable gate behind it.</summary>
     private static void AddGate(SceneBuilder s, SceneObject goal)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

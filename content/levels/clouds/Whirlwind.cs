@@ -109,7 +109,7 @@ internal sealed class Whirlwind : Component
         {
             var a = i;
             var b = i + 1;
-            // Round outside and flat inside.
+            // The bands of cloud are round on the outside and flat on the inside.
             mesh.Quad(At(a, -1), At(b, -1), At(b, 0), At(a, 0))
                 .Quad(At(a, 0), At(b, 0), At(b, 1), At(a, 1))
                 .Quad(At(a, 1), At(b, 1), At(b, -1), At(a, -1));

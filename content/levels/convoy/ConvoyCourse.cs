@@ -200,7 +200,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         }
     }
 
-    /// <summary>Crates that fell from a truck, so that vehicles that land between the cars hit something, too.</summary>
+    /// <summary>Crates that fell from a truck, so that vehicles that land between the cars also hit something.</summary>
     private static void AddLostCargo(SceneBuilder s, SceneObject road, Vector3 at, SceneObject scenery, SmashEffects smashing)
     {
         for (var i = -1; i <= 1; i++)
@@ -316,7 +316,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
                 s.Put("Seen", NightThings.Wheel, Paints.Matte, holder);
                 wheels.wheelToCopyRotation = wheel;
             }
-        // Hide the truck before the camera, because many vehicles land here.
+        // Hide the truck when it is in front of the camera, because many vehicles land here.
         var view = tractor.Add<ClearView>();
         view.room = 5;
         view.middle = 1.5f;

@@ -82,7 +82,7 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
 
     public ClipType Sound { get; init; } = ClipType.bounceCartoon;
 
-    /// <summary>A part that moves by itself, such as a tail.</summary>
+    /// <summary>A part that moves independently, such as a tail.</summary>
     public (Func<Mesh> Look, Vector3 At)? Part { get; init; }
 
     /// <summary>Rocking of the whole thing and of the part, in degrees to each side.</summary>

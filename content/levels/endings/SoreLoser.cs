@@ -114,7 +114,7 @@ internal sealed class SoreLoser : Component
             ? rider.Transform
         : null;
 
-    /// <summary>Call it once a frame, before the camera looks at him.</summary>
+    /// <summary>Call this once per frame, before the camera looks at him.</summary>
     public void Step()
     {
         if (!IsOver || Seat is null && !SitUp())

@@ -25,7 +25,8 @@ internal sealed class WinnersStage : Component
     private const float SpreadRate = 0.35f;
 
     /// <summary>
-    /// Offset from the winner to the target's middle, in metres. The camera flies before him and sees the target right behind him.
+    /// Offset from the winner to the target's middle, in metres. The camera flies in front of him and sees the target right
+    /// behind him.
     /// </summary>
     private static readonly Vector3 TargetOffset = new(-5, 0, -23);
 
@@ -36,8 +37,8 @@ internal sealed class WinnersStage : Component
     private const float TargetMiddleDepth = 4.6f;
 
     /// <summary>
-    /// Where he comes out: distance behind the target's middle and height above the stand, in metres. Seen by the low camera before
-    /// him, he and the target are in one line.
+    /// Where he comes out: distance behind the target's middle and height above the stand, in metres. For the low camera in front
+    /// of him, he and the target are in line.
     /// </summary>
     private const float ExitDistance = 13;
     private const float ExitHeight = 3;
@@ -103,8 +104,8 @@ internal sealed class WinnersStage : Component
     }
 
     /// <summary>
-    /// Opens the stage for the winner. The target's pieces are turned around and shown behind him, so that the camera before him
-    /// sees the target's face.
+    /// Opens the stage for the winner. The target's pieces are turned around and shown behind him, so that the camera in front of
+    /// him sees the target's face.
     /// </summary>
     /// <returns>Where he comes out of the target, and his velocity.</returns>
     public (Vector3 Feet, Vector3 Speed) Open(SceneTarget target)

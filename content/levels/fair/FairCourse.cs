@@ -34,7 +34,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     /// <summary>
     /// A ring on the doors' side. Vehicles that keep their course miss both, and vehicles that come out of the second door are
-    /// right before it.
+    /// right in front of it.
     /// </summary>
     protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.RingDistance)] }];
 

@@ -11,7 +11,7 @@ internal sealed class RingJump : Component
 
     private const float FlightTime = 0.5f;
 
-    /// <summary>Highest opacity of the flash. It has the colour of the ring, to show where it came from.</summary>
+    /// <summary>Maximum opacity of the flash. It has the colour of the ring, to show where it came from.</summary>
     private const float FlashOpacity = 0.16f;
 
     /// <summary>Share of the jump by which the camera lags behind at first. It is small, so that the vehicle stays in sight.</summary>

@@ -15,7 +15,7 @@ internal sealed class Crosswind : SideWind
     /// <summary>Number of wind socks, on alternate sides. There are few, so that the course between them stays visible.</summary>
     private const int SockCount = 2;
 
-    /// <summary>Where the streaks of air begin: distance from the vehicle against the wind and ahead, in metres.</summary>
+    /// <summary>Starting point of the streaks of air: distances upwind and ahead of the vehicle, in metres.</summary>
     private const float StreaksUpwind = 15;
     private const float StreaksAhead = 12;
 

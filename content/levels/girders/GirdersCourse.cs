@@ -596,7 +596,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         wall.Add<SkinnedMeshRenderer>().Show(SiteParts.PaperWall, Paints.Matte);
         // The camera flies ahead of a winner and comes through the wall first.
         var view = wall.Add<ClearView>();
-        // Hide the torn paper near the camera, where it would look like a spike before the winner.
+        // Hide the torn paper near the camera, where it would look like a spike in front of the winner.
         view.near = 9;
         view.room = 14;
         wall.AddSolid(new Vector3(0, 0, 1), new Vector3(11, 13, 0.5f));

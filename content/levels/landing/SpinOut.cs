@@ -65,7 +65,7 @@ internal sealed class SpinOut : Component
     private static readonly EditionSet SlidesOn = MultiProjectTypeEnum.Gorvatch;
 
     // A falling vehicle already turns round before it hits the ground, so that its lamps are in view at the impact: seconds
-    // before the impact, the largest turn (radians) and its speed (radians per second).
+    // before the impact, the maximum turn (radians) and its speed (radians per second).
     private const float TurnAheadTime = 0.3f;
     private const float MaxEarlyTurn = 2.3f;
     private const float EarlyTurnSpeed = 11;
@@ -92,7 +92,7 @@ internal sealed class SpinOut : Component
         (0.05f, 0.35f),
     ];
 
-    // Largest lean of the roof in degrees. With more, the camera would see only the roof, or only the inside of a deep vehicle.
+    // Maximum lean of the roof, in degrees. With more, the camera would see only the roof, or only the inside of a deep vehicle.
     private const float MaxLean = 18;
     private const float MaxDeepLean = 8;
 

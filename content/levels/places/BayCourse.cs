@@ -50,7 +50,7 @@ internal sealed class BayCourse() : Course("Bay")
     /// </summary>
     private const float GoalBeach = GoalRadius - 42;
 
-    /// <summary>Length of the grass before the target, in metres. Everything before that is sand.</summary>
+    /// <summary>Length of the grass in front of the target, in metres. Everything closer to the ramp is sand.</summary>
     private const float GrassLength = 20;
 
     private static readonly (int Kind, float X, float Z, float Radius)[] Islands =

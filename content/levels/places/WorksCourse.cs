@@ -187,8 +187,8 @@ internal sealed class WorksCourse() : Course("Works")
     }
 
     /// <summary>
-    /// Adds heaps and buildings before the target. They are low enough for vehicles that reach the target to pass over them, and
-    /// stop all others.
+    /// Adds heaps and buildings in front of the target. They are low enough for vehicles that reach the target to pass over them,
+    /// and stop all others.
     /// </summary>
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

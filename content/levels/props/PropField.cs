@@ -8,7 +8,7 @@ internal sealed class PropField
 {
     private const float ConeMass = 4;
 
-    /// <summary>Largest random offset of a heap from its place, in metres.</summary>
+    /// <summary>Maximum random offset of a heap from its place, in metres.</summary>
     private const float MaxOffset = 0.12f;
 
     // Distance between rows in metres, at the start and at the end of a stretch. Rows get denser, so that longer flights smash

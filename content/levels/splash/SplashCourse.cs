@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A water park. The course leads over glowing plates and through a car wash onto a wave, which carries the vehicle over the pool.
-/// The target stands before a rubber island.
+/// A water park. The course leads over glowing plates and through a car wash onto a wave, which carries the vehicle over the
+/// pool. The target is in front of a rubber island.
 /// </summary>
 internal sealed class SplashCourse() : SlopeCourse("Splash")
 {
@@ -402,7 +402,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     {
         var ring = s.Put("Marker", SplashThings.LandingRing, Paints.Matte, goal).Add<Marker>();
         var place = new Vector3(0, 0.08f, Targets[LevelVersion] - 3);
-        // Show the arrow from the ramp's end onward, so that there is something to aim at.
+        // Show the landing ring as soon as the vehicle leaves the ramp, so that players have something to aim at.
         Zone<ColliderTriggerEvent>(s, s.Object("Lip"), new Vector3(0, 10, 3), new Vector3(20, 20, 2))
             .TriggerEnteredEvent.Bind(ring, static (r, at) => r.Show(at, true), place);
         AddIsland(s, goal);

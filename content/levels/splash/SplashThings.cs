@@ -148,7 +148,7 @@ internal static class SplashThings
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.SteelBlue).Box(new(side * 9.4f, 3.2f, 0), new(1.2f, 8.4f, 5), 0.2f);
         mesh.Paint(Palette.Cyan).Box(new(0, 7.3f, 0), new(20.4f, 1, 5.4f), 0.25f);
-        // No foam in the middle, where the target is visible from the start.
+        // Leave out the foam in the middle, where the target is visible from the start.
         for (var i = 0; i < 8; i++)
             mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Pink)
                 .Blob(new((i % 2 * 2 - 1) * (9.8f - i / 2 * 1.5f), 8.3f, -1.6f + i % 3), 0.9f + i % 2 * 0.35f, 0.03f, 2);

@@ -83,7 +83,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         Fireworks.Build(s);
     }
 
-    /// <summary>Low heaps at the end, so that the crew is visible above them.</summary>
+    /// <summary>The heaps at the end are low, so that the crew is visible above them.</summary>
     protected override Heap[] Heaps { get; } = [Heap.Balls, Heap.Bales, Heap.Crates, Heap.Barrels, Heap.Tyres];
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

@@ -17,7 +17,9 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     private const float LastJellies = 100;
     private const float LastSideDistance = 4.5f;
 
-    /// <summary>Free distance before the backstop in metres, for vehicles that were not thrown high enough.</summary>
+    /// <summary>
+    /// Length of the free space in front of the backstop, in metres, for vehicles that were not thrown high enough.
+    /// </summary>
     private const float FreeDistance = 84;
 
     private static readonly Color Icing = Color.Hex("FFC3DA");

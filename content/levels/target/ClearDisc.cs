@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class ClearDisc : Component
 {
-    /// <summary>Distance of the copy ahead of the vehicle, in metres. Things closer than this look normal.</summary>
+    /// <summary>Distance of the copy ahead of the vehicle, in metres. Closer things look normal.</summary>
     private const float DistanceAhead = 10;
 
     /// <summary>Opacity of the copy.</summary>

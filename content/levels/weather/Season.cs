@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What has changed in a place when the player visits it again: the weather, the colours and some decoration.</summary>
+/// <summary>The changes to a place when the player visits it again: the weather, the colours and some decoration.</summary>
 /// <param name="Look">Look of the ramp and the target.</param>
 internal sealed record Season(Daylight Weather, CourseLook Look)
 {
