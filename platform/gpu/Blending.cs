@@ -7,7 +7,7 @@ internal enum Blending
     /// <summary>Blends by alpha. The alpha values add up.</summary>
     Alpha,
 
-    /// <summary>For colours that are already multiplied by their alpha.</summary>
+    /// <summary>Blends colours that are already multiplied by their alpha.</summary>
     Premultiplied,
 
     /// <summary>Adds the colours and keeps the alpha.</summary>

@@ -8,6 +8,6 @@ internal enum Culling
     /// <summary>Front faces are clockwise on the screen.</summary>
     CounterClockwise,
 
-    /// <summary>For mirrored pictures and objects.</summary>
+    /// <summary>Used for mirrored images and objects.</summary>
     Clockwise,
 }

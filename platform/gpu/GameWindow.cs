@@ -33,7 +33,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public bool IsMinimised { get; private set; }
 
-    /// <summary>In pixels.</summary>
+    /// <summary>Width in pixels.</summary>
     public int Width { get; private set; }
 
     public int Height { get; private set; }
@@ -197,7 +197,7 @@ internal sealed unsafe class GameWindow : IDisposable
                 Add(e.gbutton.down ? WindowEventKind.ButtonDown : WindowEventKind.ButtonUp, default, e.gbutton.button);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
-                // Left stick only: code 0 is its x, 1 its y, which the device counts downward.
+                // Only the left stick is used. Code 0 is its x axis, 1 its y axis, which devices report as positive downward.
                 if (e.gaxis.axis <= 1)
                     Add(
                         WindowEventKind.StickMoved,
@@ -241,7 +241,7 @@ internal sealed unsafe class GameWindow : IDisposable
         return ToScreen(finger.x * width, finger.y * height);
     }
 
-    /// <summary>From a place in the window, counted from its upper left corner, to screen units.</summary>
+    /// <summary>Converts a window position, relative to the upper left corner, to screen units.</summary>
     private Vector2 ToScreen(float x, float y)
     {
         int width, height;
@@ -260,8 +260,8 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public bool CanRumble => _gamepads.Count > 0;
 
-    /// <summary>All gamepads shake.</summary>
-    /// <param name="strength">0 to 1.</param>
+    /// <summary>Makes all gamepads vibrate.</summary>
+    /// <param name="strength">Strength of the vibration, 0 to 1.</param>
     public void Rumble(float strength, double seconds)
     {
         var power = (ushort)(Maths.Clamp01(strength) * ushort.MaxValue);
@@ -269,7 +269,7 @@ internal sealed unsafe class GameWindow : IDisposable
             SDL_RumbleGamepad((SDL_Gamepad*)gamepad, power, power, (uint)(seconds * 1000));
     }
 
-    /// <summary>The task bar says the text and blinks until the player looks.</summary>
+    /// <summary>Shows the text in the task bar, which blinks until the player returns to the window.</summary>
     public void CallPlayer(string text)
     {
         _calls = true;

@@ -86,7 +86,7 @@ internal static class Gpu
             SetViewport(new PixelArea(0, 0, window.Width, window.Height));
     }
 
-    /// <summary>Continues in the window, which is empty then.</summary>
+    /// <summary>Switches the target to the window and clears it.</summary>
     public static void BeginWindow()
     {
         SetTarget(null);
@@ -225,7 +225,7 @@ internal static class Gpu
         Gl.BindVertexArray(vertices);
     }
 
-    /// <summary>Waits until everything asked for is drawn; only for measurements.</summary>
+    /// <summary>Waits until all drawing is finished. Only for measurements.</summary>
     public static void Finish() => _gl?.Finish();
 
     /// <summary>If false, all calls are made but no pixels are filled. Only for measurements.</summary>

@@ -47,7 +47,7 @@ internal sealed class GpuBuffer : IDisposable
             Gpu.Gl.BindBuffer(_target, Handle);
     }
 
-    /// <summary>Programs read it as the uniform block of that number.</summary>
+    /// <summary>Binds the buffer as the uniform block with this number.</summary>
     public void BindBlock(uint place) => Gpu.Gl.BindBufferBase(_target, place, Handle);
 
     public void Dispose()

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>Triangles in the memory of the card, cut into slots.</summary>
+/// <summary>Triangles in the graphics card's memory, divided into material slots.</summary>
 internal sealed class GpuMesh : IDisposable
 {
     private const uint PlaceAttribute = 6;
@@ -16,7 +16,7 @@ internal sealed class GpuMesh : IDisposable
     private GpuBuffer? _joints;
     private (int First, int Count)[] _slots = [];
 
-    /// <param name="often">Whether it will be written again and again.</param>
+    /// <param name="often">Whether the mesh will be written frequently.</param>
     public GpuMesh(bool often = false)
     {
         IsWrittenOften = often;
@@ -40,12 +40,12 @@ internal sealed class GpuMesh : IDisposable
 
     public bool IsWrittenOften { get; set; }
 
-    /// <summary>Normal and colour of a triangle are those of its last corner.</summary>
+    /// <summary>Whether each triangle takes its normal and colour from its last corner.</summary>
     public bool IsFaceted { get; set; }
 
     public void WriteVertices(ReadOnlySpan<MeshVertex> vertices) => _vertices.Write(vertices);
 
-    /// <summary>Four joint numbers and four weights, a byte each.</summary>
+    /// <summary>Writes four joint numbers and four weights for each vertex, one byte each.</summary>
     public void WriteJoints(ReadOnlySpan<ulong> joints)
     {
         Gpu.UseVertices(_handle);
@@ -64,7 +64,7 @@ internal sealed class GpuMesh : IDisposable
         _indices.Write(indices);
     }
 
-    /// <summary>Where each slot begins among the indices and how many it has, to be filled.</summary>
+    /// <summary>The first index and the number of indices of each slot, to be filled in by the caller.</summary>
     public Span<(int First, int Count)> Slots(int count)
     {
         if (_slots.Length != count)
@@ -72,10 +72,10 @@ internal sealed class GpuMesh : IDisposable
         return _slots;
     }
 
-    /// <summary>The triangles sorted by place, where that saves something.</summary>
+    /// <summary>The triangles grouped by position. Null if grouping would save nothing.</summary>
     public MeshPieces? Pieces { get; set; }
 
-    /// <summary>Draws one slot that many times, at the places that begin with the given one in the bound buffer.</summary>
+    /// <summary>Draws several copies of one slot. Their transformations start at the given entry of the bound buffer.</summary>
     public unsafe void Draw(int slot, int firstPlace, int copies)
     {
         if (slot >= _slots.Length || _slots[slot].Count == 0)

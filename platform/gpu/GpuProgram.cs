@@ -4,12 +4,12 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>A vertex and a fragment shader. Values are set by the place that <see cref="Find"/> answers; -1 is ignored.</summary>
+/// <summary>A vertex and a fragment shader. Values are set by the location that <see cref="Find"/> returns; -1 is ignored.</summary>
 internal sealed class GpuProgram : IDisposable
 {
     private readonly int _life = Gpu.Life;
 
-    /// <summary>What all of them together took to compile.</summary>
+    /// <summary>Total time that compiling all programs has taken.</summary>
     public static TimeSpan CompileTime { get; private set; }
 
     /// <param name="defines">Words that the sources test with #ifdef.</param>

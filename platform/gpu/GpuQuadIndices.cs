@@ -8,7 +8,7 @@ internal static class GpuQuadIndices
     private static GpuBuffer? _buffer;
     private static int _quads;
 
-    /// <summary>Binds them to the current vertices; there are at least that many.</summary>
+    /// <summary>Binds indices for at least this many quads to the current vertices.</summary>
     public static void Bind(int quads)
     {
         _buffer ??= new GpuBuffer(BufferTargetARB.ElementArrayBuffer);

@@ -13,7 +13,7 @@ internal sealed class GpuTarget : IDisposable
     private readonly uint _samplesDepth;
     private readonly uint _resolved;
 
-    /// <param name="readableSamples">Shaders read them, however many there are.</param>
+    /// <param name="readableSamples">Whether shaders read the individual samples.</param>
     public GpuTarget(
         int width,
         int height,
@@ -80,7 +80,7 @@ internal sealed class GpuTarget : IDisposable
         Gpu.SetViewport(new PixelArea(0, 0, Width, Height));
     }
 
-    /// <summary>Programs read the samples at these numbers.</summary>
+    /// <summary>Binds the samples to these texture units.</summary>
     public void BindSamples(int colorUnit, int depthUnit)
     {
         var gl = Gpu.Gl;
@@ -114,7 +114,7 @@ internal sealed class GpuTarget : IDisposable
     private void Blit(GL gl, ClearBufferMask what) =>
         gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, BlitFramebufferFilter.Nearest);
 
-    /// <summary>Four bytes a pixel, lowest row first.</summary>
+    /// <summary>Reads an area: four bytes per pixel, lowest row first.</summary>
     public unsafe void Read(PixelArea area, Span<uint> pixels)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, (long)area.Width * area.Height);

@@ -75,7 +75,7 @@ internal sealed class GpuTexture : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
     }
 
-    /// <summary>For shadow maps: reading compares with a depth and answers how much is lit.</summary>
+    /// <summary>For shadow maps. Shaders then compare a depth with the map and get the lit fraction.</summary>
     public void SetComparison()
     {
         Bind(0);
@@ -83,7 +83,7 @@ internal sealed class GpuTexture : IDisposable
         Gpu.Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareFunc, (int)DepthFunction.Lequal);
     }
 
-    /// <summary>Writes a part; four bytes a pixel, or one for masks.</summary>
+    /// <summary>Writes a part of the image, with four bytes per pixel, or one for masks.</summary>
     public unsafe void Write<T>(int x, int y, int width, int height, ReadOnlySpan<T> pixels) where T : unmanaged
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, (long)width * height);
@@ -113,7 +113,7 @@ internal sealed class GpuTexture : IDisposable
         }
     }
 
-    /// <summary>Two of the four bytes are added up at a time.</summary>
+    /// <summary>Adds two of the four bytes at a time.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint[] Halve(ReadOnlySpan<uint> pixels, int width, int height)
     {
@@ -141,7 +141,7 @@ internal sealed class GpuTexture : IDisposable
         return result;
     }
 
-    /// <summary>Programs read it as the sampler of that number.</summary>
+    /// <summary>Binds the texture to the texture unit with this number.</summary>
     public void Bind(int unit)
     {
         Gpu.Gl.ActiveTexture(TextureUnit.Texture0 + unit);

@@ -16,7 +16,7 @@ internal sealed class GpuVertices : IDisposable
         Describe(stride, parts);
     }
 
-    /// <summary>Tells the bound vertices how the bound buffer is read.</summary>
+    /// <summary>Defines the layout of the bound buffer for the bound vertices.</summary>
     internal static unsafe void Describe(int stride, params ReadOnlySpan<VertexPart> parts)
     {
         var gl = Gpu.Gl;
@@ -44,7 +44,7 @@ internal sealed class GpuVertices : IDisposable
 
     public void Write<T>(ReadOnlySpan<T> vertices) where T : unmanaged => _buffer.Write(vertices);
 
-    /// <summary>Every four vertices are one quad, in the order around it.</summary>
+    /// <summary>Draws quads. Every four vertices form one, in order around it.</summary>
     public unsafe void DrawQuads(int first, int count)
     {
         if (count <= 0)

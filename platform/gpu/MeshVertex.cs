@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>A corner of a mesh as the card keeps it.</summary>
+/// <summary>A mesh vertex as stored on the graphics card.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal struct MeshVertex
 {
@@ -10,10 +10,10 @@ internal struct MeshVertex
 
     public Vector3 Position;
 
-    /// <summary>Three signed bytes.</summary>
+    /// <summary>The normal as three signed bytes.</summary>
     public uint Normal;
 
-    /// <summary>sRGB with alpha.</summary>
+    /// <summary>The sRGB colour with alpha.</summary>
     public uint Color;
 
     public Vector2 Coordinates;

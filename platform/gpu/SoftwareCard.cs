@@ -28,7 +28,7 @@ internal static partial class SoftwareCard
         }
         catch (EntryPointNotFoundException)
         {
-            // Other C libraries have no such choice.
+            // Other C libraries do not have this setting.
         }
     }
 

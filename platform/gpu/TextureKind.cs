@@ -2,23 +2,23 @@ namespace Stage;
 
 internal enum TextureKind
 {
-    /// <summary>Four bytes a pixel.</summary>
+    /// <summary>Four bytes per pixel.</summary>
     Color,
 
-    /// <summary>One byte a pixel, read as red.</summary>
+    /// <summary>One byte per pixel, read as red.</summary>
     Mask,
 
-    /// <summary>Four half floats, for light brighter than white.</summary>
+    /// <summary>Four 16-bit floats, for light brighter than white.</summary>
     Light,
 
-    /// <summary>Two half floats.</summary>
+    /// <summary>Two 16-bit floats.</summary>
     Pair,
 
-    /// <summary>Red as a whole float.</summary>
+    /// <summary>One 32-bit float, read as red.</summary>
     Distance,
 
     Depth,
 
-    /// <summary>Depth in two bytes. Over the whole range of the sun's light this is accurate to a centimetre.</summary>
+    /// <summary>A 16-bit depth. Over the whole range of the sun's light this is accurate to a centimetre.</summary>
     Shadow,
 }

@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>One value of a vertex: its place in the shader, its numbers and where it begins.</summary>
+/// <summary>One attribute of a vertex: its location in the shader, the count and type of its numbers, and its offset.</summary>
 internal readonly record struct VertexPart(uint Place, int Count, VertexNumber Number, int Offset);

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Stage;
 
-/// <summary>What the task bar shows for the game.</summary>
+/// <summary>The game's icon in the task bar.</summary>
 internal static unsafe class WindowIcon
 {
     private const int Size = 96;

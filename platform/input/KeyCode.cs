@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Keys that write something have the code of their lower-case character.</summary>
+/// <summary>Codes of keys. Keys that produce a character have the code of its lower-case form.</summary>
 public enum KeyCode
 {
     None = 0,

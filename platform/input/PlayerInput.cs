@@ -30,7 +30,7 @@ public static class PlayerInput
     /// <summary>How far the pointer moved since the last frame.</summary>
     public static Vector2 PointerMovement { get; private set; }
 
-    /// <summary>Turns of the wheel in this frame, up is positive.</summary>
+    /// <summary>Rotation of the mouse wheel in this frame. Up is positive.</summary>
     public static float Wheel { get; private set; }
 
     /// <summary>A key, pointer button, finger or gamepad button went down in this frame.</summary>
@@ -64,7 +64,7 @@ public static class PlayerInput
 
     public static bool KeyUp(KeyCode key) => IsKey(key) && UpFrame[(int)key] == _snapshot;
 
-    /// <summary>"Horizontal" or "Vertical", -1 to 1, from the arrows or the left stick.</summary>
+    /// <summary>Value of the "Horizontal" or "Vertical" axis, -1 to 1, from the arrow keys or the left stick.</summary>
     public static float Axis(string name) => name switch
     {
         "Horizontal" => Stronger(Keys(KeyCode.Left, KeyCode.Right), _stick.X),
@@ -253,8 +253,8 @@ public static class PlayerInput
     /// <summary>Whether there is a gamepad that can shake.</summary>
     public static bool CanRumble => GameWindow.Current is { CanRumble: true };
 
-    /// <summary>Gamepads shake; without any nothing happens.</summary>
-    /// <param name="strength">0 to 1.</param>
+    /// <summary>Makes all gamepads vibrate. Does nothing if there are none.</summary>
+    /// <param name="strength">Strength of the vibration, 0 to 1.</param>
     public static void Rumble(float strength, double seconds) => GameWindow.Current?.Rumble(strength, seconds);
 
     internal static void Reset()

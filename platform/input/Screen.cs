@@ -10,7 +10,7 @@ public static class Screen
 
     public static float Dpi => DeviceFacts.Dpi;
 
-    /// <summary>The part that no notch or rounded corner covers.</summary>
+    /// <summary>The part of the screen that is not covered by a notch or rounded corners.</summary>
     public static Rect SafeArea { get; set; } = new(0, 0, Width, Height);
 
     internal static void Reset() => SafeArea = new Rect(0, 0, Width, Height);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Turns what happens to the window into input of the game.</summary>
+/// <summary>Converts window events to game input.</summary>
 internal static class WindowInput
 {
     private const long NoCharacter = 1L << 30;
@@ -101,7 +101,7 @@ internal static class WindowInput
         }
     }
 
-    // Devices number fingers as they like; the game counts them from 1.
+    // Devices use arbitrary finger numbers, but the game counts fingers from 1.
     private static void TakeFinger(WindowEvent happened)
     {
         var mark = happened.Code + 1;

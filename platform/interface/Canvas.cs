@@ -1,12 +1,12 @@
 namespace Stage;
 
-/// <summary>Shows the elements below it on the screen. One below another canvas is drawn in its place.</summary>
+/// <summary>Shows the elements below it on the screen. A nested canvas is drawn at its position within the outer one.</summary>
 public sealed class Canvas : Component
 {
     /// <summary>Canvases with a higher order are drawn on top. If the order is equal, scene order decides.</summary>
     public int Order;
 
-    /// <summary>Not used for drawing. Other code converts points of the world with it.</summary>
+    /// <summary>Not used for drawing. Other code uses this camera to convert world points.</summary>
     public Camera? WorldCamera;
 
     /// <summary>Lays out all canvases now, also groups whose created step has not run.</summary>

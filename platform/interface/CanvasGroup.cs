@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Fades an element and all below it, and takes them out of the pointer's reach.</summary>
+/// <summary>Fades an element and its descendants, and can make them ignore the pointer.</summary>
 public sealed class CanvasGroup : Component
 {
     public float Alpha = 1;

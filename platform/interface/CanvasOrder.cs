@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The canvases that fill the screen, the lowest first.</summary>
+/// <summary>The canvases that fill the screen, from bottom to top.</summary>
 internal static class CanvasOrder
 {
     public static void Fill(List<Canvas> canvases)

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Finds elements by the end of their path.</summary>
 internal static class Elements
 {
-    /// <summary>The first active element whose path, from any ancestor on, is the given one.</summary>
+    /// <summary>The first active element whose path ends with the given one.</summary>
     public static RectTransform? Find(string path)
     {
         foreach (var canvas in Search.All<Canvas>())

@@ -1,15 +1,15 @@
 namespace Stage;
 
-/// <summary>Something that an element shows, in the element's rectangle.</summary>
+/// <summary>Base class of everything visible that fills an element's rectangle.</summary>
 public abstract class Graphic : Component
 {
-    /// <summary>Multiplied by the alphas of the groups above. Alpha 0 draws nothing but still takes the pointer.</summary>
+    /// <summary>The alpha is multiplied by those of all parent groups. Alpha 0 draws nothing but still takes the pointer.</summary>
     public Color Color = Color.White;
 
     /// <summary>If false, presses go through to whatever lies behind.</summary>
     public bool TakesPointer = true;
 
-    /// <summary>The width that a layout gives to the element if it is asked to. Negative to keep its size.</summary>
+    /// <summary>The width that the element requests from a layout. Negative if it has no preferred width.</summary>
     public virtual float PreferredWidth => -1;
 
     public virtual float PreferredHeight => -1;
@@ -39,7 +39,7 @@ public abstract class Graphic : Component
             VerticalLayoutInput();
     }
 
-    /// <summary>Writes the quads of this graphic. The rectangle is seen from the pivot, as the painter expects its points.</summary>
+    /// <summary>Writes the quads of this graphic. The rectangle is relative to the pivot, as the painter expects.</summary>
     internal abstract void Draw(Painter painter, Rect rect);
 
     internal override void Attached()

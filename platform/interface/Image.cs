@@ -9,10 +9,10 @@ public sealed class Image : Graphic
     public Sprite? Sprite;
     public ImageMode Mode;
 
-    /// <summary>Rounds a plain rectangle; more than half its size makes its ends fully round.</summary>
+    /// <summary>Corner radius of a plain rectangle. Values above half its size make its ends fully round.</summary>
     public float CornerRadius;
 
-    /// <summary>Units over which the edge of a plain rectangle fades: shadows and glows.</summary>
+    /// <summary>Width over which the edge of a plain rectangle fades, in units. Used for shadows and glows.</summary>
     public float Softness;
 
     /// <summary>The look of a rectangle without a sprite; also sets its colour and corners.</summary>
@@ -100,8 +100,8 @@ public sealed class Image : Graphic
         }
     }
 
-    /// <param name="area">What a full image covers, its smoothed edge included.</param>
-    /// <param name="rect">What the amount counts in.</param>
+    /// <param name="area">The area of the full image, including its smoothed edge.</param>
+    /// <param name="rect">The rectangle to which the fill amount refers.</param>
     internal void DrawFilled(Painter painter, in Brush brush, Rect area, Rect rect)
     {
         if (_fillAmount <= 0)
@@ -153,7 +153,7 @@ public sealed class Image : Graphic
         var from = Edge(area, start);
         for (var done = 0f; done != turn;)
         {
-            // In steps of at most 45 degrees, so that no step crosses a corner of the square.
+            // Draws in steps of at most 45 degrees, so that no step crosses a corner of the rectangle.
             var step = Math.Min(45, Math.Abs(turn - done));
             done = step < 45 ? turn : done + Math.Sign(turn) * 45;
             var to = Edge(area, start + done);

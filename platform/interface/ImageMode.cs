@@ -2,12 +2,12 @@ namespace Stage;
 
 public enum ImageMode
 {
-    /// <summary>Stretched over the rectangle.</summary>
+    /// <summary>The sprite is stretched over the rectangle.</summary>
     Plain,
 
     /// <summary>The sprite's border keeps its size, the middle is stretched.</summary>
     Sliced,
 
-    /// <summary>Only a part is shown, by <see cref="Image.FillAmount"/>.</summary>
+    /// <summary>Only the part given by <see cref="Image.FillAmount"/> is shown.</summary>
     Filled,
 }

@@ -5,7 +5,7 @@ public sealed class RawImage : Graphic
 {
     public Texture? Texture;
 
-    /// <summary>In texture coordinates; more than 1 repeats the texture.</summary>
+    /// <summary>The visible part in texture coordinates. A size above 1 repeats the texture.</summary>
     public Rect UvRect = new(0, 0, 1, 1);
 
     internal override void Draw(Painter painter, Rect rect)

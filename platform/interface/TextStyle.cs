@@ -18,7 +18,7 @@ public record struct TextStyle
     /// <summary>Width of the border around the letters, or 0 for none.</summary>
     public float Outline { get; set; }
 
-    /// <summary>How much further the border reaches down.</summary>
+    /// <summary>Extra distance that the border extends below the letters.</summary>
     public float Drop { get; set; }
 
     public Color OutlineColor { get; set; } = Color.Black;

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Builds screens. Each call creates one element with its parent, name and position.</summary>
 public static class Ui
 {
-    /// <summary>Fills the screen; higher orders lie on top.</summary>
+    /// <summary>Creates a canvas that fills the screen. Canvases with a higher order are drawn on top.</summary>
     public static SceneObject Canvas(string name, int order = 0)
     {
         var made = SceneObject.Element(name);
@@ -87,7 +87,7 @@ public static class Ui
         return toggle;
     }
 
-    /// <summary>From 0 to 1. One that only shows a value is not interactable and lets presses through.</summary>
+    /// <summary>Creates a bar with values from 0 to 1. A bar that only shows a value is not interactable and ignores presses.</summary>
     public static Slider Bar(SceneObject parent, string name, Place place, BarStyle style, bool interactable = false)
     {
         var track = Box(parent, name, place, style.Track);
@@ -132,7 +132,7 @@ public static class Ui
         return group;
     }
 
-    /// <summary>A column that scrolls; its entries go below <see cref="ScrollView.Content"/> and take its whole width.</summary>
+    /// <summary>Creates a scrolling column. Add entries as children of <see cref="ScrollView.Content"/>; they fill its width.</summary>
     public static ScrollView List(SceneObject parent, string name, Place place, float spacing = 0)
     {
         var view = Element<ScrollView>(parent, name, place);

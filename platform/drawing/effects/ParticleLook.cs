@@ -38,13 +38,13 @@ public sealed record ParticleLook
     /// <summary>Size of the box, from edge to edge.</summary>
     public Vector3 Box { get; init; }
 
-    /// <summary>How far to each side of its middle the box stays empty.</summary>
+    /// <summary>Distance from the centre of the box, to each side, in which no particles start.</summary>
     public float Gap { get; init; }
 
     /// <summary>Stretches particles along their course by the distance that they fly in this many seconds.</summary>
     public float Stretch { get; init; }
 
-    /// <summary>The most that this adds to their length, in metres.</summary>
+    /// <summary>Maximum length that stretching adds, in metres.</summary>
     public float MostStretch { get; init; } = float.PositiveInfinity;
 
     /// <summary>Flat pieces that tumble. Otherwise particles are quads that face the camera.</summary>
@@ -59,7 +59,7 @@ public sealed record ParticleLook
     public float Clear { get; init; }
 
     /// <summary>
-    /// Draws particles this much farther from the camera than they are, in metres, but at the same height. A thing in their midst hides
+    /// Draws particles this much farther from the camera than they are, in metres, but at the same height. An object in their midst hides
     /// them then.
     /// </summary>
     public float Behind { get; init; }

@@ -3,15 +3,15 @@ namespace Stage;
 /// <summary>Where particles start and in which direction they move.</summary>
 public enum ParticleShape
 {
-    /// <summary>From the middle, forward.</summary>
+    /// <summary>Particles start at the centre and move forward.</summary>
     Point,
 
-    /// <summary>Forward, spread by the angle, from a disc of the radius.</summary>
+    /// <summary>Particles start on a disc and move forward, spread by the angle.</summary>
     Cone,
 
-    /// <summary>Outward from inside a ball of the radius.</summary>
+    /// <summary>Particles start inside a sphere and move outward.</summary>
     Sphere,
 
-    /// <summary>Forward from inside a box.</summary>
+    /// <summary>Particles start inside a box and move forward.</summary>
     Box,
 }

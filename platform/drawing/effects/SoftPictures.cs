@@ -5,7 +5,7 @@ public static class SoftPictures
 {
     private const int Size = 64;
 
-    /// <summary>Size of a texture with sharp edges, for things that appear as large as a man.</summary>
+    /// <summary>Texture size in pixels for sharp-edged particles that can appear as large as a person.</summary>
     private const int Large = 256;
 
     /// <summary>A round dot that fades toward its rim.</summary>
@@ -22,7 +22,7 @@ public static class SoftPictures
     /// <summary>The jagged star of a punch in a comic.</summary>
     public static Texture Star => ContentStore.Shared("soft star", static () => Make("soft star", static (x, y) =>
     {
-        // Nine points, of which every other one is shorter.
+        // Nine points of alternating length.
         var turn = (MathF.Atan2(y, x) / MathF.Tau + 1) * 9;
         var fromTip = Math.Abs(turn % 1 - 0.5f) * 2;
         var tip = (int)turn % 2 == 0 ? 0.95f : 0.75f;
@@ -40,7 +40,7 @@ public static class SoftPictures
         return near * near;
     }));
 
-    /// <summary>Uneven, for smoke, dust and spray.</summary>
+    /// <summary>An uneven cloud for smoke, dust and spray.</summary>
     public static Texture Puff => ContentStore.Shared("puff", static () =>
     {
         var chance = new ChanceSource(7);

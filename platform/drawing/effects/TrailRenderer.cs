@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws the course of the object as a trail. Points stay where they were left, until their life is over.</summary>
+/// <summary>Draws the course of the object as a trail. Points stay where they were created until their lifetime ends.</summary>
 public sealed class TrailRenderer : Renderer
 {
     private struct Mark
@@ -28,7 +28,7 @@ public sealed class TrailRenderer : Renderer
 
     public ColorGradient? Colors { get; set; }
 
-    /// <summary>A new point follows when the object is that far from the last one.</summary>
+    /// <summary>Distance between two points of the trail.</summary>
     public float Spacing { get; set; } = 0.1f;
 
     /// <summary>
@@ -51,7 +51,7 @@ public sealed class TrailRenderer : Renderer
         }
     }
 
-    /// <summary>The points, oldest first. An index outside returns the zero vector.</summary>
+    /// <summary>The points, oldest first. An invalid index returns the zero vector.</summary>
     public Vector3 this[int index] => index >= 0 && index < _count ? _marks[index].Place : default;
 
     public void Clear()

@@ -3,15 +3,15 @@ namespace Stage;
 /// <summary>A box around something that particles must not cover. Particles in front of it are not drawn.</summary>
 public readonly struct Uncovered
 {
-    /// <summary>The share of a particle's size by which it keeps off the edges: its own are thin.</summary>
+    /// <summary>Distance that particles keep from the box, as a fraction of their size. Only their faint edges may overlap it.</summary>
     private const float Margin = 0.35f;
 
     private readonly Matrix4x4 _toBox;
     private readonly Vector3 _half;
     private readonly Vector3 _eye;
 
-    /// <param name="box">In the space of the thing.</param>
-    /// <param name="eye">In the world.</param>
+    /// <param name="box">The box in the object's local space.</param>
+    /// <param name="eye">Position of the camera in world space.</param>
     public Uncovered(Transform thing, Bounds box, Vector3 eye)
     {
         Matrix4x4.Invert(thing.WorldMatrix, out _toBox);
@@ -20,7 +20,7 @@ public readonly struct Uncovered
         _eye = Vector3.Transform(eye, _toBox);
     }
 
-    /// <summary>Whether something there, or a little beside it, hides a part of the box.</summary>
+    /// <summary>Whether a particle of the given size at this position hides a part of the box.</summary>
     internal bool IsHiddenBy(Vector3 place, float size)
     {
         var half = _half + new Vector3(size * Margin);

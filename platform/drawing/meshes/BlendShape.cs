@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>Another form of a mesh: how far each vertex moves at weight 100.</summary>
+/// <summary>A blend shape of a mesh: the offset of each vertex at weight 100.</summary>
 public sealed record BlendShape(string Name, Vector3[] Moves);

@@ -14,7 +14,7 @@ internal sealed class CornerLists
     public readonly List<Vector3> Normals = [];
     public readonly List<Color> Colors = [];
 
-    /// <summary>Most meshes have neither: these begin with the first corner that does.</summary>
+    /// <summary>Most meshes have no texture coordinates or joints, so these lists are only filled once a corner has them.</summary>
     public readonly List<Vector2> Coordinates = [];
     public readonly List<JointWeights> Joints = [];
 
@@ -31,7 +31,7 @@ internal sealed class CornerLists
         return Slots[number];
     }
 
-    /// <summary>Up to the last corner.</summary>
+    /// <summary>Extends the list with the standard value until it has an entry for each corner.</summary>
     public void Fill<T>(List<T> values, T standard)
     {
         while (values.Count < Vertices.Count)
@@ -52,7 +52,7 @@ internal sealed class CornerLists
             _free.Push(this);
     }
 
-    /// <summary>A copy of that length.</summary>
+    /// <summary>Copies the list to an array of exactly its length.</summary>
     public static T[] Copy<T>(List<T> values) where T : unmanaged
     {
         if (values.Count == 0)

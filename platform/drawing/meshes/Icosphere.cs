@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Stage;
 
-/// <summary>Balls of even triangles with radius 1.</summary>
+/// <summary>Spheres of radius 1, made of triangles of similar size.</summary>
 internal static class Icosphere
 {
     private static readonly ConcurrentDictionary<int, (Vector3[] Points, int[] Triangles)> Known = new();

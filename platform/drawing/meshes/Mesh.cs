@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Triangles with the values of their corners. Arrays are taken as they are and not copied: write the
+/// Triangles with the values of their corners. Arrays are used directly and not copied, so set the
 /// property again after changing an array.
 /// </summary>
 public sealed class Mesh : EngineObject
@@ -35,7 +35,7 @@ public sealed class Mesh : EngineObject
     internal int CopiedRevision;
     internal double LastDrawn;
 
-    /// <summary>A simple form with the same slots. It is drawn instead at a distance, and for shadows.</summary>
+    /// <summary>A simpler mesh with the same slots, drawn in place of this one at a distance and for shadows.</summary>
     public Mesh? Far { get; set; }
 
     /// <summary>Distance in metres from which the simple form is drawn.</summary>
@@ -135,7 +135,7 @@ public sealed class Mesh : EngineObject
 
     public int[] GetTriangles(int slot) => slot >= 0 && slot < _slots.Count ? _slots[slot] : [];
 
-    /// <summary>Three corners a triangle, clockwise seen from its front.</summary>
+    /// <summary>Sets the triangles of a slot: three vertex indices each, clockwise when seen from the front.</summary>
     public void SetTriangles(int slot, int[] triangles)
     {
         while (_slots.Count <= slot)
@@ -159,7 +159,7 @@ public sealed class Mesh : EngineObject
         }
     }
 
-    /// <summary>The box around what each joint moves; none for a joint that moves nothing.</summary>
+    /// <summary>The bounding box of the vertices that each joint moves. Null for a joint that moves none.</summary>
     internal Bounds?[] JointBounds
     {
         get

@@ -1,9 +1,9 @@
 namespace Stage;
 
-// The solids that things are made of.
+// Basic solids from which objects are built.
 public sealed partial class MeshBuilder
 {
-    /// <summary>The bevel cuts edges and corners off by that much.</summary>
+    /// <summary>Adds a box. The bevel is the distance by which edges and corners are cut off.</summary>
     public MeshBuilder Box(Vector3 center, Vector3 size, float bevel = 0)
     {
         var half = size / 2;
@@ -167,7 +167,7 @@ public sealed partial class MeshBuilder
         {
             var forward = Maths.Normalise(line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]);
             var side = Maths.Normalise(Vector3.Cross(Vector3.UnitY, forward));
-            // Straight up there is no level side, and in a loop it turns over: keep the last one.
+            // A vertical line has no horizontal side, and in a loop the side would flip, so the previous one is kept.
             if (side == Vector3.Zero || right != Vector3.Zero && Vector3.Dot(side, right) < 0)
                 side = side == Vector3.Zero ? right == Vector3.Zero ? Vector3.UnitX : right : -side;
             right = side;
@@ -216,7 +216,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A skin over cross-sections of equal corner count, each a closed ring in the same turn.</summary>
+    /// <summary>Connects cross-sections with a surface. All must be closed rings with the same number of corners and direction.</summary>
     public MeshBuilder Loft(IReadOnlyList<Vector3[]> sections, bool closeEnds = true, Func<int, int, Color?>? colors = null)
     {
         var before = Color;
@@ -261,7 +261,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>Turns a profile of (radius, height) about the y axis: wheels, balloons, posts.</summary>
+    /// <summary>Rotates a profile of (radius, height) about the y axis, for wheels, balloons and posts.</summary>
     public MeshBuilder Lathe(ReadOnlySpan<Vector2> profile, int sides = 12, Func<int, int, Color?>? colors = null)
     {
         var sections = new Vector3[profile.Length][];

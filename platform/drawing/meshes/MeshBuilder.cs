@@ -48,14 +48,14 @@ public sealed partial class MeshBuilder
     /// <summary>The joint that moves everything that is added next. -1 for none.</summary>
     public int Joint { get; set; } = -1;
 
-    /// <summary>Texture coordinates from the place of a corner before it is moved; none: 0, but ribbons give their own.</summary>
+    /// <summary>Calculates texture coordinates from a corner's untransformed position. If null, they are 0, except on ribbons.</summary>
     public Func<Vector3, Vector2>? TextureMap { get; set; }
 
     public int TriangleCount => Corners.Vertices.Count / 3;
 
     private CornerLists Corners => _corners ??= CornerLists.Take();
 
-    /// <summary>The place at which shapes are added.</summary>
+    /// <summary>The transformation applied to all shapes that are added next.</summary>
     public Matrix4x4 Place
     {
         get => _place;
@@ -66,7 +66,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>Keeps the current place; <see cref="Pop"/> returns to it.</summary>
+    /// <summary>Saves the current transformation. <see cref="Pop"/> restores it.</summary>
     public MeshBuilder Push()
     {
         _places.Push(_place);
@@ -87,7 +87,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Turns what comes next, in degrees about each axis.</summary>
+    /// <summary>Rotates everything that is added next, in degrees about each axis.</summary>
     public MeshBuilder Turn(float x, float y, float z)
     {
         Place = Matrix4x4.CreateFromQuaternion(Maths.FromEuler(x, y, z)) * _place;
@@ -113,14 +113,14 @@ public sealed partial class MeshBuilder
     /// <summary>Sets the colour and, if given, the slot. Returns the builder for further calls.</summary>
     public MeshBuilder Paint(string color, int? slot = null) => Paint(Color.Hex(color), slot);
 
-    /// <summary>Corners clockwise seen from the front.</summary>
+    /// <summary>The corners are in clockwise order when seen from the front.</summary>
     public MeshBuilder Triangle(Vector3 a, Vector3 b, Vector3 c)
     {
         Add(a, b, c, Shade());
         return this;
     }
 
-    /// <summary>Corners clockwise seen from the front.</summary>
+    /// <summary>The corners are in clockwise order when seen from the front.</summary>
     public MeshBuilder Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         var shade = Shade();
@@ -195,7 +195,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A board without thickness that looks toward -z.</summary>
+    /// <summary>Adds a flat rectangle that faces -z.</summary>
     public MeshBuilder Front(Vector3 middle, float width, float height)
     {
         var x = new Vector3(width / 2, 0, 0);
@@ -253,7 +253,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Adds another form: how far a point of the finished mesh moves at weight 100.</summary>
+    /// <summary>Adds a blend shape. The function returns the offset of a point of the finished mesh at weight 100.</summary>
     public MeshBuilder Shape(string name, Func<Vector3, Vector3> move)
     {
         _shapes.Add((name, move));

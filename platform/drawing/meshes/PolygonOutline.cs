@@ -74,7 +74,7 @@ internal static class PolygonOutline
             var n0 = Inward(outline[i] - before);
             var n1 = Inward(after - outline[i]);
             var mean = Maths.Normalise(n0 + n1);
-            // Sharp corners would shoot far inward.
+            // Limits the offset at sharp corners, which would otherwise move far inward.
             result[i] = outline[i] + mean * (by / Math.Max(0.4f, Vector2.Dot(mean, n0)));
         }
         return result;

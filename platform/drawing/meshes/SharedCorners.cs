@@ -26,7 +26,7 @@ internal static class SharedCorners
         return true;
     }
 
-    /// <summary>Writes the indices anew and answers how many vertices there are.</summary>
+    /// <summary>Rewrites the indices and returns the number of vertices.</summary>
     public static int Find(ReadOnlySpan<MeshVertex> vertices, Span<uint> indices, ref MeshVertex[] result)
     {
         var size = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(16, vertices.Length * 2));
@@ -34,7 +34,7 @@ internal static class SharedCorners
             _table = new int[size];
         var table = _table.AsSpan(0, size);
         table.Clear();
-        // At worst one vertex for each place and one for each face.
+        // At most, one vertex is needed for each position and one for each face.
         var most = vertices.Length + indices.Length / 3;
         if (result.Length < most)
             result = new MeshVertex[most];
@@ -48,7 +48,7 @@ internal static class SharedCorners
             var a = At(vertices[(int)indices[i]], result);
             var b = At(vertices[(int)indices[i + 1]], result);
             var c = At(vertices[(int)indices[i + 2]], result);
-            // Turned so that the free one comes last.
+            // Rotates the triangle's corners so that an unused vertex comes last.
             if (_taken[c])
                 (a, b, c) = !_taken[a] ? (b, c, a) : !_taken[b] ? (c, a, b) : (a, b, c);
             if (_taken[c])

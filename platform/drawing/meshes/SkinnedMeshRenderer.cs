@@ -10,7 +10,7 @@ public sealed class SkinnedMeshRenderer : MeshKind
     private Matrix4x4[] _ways = [];
     private Vector4[] _rows = [];
 
-    // The form that the weights give.
+    // Vertex positions after blend shapes have been applied.
     private Vector3[] _formed = [];
     private Vector3[] _normals = [];
     private Bounds _formedBounds;

@@ -6,7 +6,7 @@ namespace Stage;
 /// </summary>
 internal static class GifFrames
 {
-    /// <summary>Over a minute and a half at 30 frames per second.</summary>
+    /// <summary>Maximum number of frames: more than a minute and a half at 30 frames per second.</summary>
     public const int MaxCount = 3000;
 
     private const int HeaderLength = 13;
@@ -14,7 +14,7 @@ internal static class GifFrames
     private const byte Extension = 0x21;
     private const byte Frame = 0x2C;
 
-    /// <summary>Returns 0 for other files.</summary>
+    /// <summary>Counts the frames. Returns 0 for other file formats.</summary>
     public static int Count(ReadOnlySpan<byte> file)
     {
         if (!file.StartsWith("GIF8"u8) || file.Length < HeaderLength)

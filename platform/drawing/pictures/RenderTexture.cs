@@ -5,7 +5,7 @@ public sealed class RenderTexture : Texture
 {
     internal GpuTarget? Target;
 
-    /// <summary>What a read-back answers when there is no card to draw with.</summary>
+    /// <summary>The colour that reading back returns when there is no graphics card.</summary>
     internal Color ClearedTo = Color.Clear;
 
     public RenderTexture(int width, int height, int depthBits = 24, int samples = 1)

@@ -5,7 +5,7 @@ public sealed class Sprite : EngineObject
 {
     public const float PixelsPerUnit = 100;
 
-    /// <param name="pivot">0..1 of the size; none: the middle.</param>
+    /// <param name="pivot">Pivot as a fraction of the size, 0 to 1. Null uses the centre.</param>
     /// <param name="border">
     /// Width of the left, bottom, right and top edge in pixels. These edges keep their size when the sprite is stretched.
     /// </param>
@@ -28,7 +28,7 @@ public sealed class Sprite : EngineObject
 
     public Vector4 Border { get; }
 
-    /// <summary>In pixels.</summary>
+    /// <summary>Size in pixels.</summary>
     public Vector2 Size => new(Rectangle.Z, Rectangle.W);
 
     /// <summary>Lower left and upper right corner in texture coordinates.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws a sprite upright in the own xy plane, seen from both sides.</summary>
+/// <summary>Draws a sprite in the object's xy plane, visible from both sides.</summary>
 public sealed class SpriteRenderer : Renderer
 {
     private Sprite? _sprite;

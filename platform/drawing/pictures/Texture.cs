@@ -17,8 +17,8 @@ public class Texture : EngineObject
     /// Another thread paints the pixels while the main thread goes on. Whoever needs them earlier paints them or waits. If the run draws
     /// nothing, they are painted when they are first read.
     /// </summary>
-    /// <param name="paint">Answers width x height pixels.</param>
-    /// <param name="prepare">What the main thread has to make for it first.</param>
+    /// <param name="paint">Returns width x height pixels.</param>
+    /// <param name="prepare">Creates what the painting needs. Runs on the main thread first.</param>
     public Texture(int width, int height, Func<Color[]> paint, Action? prepare = null)
         : this(width, height, TextureFormats.Rgba32, mips: true, linear: false, hasPixels: false)
     {
@@ -56,7 +56,7 @@ public class Texture : EngineObject
     /// <summary>If false, the pixels have hard edges.</summary>
     public bool Smooth { get; set; } = true;
 
-    /// <summary>Counts what <see cref="Apply"/> made visible.</summary>
+    /// <summary>Counts the calls of <see cref="Apply"/>.</summary>
     internal int Revision { get; private set; }
 
     /// <summary>The copy in the memory of the card, while there is one.</summary>
@@ -75,7 +75,7 @@ public class Texture : EngineObject
     {
         get
         {
-            // Pictures that are painted from this one may ask at the same time.
+            // Other textures that are painted from this one may request its pixels at the same time.
             if (Volatile.Read(ref _painting) is { } painting)
             {
                 _pixels = painting.Value;
@@ -110,7 +110,7 @@ public class Texture : EngineObject
     /// <summary>Makes changed pixels visible.</summary>
     public void Apply() => Revision++;
 
-    /// <summary>Reads between pixels at (u x width, v x height); the edges are held.</summary>
+    /// <summary>Interpolates between pixels at (u x width, v x height). Beyond the edges, the edge colour is used.</summary>
     public Color SampleBilinear(float u, float v)
     {
         var x = u * Width;
@@ -122,7 +122,7 @@ public class Texture : EngineObject
         return Color.Lerp(a, b, y - low);
     }
 
-    /// <summary>Takes size and pixels of a PNG, JPEG or WebP file. Bad data: false, and nothing changes.</summary>
+    /// <summary>Loads size and pixels from a PNG, JPEG or WebP file. Returns false and changes nothing if the data is invalid.</summary>
     public bool Decode(ReadOnlySpan<byte> file)
     {
         if (PictureFile.Decode(file) is not { } picture)

@@ -5,7 +5,7 @@ namespace Stage;
 /// <summary>Reads the frames of an animated image file one after the other.</summary>
 internal sealed class VideoFile : IDisposable
 {
-    /// <summary>Seconds that a file without movement counts as playing.</summary>
+    /// <summary>Playing time of a still image, in seconds.</summary>
     private const double StillLength = 5;
 
     /// <summary>
@@ -19,11 +19,11 @@ internal sealed class VideoFile : IDisposable
     private readonly SKCodecFrameInfo[] _frames;
     private readonly SKImageInfo _info;
 
-    /// <summary>The last frame as the file has it. The next one may only contain changes.</summary>
+    /// <summary>The last frame as stored in the file. The next one may only contain changes.</summary>
     private byte[]? _rows;
     private int _last = -1;
 
-    /// <summary>The frame before one that leaves no trace. The frame after that one begins from here.</summary>
+    /// <summary>The frame before a temporary one. The frame after the temporary one is based on it.</summary>
     private byte[]? _rowsToRestore;
     private int _frameToRestore = -1;
 
@@ -39,7 +39,7 @@ internal sealed class VideoFile : IDisposable
             Length = StillLength;
     }
 
-    /// <summary>Null when the file is no image, or too large.</summary>
+    /// <summary>Opens a file. Returns null if it is not an image or is too large.</summary>
     public static VideoFile? Open(byte[] file)
     {
         if (file.Length == 0)
@@ -76,7 +76,7 @@ internal sealed class VideoFile : IDisposable
     }
 
     /// <summary>Reads toward the frame as far as time allows. False if the file is broken there.</summary>
-    /// <param name="pixels">Those of a texture, always the same one.</param>
+    /// <param name="pixels">Pixels of the target texture, which must be the same in every call.</param>
     public unsafe bool Read(int frame, Span<byte> pixels)
     {
         if (pixels.Length < (long)_info.RowBytes * _info.Height)
@@ -104,7 +104,7 @@ internal sealed class VideoFile : IDisposable
         return true;
     }
 
-    /// <summary>Puts the frame on which the given one is based into <see cref="_rows"/>, and answers its number.</summary>
+    /// <summary>Puts the frame on which the given one is based into <see cref="_rows"/>, and returns its number.</summary>
     private int Prepare(int frame)
     {
         var before = frame - 1;

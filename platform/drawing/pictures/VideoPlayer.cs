@@ -67,7 +67,7 @@ public sealed class VideoPlayer : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Can be read before playing.</summary>
+    /// <summary>Width in pixels. Available before the clip is played.</summary>
     public int Width => Clip?.Width ?? 0;
 
     public int Height => Clip?.Height ?? 0;

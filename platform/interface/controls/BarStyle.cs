@@ -9,7 +9,7 @@ public record struct BarStyle
 
     public BoxStyle Track { get; set; } = new();
 
-    /// <summary>Lies inside the border of the track.</summary>
+    /// <summary>Style of the filling, which lies inside the border of the track.</summary>
     public BoxStyle Fill { get; set; } = new();
 
     public BoxStyle Knob { get; set; } = new();

@@ -5,7 +5,7 @@ public abstract class Control : Component
 {
     public bool Interactable = true;
 
-    /// <summary>Switched on, interactable, and allowed by all groups above.</summary>
+    /// <summary>Whether the control is enabled, interactable, and not blocked by a parent group.</summary>
     public bool CanAct => Interactable && Running && CanvasGroup.LetsAct(Transform);
 
     /// <summary>Whether the control follows the finger after a press. A list below it does not scroll then.</summary>

@@ -7,7 +7,7 @@ public sealed class ScrollView : Component
 
     [Copied] private RectTransform? _content;
 
-    /// <summary>Hangs from the upper edge: its anchored y is the distance scrolled.</summary>
+    /// <summary>The scrolled column. It is anchored to the upper edge, so its anchored y is the scroll distance.</summary>
     public RectTransform? Content
     {
         get => _content.OrNone();
@@ -22,7 +22,7 @@ public sealed class ScrollView : Component
         }
     }
 
-    /// <summary>Scroll position: 1 is the top of the content, 0 its end.</summary>
+    /// <summary>Scroll position: 1 is the top of the content, 0 the bottom.</summary>
     public float VerticalPosition
     {
         get

@@ -20,7 +20,7 @@ public sealed class Toggle : Control
         }
     }
 
-    /// <summary>Shown while the value is true.</summary>
+    /// <summary>The graphic that is shown while the value is true.</summary>
     public Graphic? Mark
     {
         get => _mark.OrNone();

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A control whose value is a place along its rectangle.</summary>
+/// <summary>A control whose value is a position along its rectangle.</summary>
 public abstract class Track : Control
 {
     [Copied] private float _value;
@@ -39,7 +39,7 @@ public abstract class Track : Control
         }
     }
 
-    /// <summary>Moves along its parent with the value.</summary>
+    /// <summary>The handle, which moves along its parent with the value.</summary>
     public RectTransform? Handle
     {
         get => _handle.OrNone();

@@ -8,6 +8,6 @@ public enum ChildSize
     /// <summary>The size that the child's own group, text or image prefers.</summary>
     Preferred,
 
-    /// <summary>All share the space equally.</summary>
+    /// <summary>All children share the space equally.</summary>
     Share,
 }

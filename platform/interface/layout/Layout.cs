@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Runs the groups and fitters whose content has changed, once a frame or when asked.</summary>
+/// <summary>Runs the groups and fitters whose content has changed, once per frame or on request.</summary>
 internal static class Layout
 {
     private static readonly List<RectTransform> Waiting = [];
@@ -16,7 +16,7 @@ internal static class Layout
 
     public static float SizeOf(RectTransform rect, Axis axis) => axis == Axis.Horizontal ? rect.Size.X : rect.Size.Y;
 
-    /// <summary>Negative if the element has no preferred size.</summary>
+    /// <summary>The preferred size of an element along one axis. Negative if it has none.</summary>
     public static float Preferred(RectTransform rect, Axis axis)
     {
         if (rect.Group is { Acts: true } group)
@@ -34,7 +34,7 @@ internal static class Layout
         return preferred >= 0 ? preferred : Own(child, axis);
     }
 
-    /// <summary>The size that the child gives itself, by its fitter when it has one.</summary>
+    /// <summary>The size that the child determines itself, using its fitter if it has one.</summary>
     public static float Own(RectTransform child, Axis axis) =>
         child.Fitter is { } fitter && fitter.Fits(axis) && Preferred(child, axis) is >= 0 and var preferred
             ? preferred
@@ -49,10 +49,10 @@ internal static class Layout
         return total;
     }
 
-    /// <summary>Call this when something has changed on which the layout in or around this element depends.</summary>
+    /// <summary>Must be called after a change that affects the layout in or around this element.</summary>
     public static void Mark(RectTransform rect)
     {
-        // What becomes active marks itself. What a running pass causes below it belongs to that pass.
+        // Elements mark themselves when they become active. Changes below the element being laid out belong to that pass.
         if (!rect.Owner.Active || _running is not null && rect.IsBelow(_running))
             return;
         var top = Top(rect);

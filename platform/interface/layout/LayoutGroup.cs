@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Puts its children in a row or a column, in sibling order. Inactive ones take no place.</summary>
+/// <summary>Arranges its children in a row or column, in sibling order. Inactive children take up no space.</summary>
 public sealed class LayoutGroup : Component
 {
     [Copied] private Axis _direction;
@@ -113,11 +113,11 @@ public sealed class LayoutGroup : Component
         var fraction = _alignment.Fraction();
         var used = along ? Layout.SizeOfAll(rect, axis, size, share) + gaps : 0;
 
-        // Along y the first child is the upper one, so everything is counted from the top.
+        // In a column, the first child is at the top, so positions are measured from there.
         var at = axis == Axis.Horizontal
             ? _padding.Left + (room - used) * fraction.X
             : _padding.Top + (room - used) * (1 - fraction.Y);
-        // By index, because elements that hear of a new size may change the children.
+        // Loops by index, because elements that are notified of a new size may change the children.
         for (var i = 0; i < rect.Kids.Count; i++)
         {
             if (!Counts(rect.Kids[i]))

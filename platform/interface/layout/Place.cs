@@ -2,7 +2,7 @@ namespace Stage;
 
 /// <summary>
 /// Where an element sits in its parent. Distances from an edge count inwards, so that (40, 60) from any corner
-/// lies inside; along an axis that is held in the middle they count right and up.
+/// lies inside. Along a centred axis, positive distances point right and up.
 /// </summary>
 public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Size)
 {
@@ -24,7 +24,7 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
 
     public static Place BottomRight(float x, float y, float width, float height) => At(1, 0, -x, y, width, height);
 
-    /// <summary>In the middle of the parent, or positioned by its layout group.</summary>
+    /// <summary>A rectangle in the centre of the parent, or positioned by its layout group.</summary>
     public static Place Sized(float width, float height) => Middle(0, 0, width, height);
 
     /// <summary>Fills the parent, except for a margin.</summary>
@@ -37,11 +37,11 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
         new Vector2(margin.Left - margin.Right, margin.Bottom - margin.Top) / 2,
         new Vector2(-margin.Left - margin.Right, -margin.Top - margin.Bottom));
 
-    /// <summary>Across the width, at the upper edge.</summary>
+    /// <summary>A strip across the full width, at the upper edge.</summary>
     public static Place TopStrip(float y, float height, float margin = 0) =>
         new(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(0, -y), new Vector2(-2 * margin, height));
 
-    /// <summary>The same rectangle with another pivot, about which it is turned and scaled. (0.5, 0.5) is the middle.</summary>
+    /// <summary>The same rectangle with another pivot for rotation and scale. (0.5, 0.5) is the centre.</summary>
     public Place Around(float x, float y)
     {
         var pivot = new Vector2(x, y);

@@ -52,7 +52,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The point of the own rectangle that is placed, turned and scaled about.</summary>
+    /// <summary>The point of the rectangle that is positioned, and about which it rotates and scales.</summary>
     public Vector2 Pivot
     {
         get => _pivot;
@@ -66,7 +66,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The size, less the part that the anchors span.</summary>
+    /// <summary>The size minus the distance between the anchors.</summary>
     public Vector2 SizeDelta
     {
         get => _sizeDelta;
@@ -79,7 +79,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The pivot, from the anchor point. Kept when the parent's size changes.</summary>
+    /// <summary>Position of the pivot relative to the anchor point. Stays the same when the parent's size changes.</summary>
     public Vector2 AnchoredPosition
     {
         get => _anchored;
@@ -109,7 +109,7 @@ public sealed class RectTransform : Transform
     /// <summary>The element's own rectangle, relative to its pivot.</summary>
     public Rect Area => new(-_pivot * Size, Size);
 
-    /// <summary>Sets the size along one axis, whatever the anchors span.</summary>
+    /// <summary>Sets the size along one axis, regardless of the anchors.</summary>
     public void SetSize(Axis axis, float value)
     {
         var spanned = ParentRef is RectTransform above ? above.Size * (_anchorMax - _anchorMin) : Vector2.Zero;
@@ -124,7 +124,7 @@ public sealed class RectTransform : Transform
         SetSize(Axis.Vertical, height);
     }
 
-    /// <summary>Lower left, upper left, upper right, lower right; for an element on a canvas these are screen points.</summary>
+    /// <summary>Lower left, upper left, upper right and lower right corner. On a canvas, these are screen points.</summary>
     public void GetCorners(Span<Vector3> corners)
     {
         var rect = Area;
@@ -134,7 +134,7 @@ public sealed class RectTransform : Transform
         corners[3] = ToWorld(new Vector3(rect.Right, rect.Y, 0));
     }
 
-    /// <summary>The point of the screen, seen from the pivot. False when the element is flat.</summary>
+    /// <summary>Converts a screen point to a point relative to the pivot. Returns false if the element is scaled to zero.</summary>
     public bool TryFromScreen(Vector2 point, out Vector2 local)
     {
         ref readonly var world = ref WorldRef;
@@ -180,7 +180,7 @@ public sealed class RectTransform : Transform
 
     private void Resized()
     {
-        // If the size was never read, nothing below depends on it yet.
+        // If the size was never read, no descendant depends on it yet.
         if (_sizeKnown)
         {
             var before = _size;
@@ -238,7 +238,7 @@ public sealed class RectTransform : Transform
             Layout.Mark(above);
     }
 
-    // Where the anchor point lies, seen from the parent's pivot.
+    // The anchor point relative to the parent's pivot.
     private Vector2 AnchorPoint() =>
         ParentRef is RectTransform above
             ? (_anchorMin + (_anchorMax - _anchorMin) * _pivot - above._pivot) * above.Size

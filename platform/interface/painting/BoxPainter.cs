@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws a styled box: shadow, border, lip, filling and shine, one over the other.</summary>
+/// <summary>Draws a styled box: shadow, border, lip, filling and shine, one on top of the other.</summary>
 internal static class BoxPainter
 {
     private const float ShineHeight = 0.14f;

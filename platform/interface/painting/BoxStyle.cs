@@ -14,7 +14,7 @@ public record struct BoxStyle
 
     public float Radius { get; set; }
 
-    /// <summary>Inside the rectangle, around the filling.</summary>
+    /// <summary>Colour of the border, which lies inside the rectangle, around the filling.</summary>
     public Color Border { get; set; }
 
     public float BorderWidth { get; set; }
@@ -29,7 +29,7 @@ public record struct BoxStyle
 
     public Color Shadow { get; set; }
 
-    /// <summary>How far the shadow lies below the box.</summary>
+    /// <summary>Distance of the shadow below the box.</summary>
     public float ShadowDrop { get; set; }
 
     public float ShadowSoftness { get; set; }

@@ -5,7 +5,7 @@ public sealed class Outline : Component
 {
     public float Width = 4;
 
-    /// <summary>How much further the border reaches down.</summary>
+    /// <summary>Extra distance that the border extends below the letters.</summary>
     public float Drop;
 
     public Color Color = Color.Black;

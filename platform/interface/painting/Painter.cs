@@ -10,10 +10,10 @@ internal sealed class Painter
     /// <summary>Pixels of the target for one unit of the screen; letters are drawn at this size.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>From the element's space to the screen.</summary>
+    /// <summary>Converts the element's space to screen space.</summary>
     public Matrix3x2 Place = Matrix3x2.Identity;
 
-    /// <summary>Combined alpha of the groups above.</summary>
+    /// <summary>Combined alpha of all parent groups.</summary>
     public float Alpha = 1;
 
     /// <summary>Nothing is drawn outside this rectangle, in screen units.</summary>
@@ -36,7 +36,7 @@ internal sealed class Painter
         Clip = new Rect(0, 0, Screen.Width, Screen.Height);
     }
 
-    /// <summary>A rectangle with round corners; a soft edge fades over that many units.</summary>
+    /// <summary>Draws a rectangle with round corners. The softness is the width of its fading edge, in units.</summary>
     public void Box(Rect rect, Color color, float radius = 0, float softness = 0)
     {
         var brush = BoxBrush(rect, color, radius, softness);
@@ -63,7 +63,7 @@ internal sealed class Painter
         };
     }
 
-    /// <summary>A part of a texture, given in texture coordinates.</summary>
+    /// <summary>Draws a part of a texture, given in texture coordinates.</summary>
     public void Picture(Texture texture, Rect rect, Rect uv, Color color)
     {
         var brush = new Brush { Kind = QuadKind.Picture, Picture = texture, Color = Pack(color) };
@@ -71,7 +71,7 @@ internal sealed class Painter
         Quad(brush, rect);
     }
 
-    /// <summary>The nearest point that lies between whole pixels, where letters are sharp; the same point in a turned element.</summary>
+    /// <summary>Moves a point to the nearest pixel boundary, where letters are sharp. Rotated elements keep the point.</summary>
     public Vector2 Snap(Vector2 point)
     {
         if (Place.M12 != 0 || Place.M21 != 0 || Place.M11 <= 0 || Place.M22 <= 0)
@@ -81,7 +81,7 @@ internal sealed class Painter
         return (pixels / PixelsPerUnit - Place.Translation) / scale;
     }
 
-    /// <summary>A letter; its place on the page is given in pixels.</summary>
+    /// <summary>Draws a letter. Its rectangle on the page is given in pixels.</summary>
     public void Glyph(GlyphPage page, Rect rect, Rect part, Color color)
     {
         const float pixel = 1f / GlyphPage.Size;
@@ -93,7 +93,7 @@ internal sealed class Painter
     public void Quad(in Brush brush, Rect rect) =>
         Quad(brush, rect.Min, new Vector2(rect.X, rect.Top), rect.Max, new Vector2(rect.Right, rect.Y));
 
-    /// <summary>Any four points in a row around; two may be equal for a triangle.</summary>
+    /// <summary>Draws a quad from four points in order. Two may be equal to form a triangle.</summary>
     public void Quad(in Brush brush, Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
         if (brush.Color >> 24 == 0)
@@ -116,7 +116,7 @@ internal sealed class Painter
         Write(ref to[3], brush, pd, d);
     }
 
-    /// <summary>A whole texture around a point, along two half sides.</summary>
+    /// <summary>Draws a full texture around a point. The two vectors lead from there to its right and upper edge.</summary>
     public void Sheet(in Brush brush, Vector2 middle, Vector2 right, Vector2 up)
     {
         if (brush.Color >> 24 == 0)
