@@ -104,7 +104,7 @@ public sealed class BannerController : Component
 
     public void RefreshBanner() => HandleBoardShow(CurrentBoard);
 
-    /// <param name="delay">In seconds of game time. Ignored if a refresh is already pending.</param>
+    /// <param name="delay">In seconds of game time. A new request replaces a pending one.</param>
     public void RefreshBanner(double delay)
     {
         CancelCall(RefreshBanner);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Tells whether a touching object belongs to the player.</summary>
 public static class PlayerTouch
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds after a rider is thrown off in which the vehicle does not yet count as abandoned.</summary>
     private const double Blow = 0.1;
 
     /// <summary>Whether this is the character, or a vehicle without one. If the rider is cargo, only the vehicle counts.</summary>

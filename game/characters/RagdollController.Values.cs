@@ -59,7 +59,7 @@ public sealed partial class RagdollController
     public bool vibrateOnJump;
     public bool addRagdollMoreTorque;
 
-    /// <summary>The fastest spin of a limb at the launch, in radians per second.</summary>
+    /// <summary>Maximum spin of a limb at the launch, in radians per second.</summary>
     public float startRagdollMaxAngular = 100;
     public bool noCopyPosToRagdoll;
 

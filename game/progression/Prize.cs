@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Something won, and how much of it.</summary>
 internal readonly record struct Prize(PrizeKind Kind, int Amount)
 {
-    /// <param name="withAnim">The counter on the screen pops.</param>
+    /// <param name="withAnim">Whether to animate the counter on the screen.</param>
     public void Give(bool withAnim)
     {
         switch (Kind)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>World axes along or about which a body may be held, to be added up for its constraints.</summary>
+/// <summary>Constraints that prevent a body from moving along or rotating about a world axis. They can be added up.</summary>
 public static class Freeze
 {
     public const int PositionX = 2;

@@ -26,7 +26,7 @@ public sealed partial class RearWheelDrive
     /// <summary>Point from which the distance is measured.</summary>
     internal Vector3 StartHopPos { get; private set; }
 
-    /// <summary>The vehicle leaves the ramp. Once per run.</summary>
+    /// <summary>Makes the vehicle leave the ramp. Once per run.</summary>
     public void Jump()
     {
         if (afterJump)

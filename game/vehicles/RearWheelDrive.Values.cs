@@ -34,7 +34,7 @@ public sealed partial class RearWheelDrive
     /// <summary>The engine can be heard until the end of the run instead of until the jump.</summary>
     public bool stopEngineSoundOnEndGame;
 
-    /// <summary>The vehicle ignores contacts and triggers.</summary>
+    /// <summary>Makes the vehicle ignore contacts and triggers.</summary>
     public bool INACTIVE;
     public bool destroyOnBoostEnd;
 
@@ -52,7 +52,7 @@ public sealed partial class RearWheelDrive
     /// <summary>Pitch of the engine at full speed; 1 is as recorded.</summary>
     public float customMaxPitch = 2;
 
-    /// <summary>Pitch for each metre a second.</summary>
+    /// <summary>Pitch of the engine per metre per second of speed.</summary>
     public float customSpeedFactorPitch = 0.03f;
     public float customEngineSoundVolume = 1;
     public bool playCustomPitchEngineAtStart;
@@ -76,13 +76,13 @@ public sealed partial class RearWheelDrive
     /// <summary>How far the front wheels turn, in degrees.</summary>
     public float maxAngle = 30;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Width of the tyre marks, in metres.</summary>
     public float skidmarkWidth = 0.33f;
 
-    /// <summary>How far outside its wheel each tyre mark lies, in metres.</summary>
+    /// <summary>Sideways distance of each tyre mark from its wheel, in metres.</summary>
     public float skidmarkDeltaPosX;
 
-    /// <summary>km/h.</summary>
+    /// <summary>Current speed limit, in km/h.</summary>
     public float speedLimitValue;
     public bool useCustomCenterOfMass;
 
@@ -108,16 +108,16 @@ public sealed partial class RearWheelDrive
     /// <summary>Fraction of its speed that the vehicle keeps when it falls into water.</summary>
     public float waterVelocityFactor = 0.25f;
 
-    /// <summary>Drag of the vehicle in water; the larger, the sooner it stands.</summary>
+    /// <summary>Drag of the vehicle in water. The larger it is, the sooner the vehicle stops.</summary>
     public float waterDragFactor = 2;
 
     /// <summary>Seconds between the vehicle's stop and the end of the run.</summary>
     public float endDelay;
 
-    /// <summary>How likely each wheel and part comes off in a crash, from 0 to 1.</summary>
+    /// <summary>Probability that each wheel and part comes off in a crash, from 0 to 1.</summary>
     public float breakingDestroyChance = 0.66f;
 
-    /// <summary>Seconds between two hits that throw particles.</summary>
+    /// <summary>Minimum time between two hits that emit particles, in seconds.</summary>
     public float particleMinInterwal = 0.033f;
 
     // Parts and effects
@@ -178,7 +178,7 @@ public sealed partial class RearWheelDrive
 
     public static bool firstHitDone { get; private set; }
 
-    /// <summary>The air boost has run out.</summary>
+    /// <summary>Raised when the air boost has run out.</summary>
     public static event Action? OnBoostEndEvent;
 
     public Body rigid { get; private set; } = null!;

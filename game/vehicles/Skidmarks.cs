@@ -10,7 +10,7 @@ public sealed class Skidmarks : Component
     /// <summary>Maximum number of points of all marks together.</summary>
     public int maxMarks = 1024;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Width of the tyre marks, in metres.</summary>
     public float markWidth = 0.275f;
 
     /// <summary>Height above the ground in metres, which prevents flickering.</summary>

@@ -6,7 +6,7 @@ public sealed class VehicleEndGameConditions : Component
     /// <summary>Speed below which the vehicle counts as very slow, in metres per second.</summary>
     public float minVelocityThreshold = 3;
 
-    /// <summary>Seconds at such a speed after which the run ends.</summary>
+    /// <summary>How long the vehicle can be very slow before the run ends, in seconds.</summary>
     public float minVelocityMaxDuration = 4;
 
     private RearWheelDrive? _engine;

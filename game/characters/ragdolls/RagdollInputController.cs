@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Bends this limb for a moment when the player holds the screen.</summary>
 public sealed class RagdollInputController : Component
 {
-    /// <summary>Degrees.</summary>
+    /// <summary>Rotation of the limb while it is bent, in degrees.</summary>
     public Vector3 inputTargetRotation;
 
     /// <summary>Seconds for which the limb stays bent.</summary>

@@ -6,7 +6,7 @@ public sealed class GameLoopTrans
     public Transform? trans;
     public Vector3 posForLoop;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Local rotation of the object in later rounds, in degrees.</summary>
     public Vector3 rotForLoop;
 
     public Vector3 scaleForLoop = Vector3.One;

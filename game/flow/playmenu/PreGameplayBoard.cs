@@ -50,7 +50,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     /// <summary>Selecting a button starts the run.</summary>
     public bool startLevelOnButtonDown = true;
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>Delay before the run starts, in seconds of real time.</summary>
     public double startGameplayDelay;
 
     /// <summary>Starts the run when the button is pressed. If another button was selected before, starts it after the delay.</summary>

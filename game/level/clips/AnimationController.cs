@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Plays one clip before the run and another once it has begun.</summary>
 public sealed class AnimationController : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Delay before the first clip, in seconds.</summary>
     public float firstAnimationDelay;
     public string firstAnimation = "";
     public string animatonOnGameplay = "";

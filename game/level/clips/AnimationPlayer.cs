@@ -12,7 +12,7 @@ public sealed class AnimationPlayer : Component
     /// <summary>Range for a random start within the clip, each from 0 to 1. Unused when the second value is 0.</summary>
     public Vector2 cursorNormalizedTimeAtStart;
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Minimum and maximum delay before the first clip, in seconds of game time.</summary>
     public Vector2 delatAtStart = new(0, 1.5f);
 
     /// <summary>The vehicle can knock the prop over too.</summary>

@@ -6,7 +6,7 @@ public sealed class TriggerEvent : Component
     public SceneEvent TriggerEnteredEvent = new();
     public SceneEvent TriggerEnteredEventWithDelay = new();
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>Delay before the second event, in seconds of real time.</summary>
     public float eventDelay = 1;
 
     /// <summary>Bit mask of the layers that count.</summary>

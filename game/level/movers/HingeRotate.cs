@@ -7,7 +7,7 @@ public sealed class HingeRotate : Component
     public float MaxTiltAngle = 20;
     public float MinTiltAngle = 20;
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>Speed of the tilt, in degrees per second.</summary>
     public float tiltSpeed = 30;
 
     /// <summary>How much the swings differ from each other.</summary>

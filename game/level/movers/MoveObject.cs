@@ -14,7 +14,7 @@ public sealed class MoveObject : Component
     /// <summary>Direction and distance. Its length is the most that the object moves per frame.</summary>
     public Vector3 moveVector;
 
-    /// <summary>In metres per second.</summary>
+    /// <summary>Speed of the object, in metres per second.</summary>
     public float speed = 1;
     public bool moveOnlyInGameplay;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Turns an object by the same angle in every frame.</summary>
 public sealed class RotateConstant : Component
 {
-    /// <summary>Degrees per frame.</summary>
+    /// <summary>Rotation per frame, in degrees.</summary>
     public float angleSpeed = -0.5f;
 
     public Vector3 axis1 = Vector3.UnitZ;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Rotates at a steady speed about its vertical axis, from a random start angle.</summary>
 public sealed class Rotateobject : Component
 {
-    /// <summary>Degrees per second.</summary>
+    /// <summary>Rotation speed, in degrees per second.</summary>
     public float speed;
 
     protected override void OnFirstFrame() => Transform.Turn(0, Chance.Range(0f, 360f), 0);

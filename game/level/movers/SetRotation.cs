@@ -7,7 +7,7 @@ public sealed class SetRotation : Component
 
     public Vector3 targetLocalRotationEuler;
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>Rotation speed, in degrees per second.</summary>
     public float speed = 2;
 
     public bool enableOnGameplayStart;

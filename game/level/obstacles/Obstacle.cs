@@ -15,7 +15,7 @@ public sealed class Obstacle : Component
 
     public MoveType moveType;
 
-    /// <summary>Degrees per second about the own axes.</summary>
+    /// <summary>Rotation speed about the object's own axes, in degrees per second.</summary>
     public Vector3 moveSpeed;
 
     public bool startOnGameplayStart;

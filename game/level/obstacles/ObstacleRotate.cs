@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Rocks about its own x axis.</summary>
 public sealed class ObstacleRotate : Component
 {
-    /// <summary>Degrees to each side.</summary>
+    /// <summary>Maximum angle to each side, in degrees.</summary>
     public float angleDiff = 20;
 
     /// <summary>Number of half swings per second.</summary>

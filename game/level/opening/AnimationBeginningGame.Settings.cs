@@ -45,7 +45,7 @@ public sealed partial class AnimationBeginningGame
 
     public bool relesedRigidsWillIgnoreActionTime;
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>Extra delay before the props are thrown, in seconds of real time.</summary>
     public float releaseRigidAdditionalDelay;
 
     /// <summary>Minimum velocity that the start gives, in metres per second along each axis.</summary>

@@ -22,7 +22,7 @@ public sealed class RacePath : Component
     /// <summary>Where on the road the vehicle starts, from 0 to 1.</summary>
     public float startProgress;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Width of a lane, in metres.</summary>
     public float laneWidth = 5;
     public int lanes = 2;
     public HermitSpline spline = new();

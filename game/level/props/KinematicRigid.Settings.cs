@@ -11,7 +11,7 @@ public sealed partial class KinematicRigid
     /// <summary>The prop vanishes when hit instead of flying off.</summary>
     public bool disableSceneobject;
 
-    /// <summary>Seconds from the hit until it vanishes.</summary>
+    /// <summary>Time from the hit until the prop vanishes, in seconds.</summary>
     public float disableSceneobjectDelay;
 
     /// <summary>A prop that has vanished stays away in later attempts too.</summary>

@@ -13,7 +13,7 @@ public sealed class Airplane : Component
     /// <summary>Speed of the plane after the dive, in metres per second.</summary>
     public float fixedVelocity;
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>How fast the plane turns to a new attitude, in degrees per second.</summary>
     public float lerpRotationSpeed = 4;
 
     /// <summary>How fast the plane reaches that speed, in metres per second squared.</summary>
@@ -22,7 +22,7 @@ public sealed class Airplane : Component
     /// <summary>Attitude in the dive, in degrees.</summary>
     public Vector3 targetRotationEuler = new(-80, 0, 0);
 
-    /// <summary>Seconds from the dive until it climbs.</summary>
+    /// <summary>Time from the dive until the plane climbs, in seconds.</summary>
     public float flyUpDelay = 25;
 
     /// <summary>Attitude in the climb, in degrees.</summary>

@@ -5,10 +5,10 @@ public sealed class HelicoptersController : Component
 {
     public List<ClipPlayer> animations = [];
 
-    /// <summary>Seconds until the first starts.</summary>
+    /// <summary>Delay before the first helicopter starts, in seconds.</summary>
     public float startDelay;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Interval between two starts, in seconds.</summary>
     public float animationsDelay = 0.1f;
 
     /// <summary>Starts the helicopters. Called by events of the scene.</summary>

@@ -6,7 +6,7 @@ public sealed class PlaneController : Component
     public bool autoStart;
     public bool moveInProgress;
 
-    /// <summary>In metres per second.</summary>
+    /// <summary>Speed of the planes, in metres per second.</summary>
     public float speed = 10;
     public SceneObject? planesParent;
 

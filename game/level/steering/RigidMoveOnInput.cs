@@ -28,7 +28,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     public bool rotateInAir;
     public bool rotInAirWhenBoost = true;
 
-    /// <summary>Metres to the right by which wind or ground pushes the vehicle away from its target.</summary>
+    /// <summary>How far wind or ground pushes the vehicle to the right of its target, in metres.</summary>
     public float carriedBy;
 
     private float sliderMoveTarget;

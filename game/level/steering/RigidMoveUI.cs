@@ -27,7 +27,7 @@ public sealed class RigidMoveUI : Component
     /// <summary>The wheel shows the vehicle's position instead of the target.</summary>
     public bool middleObjectUseCurretRotation = true;
 
-    /// <summary>Degrees that the wheel is turned at the edge of the range.</summary>
+    /// <summary>Rotation of the wheel at the edge of the range, in degrees.</summary>
     public float middleObjectRotMax = 360;
     public UiText? testVariantID;
     public UiText? testVariantID2;

@@ -71,7 +71,7 @@ public abstract class SidewaysMover : Component
 
     public float moveTarget { get; protected set; }
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Angle to which the object currently leans, in degrees.</summary>
     public float rotateTarget { get; private set; }
 
     protected float MoveTargetChange => moveTarget - lastMoveTarget;

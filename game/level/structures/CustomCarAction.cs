@@ -8,7 +8,7 @@ public sealed class CustomCarAction : Component
         public List<string> triggerOnCarNames = [];
         public Vector3 customLocPos;
 
-        /// <summary>Degrees.</summary>
+        /// <summary>Local rotation for these vehicles, in degrees.</summary>
         public Vector3 customLocRot;
 
         public Vector3 customLocScale = Vector3.One;

@@ -19,7 +19,7 @@ public sealed class DrivingCar : Component
     public Transform? minPoint;
     public Transform? maxPoint;
 
-    /// <summary>Units per frame.</summary>
+    /// <summary>Distance covered per frame.</summary>
     public float speed = 1;
 
     private float startX;

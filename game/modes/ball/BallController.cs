@@ -8,10 +8,10 @@ public sealed partial class BallController : Component
 
     public SceneEvent OnKickEvent = new();
 
-    /// <summary>Number of the ball's icon and colours.</summary>
+    /// <summary>Index of the ball's icon and colours.</summary>
     public int ballID;
 
-    /// <summary>The ball's own body, when not set.</summary>
+    /// <summary>The ball's body. If none is set, the one on this object.</summary>
     public Body? rigidBody;
 
     public AudioClipPlayer? bounceAudio;
@@ -24,7 +24,7 @@ public sealed partial class BallController : Component
 
     public bool changeRotationOnJump;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Rotation of the ball at the kick, in degrees.</summary>
     public Vector3 onJumpRotation;
 
     public bool addStartAngularVelocity;

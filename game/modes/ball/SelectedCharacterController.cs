@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the character does on a tap, for each level.</summary>
 public sealed class SelectedCharacterController : Component
 {
-    /// <summary>One for each level.</summary>
+    /// <summary>Settings for each level.</summary>
     public List<CharacterSettings> settings = [];
 
     protected override void OnCreated()

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What a bubble says: a few of the pictures, each for a while.</summary>
-/// <param name="IncreasingInterval">A looped speech pauses longer and longer.</param>
+/// <param name="IncreasingInterval">Whether the pauses of a looped speech get longer and longer.</param>
 public sealed record BubbleSpeech(
     string[] Emoji,
     int Min,

@@ -47,7 +47,7 @@ public sealed class BubblesManager : Component
             ChangePlayerAnchors(speaker);
     }
 
-    /// <param name="change">Replaces what the speaker is saying; otherwise a speaker who talks goes on.</param>
+    /// <param name="change">Whether to replace what the speaker is already saying.</param>
     public void ShowBubble(
         bool change, bool isPlayer, IBubblePlacer placer, string[] emojiNames, int min, int max,
         bool increasingInterval, float durationMin, float durationMax, bool loop)

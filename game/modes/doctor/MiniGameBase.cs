@@ -29,7 +29,7 @@ public class MiniGameBase : Component
     /// <summary>Offset of the tool from the finger, so that it stays visible.</summary>
     public Vector3 fingerOffset = new(0, 5, 0);
 
-    /// <summary>In play order.</summary>
+    /// <summary>Targets in the order in which they are treated.</summary>
     public List<DoctorMiniGameTarget> allMiniGameTargets = [];
 
     // Reach of the tool, by the average upgrade level.

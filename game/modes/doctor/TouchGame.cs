@@ -37,7 +37,7 @@ public abstract class TouchGame : MiniGameBase
 
     private protected abstract void ShowWork();
 
-    /// <summary>Takes all targets below.</summary>
+    /// <summary>Collects all targets below this object.</summary>
     public void GetGameTargets() => allMiniGameTargets = AllBelow<DoctorMiniGameTarget>(inactive: true);
 
     public void DisableTargets()

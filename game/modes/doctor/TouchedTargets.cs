@@ -30,7 +30,7 @@ internal sealed class TouchedTargets
         }
     }
 
-    /// <returns>Whether there are new ones; they stand at the end of the list.</returns>
+    /// <returns>Whether new targets were reached. They are at the end of the list.</returns>
     public bool Reach(MiniGameBase game)
     {
         var tool = game.tool.Transform.Position;

@@ -7,13 +7,13 @@ public sealed partial class FighterController
     {
         public AnimationClip? animClip;
 
-        /// <summary>Heard at the moment of action.</summary>
+        /// <summary>Sound played at the moment of action.</summary>
         public AudioClip? sfxClip;
 
         /// <summary>Point where the strike lands.</summary>
         public Transform? actionPosition;
 
-        /// <summary>Seconds from the clip's begin to the moment of action.</summary>
+        /// <summary>Time from the start of the clip to the moment of action, in seconds.</summary>
         public float actionDelay;
 
         /// <summary>Whether the move strikes the other fighter.</summary>

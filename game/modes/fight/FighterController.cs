@@ -109,7 +109,7 @@ public sealed partial class FighterController : Component
     /// <summary>Speed while the fighter is moved by the keys, in metres per second.</summary>
     public float moveSpeed = 5;
 
-    /// <summary>Percent by which a key changes his build.</summary>
+    /// <summary>How much a key press changes the fighter's build, in percent.</summary>
     public float changeShapeFactor = 10;
 
     private readonly List<Transform> ragdollChilds = [];

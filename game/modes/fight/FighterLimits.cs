@@ -18,10 +18,10 @@ public abstract class FighterLimits : Component
     /// <summary>Longest pause between two strikes, in seconds.</summary>
     public float maxHitInterval = 0.4f;
 
-    /// <summary>How likely an opponent dodges at least, from 0 to 1.</summary>
+    /// <summary>Minimum probability that an opponent dodges, from 0 to 1.</summary>
     public float minOpponentAutoDodge = 0.1f;
 
-    /// <summary>How likely an opponent dodges at most, from 0 to 1.</summary>
+    /// <summary>Maximum probability that an opponent dodges, from 0 to 1.</summary>
     public float maxOpponentAutoDodge = 0.5f;
 
     protected void TakeLimits(FighterLimits other)

@@ -6,7 +6,7 @@ public sealed class HostageObject : Component
     public bool unparent = true;
     public bool rotate = true;
 
-    /// <summary>In the world.</summary>
+    /// <summary>Rotation in world space to which the hostage turns, in degrees.</summary>
     public Vector3 targetRotation;
 
     public bool translate = true;

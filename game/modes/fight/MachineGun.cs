@@ -11,7 +11,7 @@ public sealed class MachineGun : Component
     /// <summary>The first bullet. All others are copies of it.</summary>
     public Bullet firstBullet = null!;
 
-    /// <summary>Seconds from shot to shot.</summary>
+    /// <summary>Interval between two shots, in seconds.</summary>
     public float shootInterval = 0.5f;
 
     /// <summary>Seconds between the jump and the first shot.</summary>

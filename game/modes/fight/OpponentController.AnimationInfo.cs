@@ -8,10 +8,10 @@ public sealed partial class OpponentController
         public AnimationClip? animClip;
         public AudioClip? sfxClip;
 
-        /// <summary>Seen at the moment of action.</summary>
+        /// <summary>Effect shown at the moment of action.</summary>
         public ParticleSystem? particle;
 
-        /// <summary>Seconds from the clip's begin to the moment of action.</summary>
+        /// <summary>Time from the start of the clip to the moment of action, in seconds.</summary>
         public float actionDelay;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The character who stands where the level is won: the villain, or the hero when the player is the villain.</summary>
+/// <summary>The character at the level's target: the villain, or the hero when the player is the villain.</summary>
 public sealed class VillainContainer : Component
 {
     private const string Folder = "Cars/Villain targets/";

@@ -15,16 +15,16 @@ public sealed class WeaponAnimationController : Component
         public AudioClip[] sfxSequence = [];
         public ParticleSystem? particle;
 
-        /// <summary>Real seconds.</summary>
+        /// <summary>Delay before the effect, in seconds of real time.</summary>
         public float particleDelay;
     }
 
     private const double ChangeDelay = 0.3;
 
-    /// <summary>The run has been started.</summary>
+    /// <summary>Whether the run has been started.</summary>
     public static bool playShoot;
 
-    /// <summary>True until the first weapon was shown.</summary>
+    /// <summary>True until the first weapon has been shown.</summary>
     private static bool firstShow;
 
     /// <summary>Number of the button that selects this weapon.</summary>

@@ -8,10 +8,10 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
     private const int Over = -1;
     private const int DebugFactor = 60;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Length of each wait, in seconds.</summary>
     public int[] _timeIntervalForNextLiveOps = [300, 900, 1800, 3600, 10800, 21600];
 
-    /// <summary>Seconds of each wait in the slingshot edition.</summary>
+    /// <summary>Length of each wait in the slingshot edition, in seconds.</summary>
     public int[] _timeIntervalForNextLiveOps2D = [300, 900, 1800];
 
     public static event Action? UnlockedLiveOpsEvent;

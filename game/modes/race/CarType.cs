@@ -33,7 +33,7 @@ public sealed partial class CarType : Component
     /// <summary>Pictures of turning wheels, shown one at a time.</summary>
     public SceneObject[] wheelFrames = [];
 
-    /// <summary>Pictures of the wheels per second, for each metre per second.</summary>
+    /// <summary>Wheel pictures shown per metre driven.</summary>
     public float wheelFrameSpeed = 0.5f;
 
     /// <summary>Played when the vehicle is switched in during the race.</summary>
@@ -48,7 +48,7 @@ public sealed partial class CarType : Component
     /// <summary>How fast the vehicle tilts, as a fraction of the remaining angle per second.</summary>
     public float rotateSpeed = 6;
 
-    /// <summary>Degrees of tilt for each metre per second of difference from the target speed.</summary>
+    /// <summary>Tilt in degrees per metre per second of difference from the target speed.</summary>
     public float rotateFactor = 0.66f;
 
     /// <summary>Minimum tilt, in degrees.</summary>
@@ -71,10 +71,10 @@ public sealed partial class CarType : Component
     /// <summary>How much faster it sinks with each frame.</summary>
     public float heightDownAddSpeed = 0.45f;
 
-    /// <summary>Degrees of pitch for a unit that the vehicle rises or falls in a frame.</summary>
+    /// <summary>Pitch in degrees per metre that the vehicle rises or falls in a frame.</summary>
     public float heightRotateUpFactor = 125;
 
-    /// <summary>Degrees of pitch for each metre that it sinks in a frame below the ground's height.</summary>
+    /// <summary>Pitch in degrees per metre that the vehicle rises or falls in a frame while it is below the ground.</summary>
     public float heightRotateDownFactor = 200;
 
     public SceneEvent OnActivatedEvent = new();

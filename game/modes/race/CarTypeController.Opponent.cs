@@ -27,7 +27,7 @@ public sealed partial class CarTypeController
         _opponent = null;
     }
 
-    /// <param name="itsNewChunk">The ground has changed; otherwise the race begins.</param>
+    /// <param name="itsNewChunk">True when the ground has changed, false at the start of the race.</param>
     public IEnumerator OpponentRoutine(bool itsNewChunk)
     {
         if (!IsGame)
@@ -46,7 +46,7 @@ public sealed partial class CarTypeController
         return isEasy ? Chance.Range(0.7f, 1.875f) : Chance.Range(0.35f, 1.25f) * (isHard ? 0.75f : 1);
     }
 
-    /// <returns>How long it stays with that.</returns>
+    /// <returns>Seconds until the opponent's next decision.</returns>
     private float Decide()
     {
         var best = track!.GetCurrentBestCar(forOpponent: true);

@@ -125,7 +125,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
     public void CreateLevel() => CreateLevel(false);
 
     /// <summary>Lays a new track and puts both vehicles at its start.</summary>
-    /// <param name="useLegendary">The track asks for the rarest vehicles, bought or not.</param>
+    /// <param name="useLegendary">Whether the track suits the rarest vehicles, even if the player does not own them.</param>
     public void CreateLevel(bool useLegendary)
     {
         if (track == null)

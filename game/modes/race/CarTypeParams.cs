@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shop data of a vehicle in the race.</summary>
 public sealed class CarTypeParams
 {
-    /// <summary>Only for people who edit the table.</summary>
+    /// <summary>A name for people who edit the table. The game does not use it.</summary>
     public string editorName = "";
 
     public CarTypeEnum carType;

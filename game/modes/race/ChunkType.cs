@@ -51,7 +51,7 @@ public sealed class ChunkType : Component
         }
     }
 
-    /// <summary>The one of them that the player is offered.</summary>
+    /// <summary>The vehicle among <see cref="BestCarTypes"/> that the player is offered.</summary>
     public CarTypeEnum BestCarType
     {
         get
@@ -62,7 +62,7 @@ public sealed class ChunkType : Component
         }
     }
 
-    /// <summary>The one of them that the opponent drives, unlocked or not.</summary>
+    /// <summary>The vehicle among <see cref="BestCarTypes"/> that the opponent drives, unlocked or not.</summary>
     public CarTypeEnum RandomBestCarType
     {
         get

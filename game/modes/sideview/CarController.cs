@@ -23,7 +23,7 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>Pitch of the engine at rest and at full speed; 1 is as recorded.</summary>
     public Vector2 enginePitchMinMax = new(0.6f, 2.5f);
 
-    /// <summary>Distance to the ground above which the car is pulled down while it is on the ramp.</summary>
+    /// <summary>Height above the ramp from which the car is pulled down, in metres.</summary>
     public float expectedRampDistance = 2;
 
     /// <summary>Distance between roof and ground below which a rolled-over car has lost.</summary>
@@ -32,16 +32,16 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>Spin added per physics step: counter-clockwise while the screen is held, otherwise clockwise.</summary>
     public float angularVelocitySpeed = 1;
 
-    /// <summary>The fastest spin to each side.</summary>
+    /// <summary>Maximum spin in each direction.</summary>
     public float angularVelocityLimit = 10;
 
-    /// <summary>Seconds in the air before they pay coins.</summary>
+    /// <summary>Time in the air before the flight starts to pay coins, in seconds.</summary>
     public float airTimeStartDelay = 1;
 
-    /// <summary>Seconds from one payment to the next.</summary>
+    /// <summary>Interval between two payments, in seconds.</summary>
     public float airTimeCoinsInterval = 0.2f;
 
-    /// <summary>Coins by which each payment grows.</summary>
+    /// <summary>How much each payment grows, in coins.</summary>
     public float airTimeCoinsIncrease = 6;
 
     private ConstantForce2D? cf2d;

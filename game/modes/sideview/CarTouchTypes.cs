@@ -69,7 +69,7 @@ public sealed class CarTouchTypes : Component
         Enabled = car != null;
     }
 
-    /// <param name="state">Scene controls pass theirs; the switch goes by its own.</param>
+    /// <param name="state">The new state when called by a control of the scene. The switch itself ignores it.</param>
     public void SwitchTouchBoth(bool state)
     {
         IsBothDirections = !IsBothDirections;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Scenery that blocks the car only until the car touches it. It can pass the touch on to other objects and fade out.</summary>
 public sealed class PartDisabler : Component
 {
-    /// <summary>A touch triggers it.</summary>
+    /// <summary>Whether a touch triggers this object.</summary>
     public bool autoTrigger = true;
 
     public bool disableCollisionWithCar = true;
@@ -12,7 +12,7 @@ public sealed class PartDisabler : Component
     /// <summary>Seconds from the touch until the object fades out.</summary>
     public float disappearPartDelay = 2.5f;
 
-    /// <summary>Triggered together with this one.</summary>
+    /// <summary>Objects that are triggered together with this one.</summary>
     public PartDisabler?[] relatedObjects = [];
 
     private SpriteRenderer? sprite;

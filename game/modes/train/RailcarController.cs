@@ -18,7 +18,7 @@ public sealed partial class RailcarController : Component
     /// <summary>Logs the steps of the set-up.</summary>
     public bool DEBUG;
 
-    /// <summary>Metres added to the height that the axles give.</summary>
+    /// <summary>Offset added to the railcar's height above its wheels, in metres.</summary>
     public float positionYCorrection;
 
     /// <summary>The body. The length is measured on its mesh.</summary>
@@ -40,7 +40,7 @@ public sealed partial class RailcarController : Component
 
     public bool useRaycast;
 
-    /// <summary>Measured when the train is made.</summary>
+    /// <summary>Length of the railcar in metres, measured when the train is built.</summary>
     public float railcarLengthInMeters;
 
     /// <summary>Extra distance to the previous railcar, in metres.</summary>

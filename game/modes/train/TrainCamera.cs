@@ -7,10 +7,10 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
 {
     public sealed class CameraSettings
     {
-        /// <summary>The followed point moves with the locomotive.</summary>
+        /// <summary>Whether the followed point moves with the locomotive.</summary>
         public bool setPatentToTrain;
 
-        /// <summary>The player can move the view with the fingers.</summary>
+        /// <summary>Whether the player can move the view by touch.</summary>
         public bool allowMove;
 
         public Vector3 initLocalPosition;

@@ -19,7 +19,7 @@ public sealed class TrainStopTrigger : Component
     public ClipPlayer? animToPlay;
     public float animToPlaySpeed = 1;
 
-    /// <summary>Where the camera stands while the station works.</summary>
+    /// <summary>Position of the camera while the station is working.</summary>
     public Transform? myCameraForcedTransform;
 
     public SceneEvent OnAnimStartEvent = new();

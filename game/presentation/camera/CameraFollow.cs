@@ -8,20 +8,20 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
 
     public CameraBoardParams[] boardParams = [];
 
-    /// <summary>Seconds by which the camera lags behind.</summary>
+    /// <summary>Time that the camera takes to catch up, in seconds.</summary>
     public float smoothDamp = 0.05f;
 
     /// <summary>Uses a separate smoothing time for each axis.</summary>
     public bool useSmoothDamp3D;
 
-    /// <summary>Seconds by which the camera lags behind along each axis.</summary>
+    /// <summary>Time that the camera takes to catch up along each axis, in seconds.</summary>
     public Vector3 smoothDamp3D = new(0.05f, 0.05f, 1);
     public Transform? target;
 
-    /// <summary>Metres from the followed vehicle to the camera.</summary>
+    /// <summary>Offset of the camera from the followed vehicle, in metres.</summary>
     public Vector3 targetDelta;
 
-    /// <summary>How fast the camera moves to a new offset, as a share of the remaining distance per second.</summary>
+    /// <summary>How fast the camera moves to a new offset, as a fraction of the remaining distance per second.</summary>
     public float targetDeltaSpeed = 4;
 
     // A limit applies only after the camera has been within it.
@@ -29,7 +29,7 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
     public bool useLimits_Y;
     public bool useLimits_Z;
 
-    /// <summary>Minimum and maximum place, in metres.</summary>
+    /// <summary>Minimum and maximum horizontal position, in metres.</summary>
     public Vector2 limitsMinMax_X;
 
     /// <summary>Minimum and maximum height, in metres.</summary>

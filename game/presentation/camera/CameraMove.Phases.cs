@@ -21,7 +21,7 @@ public sealed partial class CameraMove
             ? ref separateLandingTargetDelta
             : ref flyingAndLandingTargetDelta;
 
-    /// <summary>The vehicle's speed, from 0 (standing) to 1 (full speed).</summary>
+    /// <summary>The vehicle's speed, from 0 (stationary) to 1 (full speed).</summary>
     private float SpeedFactor => Maths.Clamp01(targetRigid!.Velocity.Length() * velocityMagnitudeRotationFactor);
 
     private static RearWheelDrive? Vehicle => NewCarCounterManager.Instance?.CarScript;

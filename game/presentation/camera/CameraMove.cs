@@ -47,57 +47,57 @@ public sealed partial class CameraMove : Component
     public Transform? target;
     public Body? targetRigid;
 
-    /// <summary>Metres from what the rig follows to the rig.</summary>
+    /// <summary>Offset of the rig from the followed object, in metres.</summary>
     public Vector3 deltaPos = new(0, 0, 1);
 
-    /// <summary>Moves the rig by a share of the remaining distance per frame. Otherwise it follows on a spring.</summary>
+    /// <summary>Moves the rig by a fraction of the remaining distance per frame. Otherwise the rig follows on a spring.</summary>
     public bool useLerpUpdatePosMethod;
 
-    /// <summary>Share of the remaining distance that the rig moves in a thirtieth of a second. 1 is at once.</summary>
+    /// <summary>Fraction of the remaining distance that the rig moves in a thirtieth of a second. 1 moves it at once.</summary>
     public float CameraLerpSpeed = 1;
 
-    /// <summary>Seconds by which the rig lags behind on its spring.</summary>
+    /// <summary>Smoothing time of the rig's spring, in seconds.</summary>
     public float cameraMoveSmoothTime = 0.05f;
     public bool disableUseLerpOnJump;
     public bool updatePos = true;
     public bool updateRot = true;
 
-    /// <summary>Place of the holder on the rig while the vehicle stands, in metres; the larger Y, the farther off the camera.</summary>
+    /// <summary>Position of the holder on the rig while the vehicle is stationary, in metres. A larger Y moves the camera away.</summary>
     public Vector3 deltaVector0;
 
-    /// <summary>Place of the holder on the rig at full speed and on the start screen, in metres.</summary>
+    /// <summary>Position of the holder on the rig at full speed and on the start screen, in metres.</summary>
     public Vector3 deltaVector1;
 
-    /// <summary>Place of the holder at full speed and on the start screen once a run has begun, in metres.</summary>
+    /// <summary>Position of the holder at full speed and on the start screen once a run has begun, in metres.</summary>
     public Vector3 deltaVector2;
 
     /// <summary>Uses another position of the holder during a run.</summary>
     public bool inGameUseDeltaVec2;
 
-    /// <summary>Place of the holder on the start screen of missions, in metres.</summary>
+    /// <summary>Position of the holder on the start screen of missions, in metres.</summary>
     public Vector3 additionalDeltaVectorLiveOps;
 
-    /// <summary>Place of the holder while a vehicle is close to the target, in metres.</summary>
+    /// <summary>Position of the holder while a vehicle is close to the target, in metres.</summary>
     public Vector3 additionalDeltaVectorCloseToTarget;
 
-    /// <summary>Place of the holder in the air and at the finish, in metres.</summary>
+    /// <summary>Position of the holder in the air and at the finish, in metres.</summary>
     public Vector3 flyingAndLandingTargetDelta = new(0, 24, 0);
     public bool useSeparateLandingTargetDelta;
 
-    /// <summary>Place of the holder at the landing, in metres, if that has one of its own.</summary>
+    /// <summary>Position of the holder at the landing, in metres, for levels with a separate landing view.</summary>
     public Vector3 separateLandingTargetDelta = new(0, 24, 0);
 
-    /// <summary>Place of the holder while it circles about the finish, in metres.</summary>
+    /// <summary>Position of the holder while the camera circles the finish, in metres.</summary>
     public Vector3 wingsuitFinishTargetDelta = new(0, 10, 0);
 
-    /// <summary>Metres by which the rig has risen, or sunk below 0, when a flying hero reaches the end of the level.</summary>
+    /// <summary>Height offset of the rig when a flying hero reaches the end of the level, in metres.</summary>
     public float endDeltaPosY = -1.5f;
 
-    /// <summary>Metres by which the rig rises above a flying character, one per second.</summary>
+    /// <summary>Maximum height that the rig gains above a flying character, in metres. It gains one metre per second.</summary>
     public float deltaPositionFlying = 3;
 
     /// <summary>
-    /// Pitch, yaw and roll of the rig while the vehicle stands, in degrees; a pitch of 0 looks straight down, of -90 ahead.
+    /// Pitch, yaw and roll of the rig while the vehicle is stationary, in degrees. Pitch 0 looks straight down, -90 ahead.
     /// </summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
 
@@ -107,7 +107,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Full speed is 1 divided by this, in metres per second.</summary>
     public float velocityMagnitudeRotationFactor = 0.1f;
 
-    /// <summary>Pitch, yaw and roll of the rig on the start screen, in degrees, whatever the vehicle's direction.</summary>
+    /// <summary>Pitch, yaw and roll of the rig on the start screen, in degrees, regardless of the vehicle's direction.</summary>
     public Vector3 rotationEulerLiveOps = new(-45, -60, 0);
 
     /// <summary>Pitch, yaw and roll of the rig close to the target, in degrees.</summary>
@@ -117,7 +117,7 @@ public sealed partial class CameraMove : Component
     public bool rotationZeroZ;
     public bool useCustomStartCameraRotation;
 
-    /// <summary>Pitch, yaw and roll of the rig on the start screen whichever way the vehicle stands, in degrees.</summary>
+    /// <summary>Pitch, yaw and roll of the rig on the start screen, in degrees, regardless of the vehicle's direction.</summary>
     public Vector3 customStartCameraRotationEuler;
 
     /// <summary>Pitch, yaw and roll of the rig at the finish, in degrees.</summary>
@@ -138,14 +138,14 @@ public sealed partial class CameraMove : Component
     /// <summary>How fast the camera turns to the target. The larger, the faster.</summary>
     public float lookAtSpeed = 2;
 
-    /// <summary>Degrees by which the camera looks past the target.</summary>
+    /// <summary>Rotation added to the direction toward the target, in degrees.</summary>
     public Vector3 lookAtOffset;
 
     // Turning the view of the start screen by dragging
     public bool rotateOnInput;
     public bool rotateOnInputUpDown;
 
-    /// <summary>Degrees for a drag across the whole screen.</summary>
+    /// <summary>Rotation for a drag across the whole screen, in degrees.</summary>
     public float rotateInputSpeed = 100;
 
     /// <summary>Minimum and maximum turn to the side, in degrees.</summary>
@@ -424,7 +424,7 @@ public sealed partial class CameraMove : Component
 
     public void SetFinishTargetCameraRot(Quaternion rot) => finishTargetRotationEuler = Maths.ToEuler(rot);
 
-    /// <param name="disableLoop">Lets each end its current turn when they are switched off.</param>
+    /// <param name="disableLoop">Lets each animation finish its current cycle when it is switched off.</param>
     public void SetAdditionalCameraAnims(bool state, bool disableLoop)
     {
         foreach (var anim in additionalCameraAnims)

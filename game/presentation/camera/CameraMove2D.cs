@@ -40,31 +40,31 @@ public sealed partial class CameraMove2D : Component
     /// <summary>Upper right limit of the rig.</summary>
     public Vector2 maxBounds;
 
-    /// <summary>Place of the camera on the rig while the car rests, in metres.</summary>
+    /// <summary>Position of the camera on the rig while the car is stationary, in metres.</summary>
     public Vector3 cameraDistance0;
 
-    /// <summary>Place of the camera on the rig at full speed, in metres.</summary>
+    /// <summary>Position of the camera on the rig at full speed, in metres.</summary>
     public Vector3 cameraDistance1;
 
     /// <summary>Uses two other positions of the camera after the jump.</summary>
     public bool useCameraDistanceAfterJump;
 
-    /// <summary>Place of the camera on the rig after the jump at rest, in metres.</summary>
+    /// <summary>Position of the camera on the rig after the jump while the car is stationary, in metres.</summary>
     public Vector3 cameraDistance0AfterJump;
 
-    /// <summary>Place of the camera on the rig after the jump at full speed, in metres.</summary>
+    /// <summary>Position of the camera on the rig after the jump at full speed, in metres.</summary>
     public Vector3 cameraDistance1AfterJump;
 
-    /// <summary>How much farther away the camera goes per unit of speed, as a share of the distance between near and far.</summary>
+    /// <summary>How much the camera moves away per unit of speed, as a fraction of the distance between near and far.</summary>
     public float camDistanceSensitivity;
 
     /// <summary>Maximum distance that the camera looks ahead.</summary>
     public float maxDeltaSpeedMagnitude;
 
-    /// <summary>How fast the rig moves to the car, as a share of the remaining distance per second. Reached gradually.</summary>
+    /// <summary>How fast the rig moves to the car, as a fraction of the remaining distance per second. Reached gradually.</summary>
     public float cameraMoveSpeed = 6;
 
-    /// <summary>How fast the camera moves to its distance, as a share of the remaining one per second. Reached gradually.</summary>
+    /// <summary>How fast the camera moves to its distance, as a fraction of the remainder per second. Reached gradually.</summary>
     public float distanceMoveSpeed = 100;
 
     /// <summary>Smoothing time of the camera in seconds.</summary>

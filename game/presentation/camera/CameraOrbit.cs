@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A free camera around a target: dragging turns it, the wheel brings it nearer.</summary>
 public sealed class CameraOrbit : Component
 {
-    /// <summary>Share of the pointer's movement on the screen that counts.</summary>
+    /// <summary>Factor of the pointer's movement on the screen.</summary>
     private const float DragScale = 0.05f;
 
     private const float TurnScale = 0.02f;
@@ -11,7 +11,7 @@ public sealed class CameraOrbit : Component
 
     public Transform? target;
 
-    /// <summary>Metres from the target.</summary>
+    /// <summary>Distance from the target, in metres.</summary>
     public float distance = 5;
 
     /// <summary>How far a drag turns the camera to the side.</summary>
@@ -28,7 +28,7 @@ public sealed class CameraOrbit : Component
     public float distanceMin = 0.5f;
     public float distanceMax = 15;
 
-    /// <summary>Fraction of its speed that the turn loses per second; the larger, the sooner it rests.</summary>
+    /// <summary>How fast the rotation slows down, as a fraction of its speed per second.</summary>
     public float smoothTime = 2;
 
     private float _rotationYAxis;

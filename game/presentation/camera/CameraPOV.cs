@@ -15,7 +15,7 @@ public sealed class CameraPOV : Component
     /// <summary>Offset from the target.</summary>
     public Vector3 delta;
 
-    /// <summary>How fast the camera moves to the character, as a share of the remaining distance per second.</summary>
+    /// <summary>How fast the camera moves to the character, as a fraction of the remaining distance per second.</summary>
     public float speed = 3;
     public bool waitForSplashScreen;
     public Board[] waitOnBoards = [];
@@ -26,7 +26,7 @@ public sealed class CameraPOV : Component
     // At the finish
     public bool dontSwitchToNormalCamAtGameplayEnd;
 
-    /// <summary>Metres from the character to the camera once the run is over.</summary>
+    /// <summary>Offset of the camera from the character after the run, in metres.</summary>
     public Vector3 afterFinishDelta;
 
     /// <summary>Speed of the movement between positions after the run, in metres per second. It falls gradually.</summary>
@@ -41,7 +41,7 @@ public sealed class CameraPOV : Component
     // After the jump
     public bool rotateToUpAfterHit;
 
-    /// <summary>Fraction of the turn upward that the camera makes per second.</summary>
+    /// <summary>How fast the camera turns upward, as a fraction of the turn per second.</summary>
     public float rotateToUpAfterHitSpeed = 1;
 
     /// <summary>Seconds from the jump to the turn upward.</summary>
@@ -50,7 +50,7 @@ public sealed class CameraPOV : Component
     /// <summary>Pitch, yaw and roll after the turn upward, in degrees.</summary>
     public Vector3 afterHitRotationEuler = new(75, 0, 0);
 
-    /// <summary>Metres from the character to the camera after the turn upward.</summary>
+    /// <summary>Offset of the camera from the character after the turn upward, in metres.</summary>
     public Vector3 afterHitDelta;
 
     // The flight from the target to the player, by level
@@ -58,13 +58,13 @@ public sealed class CameraPOV : Component
     public bool playAnimFromSceneTargetToPlayer;
     public Canvas?[] playAnimFromSceneTargetToPlayerCanvasToDisabled = [];
 
-    /// <summary>Metres from the character to the camera where its flight to him begins.</summary>
+    /// <summary>Offset of the camera from the character at the start of its approach, in metres.</summary>
     public Vector3 startCameraDelta0 = new(12, 1, 0);
 
-    /// <summary>Metres from the character to the camera where its flight to him ends.</summary>
+    /// <summary>Offset of the camera from the character at the end of its approach, in metres.</summary>
     public Vector3 startCameraDelta1 = new(0, 1, -4);
 
-    /// <summary>Fraction of the flight to the character that the camera makes per second.</summary>
+    /// <summary>How fast the camera approaches the character, as a fraction of the approach per second.</summary>
     public float startCameraAnimSpeed = 6;
 
     public bool allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation;

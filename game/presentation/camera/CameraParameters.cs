@@ -7,7 +7,7 @@ public sealed class CameraParameters : Component
 
     public bool useRotationEuler0;
 
-    /// <summary>Pitch, yaw and roll of the camera's rig while the vehicle stands, in degrees.</summary>
+    /// <summary>Pitch, yaw and roll of the camera's rig while the vehicle is stationary, in degrees.</summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
 
     /// <summary>Whether <see cref="enablePhysicsCamera"/> decides if the rig avoids scenery.</summary>
@@ -19,15 +19,15 @@ public sealed class CameraParameters : Component
 
     public bool changeCameraDeltaVector0;
 
-    /// <summary>Place of the camera's holder while the vehicle stands, in metres.</summary>
+    /// <summary>Position of the camera's holder while the vehicle is stationary, in metres.</summary>
     public Vector3 deltaVector0 = new(0, 10, 0);
     public bool changeCameraDeltaVector1;
 
-    /// <summary>Place of the camera's holder at full speed, in metres.</summary>
+    /// <summary>Position of the camera's holder at full speed, in metres.</summary>
     public Vector3 deltaVector1 = new(0, 10, 0);
     public bool changeCameraDeltaVector2;
 
-    /// <summary>Place of the camera's holder at full speed once a run has begun, in metres.</summary>
+    /// <summary>Position of the camera's holder at full speed once a run has begun, in metres.</summary>
     public Vector3 deltaVector2 = new(0, 10, 0);
 
     // A moment after the start sequence
@@ -41,7 +41,7 @@ public sealed class CameraParameters : Component
 
     public bool USECameraLerp;
 
-    /// <summary>Share of the remaining distance that the rig moves in a thirtieth of a second. 1 is at once.</summary>
+    /// <summary>Fraction of the remaining distance that the rig moves in a thirtieth of a second. 1 moves it at once.</summary>
     public float cameraLerpSpeed = 1;
 
     // From the end of the start sequence on
@@ -65,11 +65,11 @@ public sealed class CameraParameters : Component
     public Vector3 customStartCameraRotationEuler = new(-55, 0, 0);
     public bool changeWingsuitFinishTargetDelta;
 
-    /// <summary>Place of the camera's holder while it circles about the finish, in metres.</summary>
+    /// <summary>Position of the camera's holder while the camera circles the finish, in metres.</summary>
     public Vector3 wingsuitFinishTargetDelta = new(0, 22, 0);
     public bool changeWingsuitFinishTargetDeltaOnLose;
 
-    /// <summary>Place of the camera's holder while it circles about the end of a lost run, in metres.</summary>
+    /// <summary>Position of the camera's holder while the camera circles the end of a lost run, in metres.</summary>
     public Vector3 wingsuitFinishTargetDeltaOnLose = new(0, 17, 0);
     public bool changeFinishTargetRotationEuler;
 

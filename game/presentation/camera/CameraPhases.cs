@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Speeds and field of view in each phase of a run, by edition, vehicle and mode.</summary>
 internal static class CameraPhases
 {
-    /// <summary>The two that start and finish with a narrow vehicle or race through the view changes.</summary>
+    /// <summary>Editions that start and finish with a narrow vehicle, or that change the view very quickly.</summary>
     private static readonly EditionSet Narrow = Quenvoss;
     private static readonly EditionSet Quick = Abrelo;
 

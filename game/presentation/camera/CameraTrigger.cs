@@ -11,7 +11,7 @@ public sealed class CameraTrigger : Component
     /// <summary>The camera stops and watches from a multiple of its usual distance.</summary>
     public bool showEventMode;
 
-    /// <summary>Seconds for which the camera watches.</summary>
+    /// <summary>How long the camera watches, in seconds.</summary>
     public float eventModeDuration = 2;
 
     /// <summary>Factor of the camera's distance. Above 1 it watches from farther away.</summary>

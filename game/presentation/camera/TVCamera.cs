@@ -6,7 +6,7 @@ public sealed class TVCamera : Component
     public Transform trans = null!;
     public Camera cam = null!;
 
-    /// <summary>How fast the camera moves to the vehicle, as a share of the remaining distance per second.</summary>
+    /// <summary>How fast the camera moves to the vehicle, as a fraction of the remaining distance per second.</summary>
     public float lerpSpeed = 12;
 
     /// <summary>Offset in the vehicle's axes.</summary>

@@ -6,7 +6,7 @@ public sealed class ShowChildsAtDistance : Component
     /// <summary>Waits for the character, not the vehicle.</summary>
     public bool useRagdoll;
 
-    /// <summary>Metres along the course.</summary>
+    /// <summary>Distance along the course at which the children appear, in metres.</summary>
     public float showAtDistanceZ;
 
     /// <summary>How much the children fade in or out per second.</summary>

@@ -12,7 +12,7 @@ public sealed class SlowMotionCamera : Component
 
     private static SlowMotionCamera? _instance;
 
-    /// <summary>Horizontal distance from the vehicle.</summary>
+    /// <summary>Horizontal distance of the camera from the vehicle, in metres.</summary>
     public float cameraDeltaDistance = 20;
 
     public SceneObject? slowMotionCameraHud;

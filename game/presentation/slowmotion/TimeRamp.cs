@@ -5,9 +5,9 @@ internal static class TimeRamp
 {
     public const float LeastScale = 0.2f;
 
-    /// <param name="least">Where the ramp ends.</param>
-    /// <param name="rate">For each real second.</param>
-    /// <param name="isGivenUp">Asked after each step; true ends the ramp.</param>
+    /// <param name="least">Time scale at which the ramp ends.</param>
+    /// <param name="rate">Change of the time scale per second of real time.</param>
+    /// <param name="isGivenUp">Called after each step. Returning true ends the ramp.</param>
     public static IEnumerator Down(float least, float rate = 60, Func<bool>? isGivenUp = null)
     {
         var scale = Time.Scale;

@@ -20,7 +20,7 @@ public sealed class PlayAudio : Component
     public bool checkIsPlaying;
     public bool decreaseVolumeAfterGameplayStart;
 
-    /// <summary>Volume that is lost per second.</summary>
+    /// <summary>How much the volume falls per second.</summary>
     public float decreaseVolumeFactor = 0.01f;
 
     private AudioSource? lastAudio;

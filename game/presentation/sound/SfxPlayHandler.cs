@@ -25,24 +25,24 @@ public sealed class SfxPlayHandler : Component
 
     public bool useStartDuration;
 
-    /// <summary>Seconds of the fade in.</summary>
+    /// <summary>Duration of the fade-in, in seconds.</summary>
     public float startDuration = 1;
 
-    /// <summary>Volume at which the fade in begins.</summary>
+    /// <summary>Volume at the start of the fade-in.</summary>
     public float startVolume = 0.5f;
 
-    /// <summary>Pitch at which the fade in begins.</summary>
+    /// <summary>Pitch at the start of the fade-in.</summary>
     public float startPitch = 0.5f;
 
     public bool useStopDuration;
 
-    /// <summary>Seconds of the fade out.</summary>
+    /// <summary>Duration of the fade-out, in seconds.</summary>
     public float stopDuration = 1;
 
-    /// <summary>Volume at which the fade out ends.</summary>
+    /// <summary>Volume at the end of the fade-out.</summary>
     public float stopVolume = 0.5f;
 
-    /// <summary>Pitch at which the fade out ends.</summary>
+    /// <summary>Pitch at the end of the fade-out.</summary>
     public float stopPitch = 0.5f;
 
     public bool playTossingCoinsSound;
@@ -101,7 +101,7 @@ public sealed class SfxPlayHandler : Component
     private void Play(ClipType sfx, float volume, float pitch, float delay, bool loop)
     {
         waitForStop = playDuration > 0;
-        // Set at each request, because the end of an earlier one has switched the update off.
+        // Set at each request, because the end of the previous request has switched the update off.
         _updating |= useTimeForDelay && (waitForStop || delay > 0);
         if (delay > 0 && useTimeForDelay)
         {

@@ -82,7 +82,7 @@ public sealed partial class AnimatedObject
     public SceneObject? stateObject;
     public SceneObject? stateObjectOpposite;
 
-    /// <summary>The objects are on while this is at least 0.5.</summary>
+    /// <summary>State of the objects over time. They are on while the value is at least 0.5.</summary>
     public Curve stateCurve = Step();
     public Graphic?[] graphics = [];
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Starts a row of animations, each slightly ahead of the previous one.</summary>
 public sealed class AnimatedObjectDeltaOffset : Component
 {
-    /// <summary>Seconds by which each animation is ahead of the previous one.</summary>
+    /// <summary>Time offset between two animations, in seconds.</summary>
     public float deltaOffset = 0.1f;
     public AnimatedObject[] anims = [];
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Makes a button blink by switching its image on and off.</summary>
 public sealed class ButtonBlink : Component
 {
-    /// <summary>Seconds from on to off.</summary>
+    /// <summary>Interval between switching the image on and off, in seconds.</summary>
     public float blinkInterval = 0.75f;
 
     private Image? _image;

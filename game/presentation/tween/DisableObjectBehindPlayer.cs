@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Switches its object off once the player has passed it along the track.</summary>
 public sealed class DisableObjectBehindPlayer : Component
 {
-    /// <summary>Distance in metres behind the object from which the player has passed it.</summary>
+    /// <summary>Distance behind the object at which the player counts as having passed it, in metres.</summary>
     public float posThreshold;
     public bool checkInUpdate;
     public bool useSavedPlayerPosAtStart;

@@ -15,7 +15,7 @@ public sealed class DoubleEarningsManager : Component
 
     private static DoubleEarningsManager? instance;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Length of a period of multiplied rewards, in seconds.</summary>
     public int doubleEarningsDuration = 600;
 
     /// <summary>Which badge the button shows.</summary>
@@ -36,7 +36,7 @@ public sealed class DoubleEarningsManager : Component
     /// <summary>Badges of the button, one for each activator.</summary>
     public SceneObject[] buttonActivatorBadge = [];
 
-    /// <summary>Show the time that is left.</summary>
+    /// <summary>Texts that show the remaining time.</summary>
     public UiText[] multiplierResultPageCounters = [];
 
     private readonly PrefsValue _enableTime = new(EnableTimeKey, 0);
@@ -44,7 +44,7 @@ public sealed class DoubleEarningsManager : Component
 
     public static DoubleEarningsManager? Instance => SceneSingleton.Find(ref instance);
 
-    /// <summary>How much runs pay now or in the next period.</summary>
+    /// <summary>Multiplier of rewards in the current or next period.</summary>
     public MultiplierValue multiplierValue { get; private set; }
 
     /// <summary>Start of the period in seconds since 1970, or 0 while there is none.</summary>

@@ -30,7 +30,7 @@ public sealed class OfflineEarningsManager : Component
     public UiText? multiplierTxt;
     public UiText[] rewardTxts = [];
 
-    /// <summary>Shows the sum after the video.</summary>
+    /// <summary>Shows the total after the video.</summary>
     public GuiRectAnim? earnedVideoRewardAnim;
 
     public UiText? earnedVideoRewardTxt;

@@ -11,7 +11,7 @@ public sealed class KeyInputEnabler : Component
     public KeyCode keyCode;
     public SceneObject?[] enableSceneObjects = [];
 
-    /// <summary>Metres by which the parent is lifted whenever the objects show.</summary>
+    /// <summary>How far the parent is raised each time the objects are shown, in metres.</summary>
     public float addHeightOnIput;
 
     public Transform? parentToHeight;

@@ -16,7 +16,7 @@ public sealed partial class PointsManager : Component
 
     public List<PointsType> notSkippablePointsTypes = [PointsType.totalDistance];
 
-    // By the number of the type
+    // Indexed by the number of the type
     public string[] pointTypeLabelsKeys =
         ["barrel_roll", "front_flip", "back_flip", "airTime", "jump_speed", "landing_distance", "total_distance", "", "drift"];
 
@@ -188,9 +188,9 @@ public sealed partial class PointsManager : Component
 
     public int GetCurrentTotalDistance() => Amount.Round(currentPoints[(int)PointsType.totalDistance]);
 
-    /// <param name="points">0 or less for a value of chance.</param>
-    /// <param name="showNotifWithCoinsMultiplier">Shows what the upgrades make of it; the reward keeps the plain value.</param>
-    /// <param name="struck">For the event line.</param>
+    /// <param name="points">Number of points, or 0 or less for a random number.</param>
+    /// <param name="showNotifWithCoinsMultiplier">Whether the shown points include the upgrades. The reward does not.</param>
+    /// <param name="struck">The hit object, for the event line.</param>
     public void ShowHitNotification(Vector3 hitPos, int points, bool showNotifWithCoinsMultiplier, SceneObject? struck = null)
     {
         if (FinishTarget.IsDone)

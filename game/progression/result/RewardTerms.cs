@@ -8,7 +8,7 @@ internal readonly record struct RewardTerms()
     /// <summary>Factor for all players, set by a remote value.</summary>
     public float Factor { get; init; } = 1;
 
-    /// <summary>The bonus as a share of the reward is this times <see cref="OfUpgrades"/>.</summary>
+    /// <summary>Multiplied by <see cref="OfUpgrades"/>, gives the bonus as a fraction of the reward.</summary>
     public float OfLevel { get; init; } = 1;
 
     public float OfUpgrades { get; init; } = 1;

@@ -33,7 +33,7 @@ public sealed partial class NewCarCounterManager
 
     public static event Action<CarSettings, int>? TimerEndEvent;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Waiting time for the next vehicle, in seconds.</summary>
     public int timeIntervalForNewCar
     {
         get
@@ -195,8 +195,8 @@ public sealed partial class NewCarCounterManager
             UnlockFirstWaitingCar(false);
     }
 
-    /// <param name="unlockNext">The one after the waiting vehicle, whose time goes on.</param>
-    /// <param name="forceSelect">Selects it without a notice.</param>
+    /// <param name="unlockNext">Whether to unlock the vehicle after the waiting one instead. The waiting time continues.</param>
+    /// <param name="forceSelect">Whether to select the vehicle without showing a notice.</param>
     public void UnlockCarAfterWaiting(bool unlockNext, bool forceSelect, bool showUseButton)
     {
         if (!(unlockNext ? NextCarIsWaitingForUnlock() : AnyCarIsWaitingForUnlock()))

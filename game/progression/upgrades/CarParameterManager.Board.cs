@@ -88,7 +88,7 @@ public sealed partial class CarParameterManager
         UpdateBoard(NoButton);
     }
 
-    /// <param name="buttonDownIndex">The button whose level has just changed, -1 for none.</param>
+    /// <param name="buttonDownIndex">Index of the button whose level has just changed, or -1 for none.</param>
     public void UpdateBoard(int buttonDownIndex)
     {
         _isRicher = false;

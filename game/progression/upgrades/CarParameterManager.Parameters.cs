@@ -169,7 +169,7 @@ public sealed partial class CarParameterManager
         public float speedAcceleratioForce;
         public float maxUpVelocity;
 
-        /// <summary>km/h.</summary>
+        /// <summary>Maximum speed, in km/h.</summary>
         public float speedLimit = -1;
     }
 }

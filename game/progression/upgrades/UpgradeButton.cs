@@ -228,7 +228,7 @@ public sealed class UpgradeButton : Component
         SetText(coinValueTxt, AmountText.Of(price));
     }
 
-    /// <param name="symmetric">How the controls of the customize states lie.</param>
+    /// <param name="symmetric">Whether the controls of the customize states are arranged symmetrically.</param>
     public void SetState(State state, bool symmetric)
     {
         if (state is State.customizeForCoins or State.customizeForVideo && buttonLabels != null)

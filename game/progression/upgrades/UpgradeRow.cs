@@ -13,7 +13,7 @@ internal sealed class UpgradeRow
     private readonly Action[] _presses;
     private double _pressedAt = double.NegativeInfinity;
 
-    /// <param name="press">Takes the place of the pressed button in the row.</param>
+    /// <param name="press">Called with the index of the pressed button in the row.</param>
     public UpgradeRow(UpgradeButton?[] buttons, Action<int> press)
     {
         _buttons = buttons;

@@ -6,7 +6,7 @@ namespace UI.CarSelect;
 public sealed partial class CarSelectButton
 {
     /// <summary>Shows the state of a roster vehicle. If it has not changed, only the marks of the selection are updated.</summary>
-    /// <param name="isUnlockedTemporary">Lent for one run.</param>
+    /// <param name="isUnlockedTemporary">Whether the vehicle is lent for one run.</param>
     public void SetButtonState(bool isUnlocked, bool isUnlockedTemporary, bool canUnlockCarByVideo)
     {
         if (carSettings is not { } car || !ShowIfAvailable(car))

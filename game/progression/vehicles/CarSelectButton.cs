@@ -83,7 +83,7 @@ public sealed partial class CarSelectButton : Component
 
     private bool IsUsable => shown is { Unlocked: true } or { Tried: true };
 
-    /// <param name="displayIndex">The vehicle's place among those of its kind.</param>
+    /// <param name="displayIndex">The vehicle's position among those of its kind.</param>
     public void Init(int index, int displayIndex, CarSettings carSettings)
     {
         Index = index;

@@ -5,7 +5,7 @@ namespace UI.CarSelect;
 /// <summary>Shows one quality of a vehicle as a bar.</summary>
 public sealed class CarValueBar : Component
 {
-    // What an empty and a full bar show.
+    // Values of an empty and a full bar.
     public float minProgressBarValue;
     public float maxProgressBarValue = 1;
     public Image[] progressBar = [];
@@ -21,7 +21,7 @@ public sealed class CarValueBar : Component
             text.Text = value.ToString("P", CultureInfo.CurrentCulture);
     }
 
-    /// <param name="state">Unlocked.</param>
+    /// <param name="state">Whether the vehicle is unlocked.</param>
     public void RefreshState(bool state, bool itsSpecial)
     {
         foreach (var colors in coloredImages)

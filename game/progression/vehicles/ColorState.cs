@@ -10,7 +10,7 @@ public sealed class ColorState
     public Color specialLockedColor = new(0.75f, 0.75f, 0.75f);
     public Graphic[] images = [];
 
-    /// <param name="state">Unlocked.</param>
+    /// <param name="state">Whether the vehicle is unlocked.</param>
     public void SetColor(bool state, bool itsSpecial)
     {
         if (useSpecialColors && itsSpecial)

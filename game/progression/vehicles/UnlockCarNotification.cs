@@ -32,7 +32,7 @@ public sealed class UnlockCarNotification : Component
         popupAnims.HideImmediately();
     }
 
-    /// <param name="displayTime">Seconds of game time; a popup stays.</param>
+    /// <param name="displayTime">How long the notice is shown, in seconds of game time. A popup stays until it is closed.</param>
     public void ShowNotification(float displayTime, int carID, Sprite? carSprite, bool showUseButton)
     {
         if (GameTutorial.IsAnyTutorialEnabled || carSprite == null)

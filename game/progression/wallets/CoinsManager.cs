@@ -129,8 +129,8 @@ public sealed partial class CoinsManager : Component
 
     public void ReadTicketsValue() => _tickets.Read();
 
-    /// <param name="forceSave">Otherwise the amount is stored with the next save or payment.</param>
-    /// <param name="withAnim">The counter on the screen pops.</param>
+    /// <param name="forceSave">Whether to save the amount at once instead of with the next save or payment.</param>
+    /// <param name="withAnim">Whether to animate the counter on the screen.</param>
     public void AddCoins(uint val, bool forceSave, bool withAnim) => Add(_coins, val, forceSave, withAnim);
 
     public void AddCoins(int val, bool forceSave, bool withAnim) => Add(_coins, val, forceSave, withAnim);
@@ -201,7 +201,7 @@ public sealed partial class CoinsManager : Component
         text.Transform.LocalScale = s0;
     }
 
-    /// <param name="openShopStore">Too little opens the store, from then on the last time that a payment may.</param>
+    /// <param name="openShopStore">Whether to open the store if the player can't pay. Clears <see cref="AllowToOpenCoinsStore"/>.</param>
     public bool HasCoins(int val, bool showAnimIfFalse, bool openShopStore) =>
         Has(_coins, val)
         || Refuse(dontEnoughCoinsAnim, showAnimIfFalse, openShopStore, CoinsStoreTypeEnum.Coins, ref allowToOpenCoinsStore);

@@ -27,7 +27,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     /// <summary>A second picture that turns with the wheel.</summary>
     public Transform? rotateObject2;
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>Full speed of the wheel, in degrees per second.</summary>
     public float rotateSpeed = 500;
 
     /// <summary>Pitch of the sound, by the fraction of the full speed.</summary>
@@ -43,7 +43,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     public SceneObject?[] videoDisableContent = [];
 
-    /// <summary>The least that a slot with coins pays.</summary>
+    /// <summary>Minimum reward of a slot with coins.</summary>
     public int minCoinsReward = 500;
 
     /// <summary>Indices of the slots that can win.</summary>

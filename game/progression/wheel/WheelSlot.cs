@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>The prizes of the wheel of fortune, by slot.</summary>
 /// <param name="Value">The amount, for prizes that do not grow with the player.</param>
-/// <param name="PriceFactor">Of the highest price among the next upgrades.</param>
+/// <param name="PriceFactor">Prize as a factor of the highest price among the next upgrades.</param>
 public readonly record struct WheelSlot(PrizeKind Prize, int Value, float PriceFactor = 0)
 {
     /// <summary>Editions with their own prizes, where the coins are drawn again every time.</summary>

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Converts points of the world and of the screen to positions on a canvas.</summary>
 public static class CanvasExtensions
 {
-    /// <param name="camera">The canvas's own one when none is given.</param>
-    /// <param name="area">The element that the position counts in; the canvas itself when none is given.</param>
+    /// <param name="camera">The camera to use. If none is given, the canvas's own.</param>
+    /// <param name="area">The element to which the position is relative. If none is given, the canvas.</param>
     public static Vector2 WorldToCanvas(this Canvas canvas, Vector3 position, Camera? camera = null, RectTransform? area = null) =>
         (area ?? canvas.Rect).PlaceOf(position, camera ?? canvas.WorldCamera!);
 
@@ -16,7 +16,7 @@ public static class CanvasExtensions
     }
 
     /// <param name="camera">The canvas's own one when none is given. One that draws a texture has a screen of that size.</param>
-    /// <param name="area">The element that the position counts in; the canvas itself when none is given.</param>
+    /// <param name="area">The element to which the position is relative. If none is given, the canvas.</param>
     public static Vector2 ScreenToCanvas(this Canvas canvas, Vector2 position, Camera? camera = null, RectTransform? area = null)
     {
         var size = (camera ?? canvas.WorldCamera) is { Target: { } picture } ? new Vector2(picture.Width, picture.Height) : Screen.Size;

@@ -7,7 +7,7 @@ public sealed class LocalPositionAnimation : Component
     public Vector3 startPos;
     public Vector3 endPos;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of the slide, in seconds.</summary>
     public float duration = 1;
 
     public Curve curve = Curve.Line(0, 0, 1, 1);

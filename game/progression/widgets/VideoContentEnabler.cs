@@ -9,7 +9,7 @@ public sealed class VideoContentEnabler : Component
 
     public bool showOnEnableDisable;
 
-    /// <summary>Shown while waiting.</summary>
+    /// <summary>Objects that are shown while a video is loading.</summary>
     public SceneObject?[] videoContents = [];
 
     public SceneObject?[] hideWhenLoading = [];

@@ -42,7 +42,7 @@ public sealed class CarDamageController : Component
     public ClassBlendID[] blendedMeshAdditionalIDs = [new(), new(), new()];
     public Transform?[] collidersTrans = [];
 
-    /// <summary>Size of the body's collider with each dent at its deepest, as a share of its own.</summary>
+    /// <summary>Size of the body's collider when each dent is at its deepest, as a fraction of its original size.</summary>
     public Vector3[] colliderMinScale = [];
 
     public WheelCollider[] frontWheelColliders = [];

@@ -14,7 +14,7 @@ public sealed class ShredderTarget : Component
     /// <summary>Point that everything is pulled to. Has the same parent as the shredder.</summary>
     public Transform? shredderEndPosition;
 
-    /// <summary>How many bodies it takes, the vehicle included.</summary>
+    /// <summary>Maximum number of bodies that the shredder takes, including the vehicle.</summary>
     public int shredderObjectCount = 21;
 
     /// <summary>Size of a shredded vehicle, as a fraction of its original size.</summary>

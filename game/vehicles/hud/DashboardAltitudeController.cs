@@ -13,7 +13,7 @@ public sealed class DashboardAltitudeController : Component
     public Transform? yRotationIndicator;
     public Label? heightTxt;
 
-    /// <summary>Displayed height per metre above the ground.</summary>
+    /// <summary>Factor from metres above the ground to the displayed height.</summary>
     public int heightMultiplier = 10;
 
     /// <summary>Images that scroll when the vehicle rises and sinks.</summary>

@@ -7,7 +7,7 @@ public sealed class DashboardBrokenGlass : Component
     public Vector3 maxRandomOffset;
     public float maxRandomScale;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Maximum random rotation of the cracked glass, in degrees.</summary>
     public float maxRandomRotation;
 
     public void Show()

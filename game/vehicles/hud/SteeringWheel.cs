@@ -10,7 +10,7 @@ public sealed class SteeringWheel : Component
     public SceneObject? content;
     public Transform? rotTrans;
 
-    /// <summary>Degrees to each side.</summary>
+    /// <summary>Maximum rotation of the wheel to each side, in degrees.</summary>
     public float minMaxRot = 90;
     public bool useRotTrans2;
     public Transform? rotTrans2;

@@ -35,7 +35,7 @@ public sealed class PowerIndicator : Component
     public Transform? indicator;
     public Transform? indicatorXOnly;
 
-    /// <summary>The needle is moved instead of turned.</summary>
+    /// <summary>Moves the needle instead of rotating it.</summary>
     public bool changePosition;
 
     /// <summary>Position of the needle over time, from 0 to 1.</summary>

@@ -20,10 +20,10 @@ public sealed class RampSlingshotController : Component
     public bool enableAiming;
     public Transform? aimingParent;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Maximum aiming angle to each side, in degrees.</summary>
     public float slingshotMaxAimAngle = 25;
 
-    /// <summary>Degrees per pixel.</summary>
+    /// <summary>Aiming angle per pixel that the finger moves, in degrees.</summary>
     public float aimingMultiplier = 0.02f;
     public Transform? slingshotHandleTrans;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A light of the level that fades in when the vehicle passes.</summary>
 public sealed class ForwardLightScript : Component
 {
-    /// <summary>Intensity per second.</summary>
+    /// <summary>How fast the light fades in, in units of intensity per second.</summary>
     public float speed = 0.1f;
 
     /// <summary>Brightness once the light has come up.</summary>

@@ -15,7 +15,7 @@ public sealed class CarWheelsSteering : Component
 
     public bool EnableSteering;
 
-    /// <summary>Degrees to each side.</summary>
+    /// <summary>Maximum steering angle to each side, in degrees.</summary>
     public float maxAngle = 40;
     public WheelCollider[] steerWheels = [];
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Keeps its object at a given height above the ground, measured at its start position.</summary>
 public sealed class RaycastWheelPos : Component
 {
-    /// <summary>Metres above the ground.</summary>
+    /// <summary>Height of the object above the ground, in metres.</summary>
     public float distance = 1;
 
     /// <summary>How fast the object moves, as a fraction of the remaining distance per second.</summary>

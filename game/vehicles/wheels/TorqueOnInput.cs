@@ -10,7 +10,7 @@ public sealed class TorqueOnInput : Component
     /// <summary>Push on the body while the screen is held, in metres per second squared.</summary>
     public float forwardForce = 1;
 
-    /// <summary>The fastest spin of a wheel, in radians per second.</summary>
+    /// <summary>Maximum spin of a wheel, in radians per second.</summary>
     public float wheelMaxAngularVelocity = 14;
 
     /// <summary>Torque on each wheel about its own axes.</summary>

@@ -18,7 +18,7 @@ public sealed class TrainKinematicRigid : Component
 
     public bool useProbabilityEnableRigid;
 
-    /// <summary>How likely a hit sets it free, from 0 to 1.</summary>
+    /// <summary>Probability that a hit sets the railcar free, from 0 to 1.</summary>
     public float probabilityEnableRigid = 1;
     public SceneEvent OnContactEnterEvent = new();
 

@@ -11,7 +11,7 @@ public sealed class TrainSfx : Component
     public AudioClip?[] trainHorns = [];
     public ClipPlayer? locoAnim;
 
-    /// <summary>Speed of the rods' clip for each metre a second.</summary>
+    /// <summary>Speed of the rods' clip per metre per second of the train's speed.</summary>
     public float locoAnimMultiplier = 0.1f;
     public ParticleSystem? hornParticle;
 
