@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Keeps a camera that follows a thrown person above the ground. It rises softly over steps.</summary>
 internal sealed class CameraFloor
 {
-    /// <summary>Metres between camera and ground, and how fast the camera rises over a step, per second.</summary>
+    /// <summary>Smallest height of the camera above the ground, in metres, and how fast the camera rises over a step, per second.</summary>
     private const float Clearance = 0.9f;
     private const float RiseRate = 7;
 

@@ -19,8 +19,8 @@ internal sealed class Closeups : CameraControl
     /// <summary>For this many seconds after another camera was active, the camera cuts to the slope's view.</summary>
     private const float SettleTime = 0.3f;
 
-    // After the jump the vehicle is seen from behind at once, so that the player sees where it flies. The camera starts this many degrees
-    // beside the usual view, toward the target, and swings slowly; this share of the swing is already over at the cut.
+    // After the jump the camera cuts to a view from behind, so that the player sees where the vehicle flies. It starts this many degrees to
+    // the side of the usual view, toward the target, and swings slowly; this share of the swing is already over at the cut.
     private const float AngleAfterJump = 9;
     private const float AfterJumpSwingTime = 1.2f;
     private const float AfterJumpStart = 0.32f;
@@ -52,7 +52,7 @@ internal sealed class Closeups : CameraControl
     private const float BonnetLength = 2.3f;
     private const float MostSeatRise = 0.7f;
 
-    // Share of the vehicle's climb or fall by which the driver looks up or down, and how fast that share changes, per second.
+    // How far the driver looks up or down, as a share of the vehicle's climb or fall, and how fast that share changes, per second.
     private const float ClimbShareInFlight = 0.5f;
     private const float ClimbShareOnRamp = 1.5f;
     private const float ClimbRate = 5;
@@ -86,7 +86,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>Shows no crashes from near, because what is ahead matters more.</summary>
     public bool staysBehind;
 
-    /// <summary>Share of the screen's height that something covers at the lower edge during a run.</summary>
+    /// <summary>Share of the screen's height that is covered at the lower edge during a run.</summary>
     public float covered;
 
     /// <summary>How much lower the vehicle appears in the menu, where nothing is below it, as a share of the screen's height.</summary>

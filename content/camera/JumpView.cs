@@ -14,7 +14,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Distance of the vehicle's outer side from the middle of the screen. The edge of the screen is 1.</summary>
     private const float WidthWithMargin = 0.86f;
 
-    /// <summary>Metres of width with which a vehicle counts at least. Narrow ones are tall, with their rider.</summary>
+    /// <summary>Vehicles count as at least this wide, in metres, because narrow ones are tall with their rider.</summary>
     private const float LeastWidth = 2.4f;
 
     /// <summary>Vehicles narrower than this, in metres, count as tall.</summary>
@@ -27,8 +27,8 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     private static readonly Vector2 GateAt = new(0.48f, 0.54f);
 
     /// <summary>
-    /// Degrees by which the camera looks down on the vehicle. From lower, its dark belly shows; from higher, it has bare ground behind it
-    /// and not the sky.
+    /// Angle at which the camera looks down on the vehicle, in degrees. With less, its dark underside shows; with more, the background is
+    /// bare ground instead of sky.
     /// </summary>
     private static readonly (float First, float Last) DownAngle = (3, 8);
 

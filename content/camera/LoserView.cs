@@ -15,7 +15,8 @@ internal sealed class LoserView : CameraControl
     private const float ShareBefore = 0.6f;
 
     /// <summary>
-    /// Metres above the person's seat of the camera and of the point that it looks at. That is higher until the result is shown below him.
+    /// Heights of the camera and of the point that it looks at, in metres above the person's seat. That point is higher until the result is
+    /// shown below him.
     /// </summary>
     private const float CameraHeight = 1;
     private const float LookHeight = 0.36f;

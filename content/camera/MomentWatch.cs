@@ -40,7 +40,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>The vehicle rolls over when its up vector has a smaller Y.</summary>
     private const float LeastUpright = 0.7f;
 
-    // A crash is over when the vehicle was slower than this (metres per second) for so many seconds, even if the run goes on.
+    // A crash is over when the vehicle was slower than this (metres per second) for this many seconds, even if the run goes on.
     private const float RestSpeed = 3.5f;
     private const float RestTime = 0.7f;
 
@@ -59,8 +59,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>How long the view from the seat lasts after a hit, in seconds of real time.</summary>
     private const float SeatTimeAfterHit = 0.16f;
 
-    // When a vehicle is this many metres behind a target of size 1, the target is behind it in a view from the front. One that doesn't get
-    // as far is shown from the front after so many seconds of real time.
+    // When a vehicle is this many metres behind a target of size 1, the target is behind it in a view from the front. A vehicle that
+    // doesn't get that far is shown from the front after this many seconds of real time.
     private const float PassedDistance = 5;
     private const float LongestBurst = 0.6f;
 
@@ -236,9 +236,11 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         return _sureTime > 0 || Now == Moment.SpinOut && vehicle.Rigid.Velocity.Length() < FlightSpeed;
     }
 
-    /// <summary>Whether the vehicle hits the target if it flies on as it does now.</summary>
+    /// <summary>Whether the vehicle will hit the target on its current course.</summary>
     /// <param name="part">Share of the target's radius that counts.</param>
-    /// <param name="rolls">The vehicle rolls on the ground, and so does its target stand on it. Only the sideways distance counts.</param>
+    /// <param name="rolls">
+    /// Whether the vehicle rolls on the ground, where its target is, too. Only the sideways distance counts then.
+    /// </param>
     public static bool HitsTarget(Body vehicle, float part, bool rolls = false) =>
         SceneTarget.Ins.OrNone() is { } target
         && Bullseye.HitBy(vehicle, target) is { } hit

@@ -27,7 +27,7 @@ internal sealed class OpenSight
     private const float WatchedRadius = 16;
     private const int SearchInterval = 8;
 
-    /// <summary>Seconds for which a thing stays hidden at least, so that things that turn or pass don't flicker.</summary>
+    /// <summary>Shortest time for which a thing stays hidden, in seconds, so that turning or passing things don't flicker.</summary>
     private const double LeastHiddenTime = 0.3;
 
     /// <summary>Points of the vehicle that must be visible: from end to end, the wheels and the lamps.</summary>

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>Frames two subjects: one near the camera and a second one anywhere. Each keeps its place on screen.</summary>
 /// <param name="Near">Place of the near subject on screen. The middle is 0, the edges are 1 and -1.</param>
-/// <param name="Reach">Metres from the camera to the near subject.</param>
+/// <param name="Reach">Distance from the camera to the near subject, in metres.</param>
 /// <param name="Far">Place of the other subject on screen.</param>
 /// <param name="View">Vertical view angle in degrees.</param>
 /// <param name="Roll">Tilt in degrees. Positive leans the image to the left.</param>

@@ -4,12 +4,14 @@ namespace GameContent;
 /// Frames a person near the camera, with what he flies to standing over him and a little to his left. Both are whole: the camera rises
 /// behind him where that is low, and zooms out where it is near and tall.
 /// </summary>
-/// <param name="Half">Metres from the person's middle to the screen's edge.</param>
-/// <param name="View">Vertical view angle in degrees, at least.</param>
-/// <param name="Below">Place of the person on screen, from the middle (0) down to the lower edge (1). Less where he steers to something on
-/// the ground.</param>
-/// <param name="Apart">Degrees by which the camera stands to the person's side when the other is near, so that neither hides the
-/// other.</param>
+/// <param name="Half">Distance from the person's middle to the screen's edge, in metres.</param>
+/// <param name="View">Smallest vertical view angle, in degrees.</param>
+/// <param name="Below">
+/// Place of the person on screen, from the middle (0) down to the lower edge (1). Less where he steers to something on the ground.
+/// </param>
+/// <param name="Apart">
+/// How far the camera is turned to the person's side when the other subject is near, in degrees, so that neither hides the other.
+/// </param>
 internal readonly record struct PairShot(float Half, float View, float Below = 0.3f, float Apart = PairShot.SideAngleAfar)
 {
     /// <summary>The other subject counts as at least this many metres ahead, even if the person has reached it.</summary>
@@ -34,7 +36,7 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     /// <summary>Horizontal middle of the screen, between the other (0) and the person (1).</summary>
     private const float MiddleShare = 0.74f;
 
-    // Metres by which the camera looks above a person on the ground at most, and the height of a standing person's middle.
+    // How far above a person on the ground the camera looks at most, and the height of a standing person's middle, in metres.
     private const float MostRaised = 0.5f;
     private const float StandingHeight = 1.4f;
 
@@ -85,7 +87,8 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     }
 
     /// <summary>
-    /// Metres above a person's middle at which to aim. On the ground he appears lower on screen then, with no empty ground below him.
+    /// Height above a person's middle at which to aim, in metres. A person on the ground then appears lower on screen, with no empty ground
+    /// below him.
     /// </summary>
     /// <param name="high">Height of the person's middle above the ground.</param>
     public static float Over(float high) => MostRaised * Maths.Clamp01(StandingHeight - high);

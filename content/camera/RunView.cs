@@ -11,8 +11,8 @@ internal sealed class RunView : Component
     /// <summary>On the slope: low and near. The target stands below the buttons, and the vehicle fills the deck.</summary>
     public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
-    // On the long road the camera flies a little beside the vehicle, by this share of their distance, so that the course ahead isn't hidden
-    // behind the roof. It moves there with a soft start.
+    // On the long road the camera flies a little to the side of the vehicle, by this share of their distance, so that the roof doesn't hide
+    // the course ahead. The camera moves there with a soft start.
     private const float SideShareInAir = 0.14f;
     private const float SideRate = 5;
 
@@ -82,7 +82,7 @@ internal sealed class RunView : Component
     private static readonly Vector3 OffsetOverEnd = new(0, 1.3f, -0.6f);
     private const float OverEndBlendRate = 7;
 
-    // Degrees by which the target's middle appears above the roof in flight, and by which the camera rises for that at most.
+    // How far above the roof the target's middle appears in flight, and how far the camera rises for that at most, in degrees.
     private const float AngleOverRoof = 3;
     private const float MostRaisedForTarget = 7;
 
@@ -292,7 +292,7 @@ internal sealed class RunView : Component
         return place with { Z = Math.Min(place.Z, end.Y + lowest * (end.Z + place.Y)) };
     }
 
-    /// <summary>Degrees by which the camera is too low behind a vehicle that tips over an edge faster than the rig turns.</summary>
+    /// <summary>How much too low the camera is behind a vehicle that tips over an edge faster than the rig turns, in degrees.</summary>
     private float AngleTooLow()
     {
         if (rig.target.OrNone() is not { } followed)
@@ -305,7 +305,7 @@ internal sealed class RunView : Component
     private float PastSlopesEnd() =>
         rig.target.OrNone() is { } followed ? Maths.Clamp01(1 - DownAngleOf(followed.Forward) / LeastDownAngle) : 0;
 
-    /// <summary>Degrees by which the camera is too low to see the target above the roof.</summary>
+    /// <summary>How much too low the camera is to see the target above the roof, in degrees.</summary>
     private float AngleToClearRoof()
     {
         if (

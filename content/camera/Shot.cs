@@ -8,7 +8,7 @@ internal readonly record struct Shot(Vector3 Position, Vector3 Look, float View,
     public Quaternion Rotation => Maths.LookRotation(Look - Position) * Maths.FromEuler(0, 0, Roll);
 
     /// <summary>Blends to another shot, with a soft start and end.</summary>
-    /// <param name="part">Share of the blend, 0 to 1.</param>
+    /// <param name="part">Progress of the blend, from 0 to 1.</param>
     public Shot Toward(Shot other, float part)
     {
         part = Maths.Soften(part);

@@ -17,8 +17,8 @@ internal sealed class SlopeView
     /// </summary>
     private static readonly Vector2 MostVehicleHeight = new(0.37f, 0.7f);
 
-    // The same for vehicles with a rider in the saddle, who leave much of their box empty. They count as narrow up to this width, in
-    // metres.
+    // The same limits for vehicles with a rider in the saddle, which leave much of their bounding box empty. Vehicles up to this width
+    // count as narrow, in metres.
     private static readonly Vector2 MostHeightIfNarrow = new(0.72f, 1);
     private static readonly Vector2 ExtraWidthIfNarrow = new(0.16f, 0.42f);
     private static readonly Vector2 LeftIfNarrow = new(0.2f, 0.36f);
@@ -52,8 +52,8 @@ internal sealed class SlopeView
     private const float FullSpeed = 34;
     private const float MostRoll = -9;
 
-    // Degrees by which the view widens or narrows to keep the target's top between two heights on screen: below the buttons, but not in the
-    // middle under an empty sky.
+    // How far the view may narrow or widen, in degrees, to keep the target's top between two heights on screen: below the buttons, but not
+    // in the middle under an empty sky.
     private static readonly Vector2 WiderRange = new(-28, 16);
     private static readonly Vector2 TargetHeightRange = new(0.7f, 0.8f);
 

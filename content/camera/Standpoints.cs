@@ -9,8 +9,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 {
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
 
-    // Share of the screen's width that a vehicle takes up in a crash at most, and how fast the camera backs away from one that turns its
-    // side to it, per second.
+    // Largest width of a vehicle in a crash, as a share of the screen's width, and how fast the camera backs away from a vehicle that turns
+    // its side to it, per second.
     private const float MostCrashWidth = 0.95f;
     private const float RoomRate = 7;
 
@@ -43,8 +43,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly (float From, float To) EdgeHit = (0.5f, 0.85f);
 
     /// <summary>
-    /// Metres from the middle of a target of size 1. From hits farther left on, the winner is seen from the left, with the target behind
-    /// him.
+    /// Distance from the middle of a target of size 1, in metres. After a hit farther to the left than this, the winner is seen from the
+    /// left, with the target behind him.
     /// </summary>
     private const float LeftHitDistance = 2;
 
@@ -64,9 +64,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float WinnersRoomPower = 0.7f;
 
-    /// <summary>
-    /// Metres by which a long vehicle appears lower, per extra car length, so that it is large below the title.
-    /// </summary>
+    /// <summary>How much lower a long vehicle appears, in metres per extra car length, so that it is large below the title.</summary>
     private const float LowerByLength = 2.5f;
 
     /// <summary>Higher, for a winner without a vehicle: he is small and would be hidden behind the target's lower edge.</summary>
@@ -117,7 +115,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float LeastTargetDistance = 14;
 
     /// <summary>
-    /// Degrees by which the camera turns from the vehicle toward the target at most, so that both are on screen and the vehicle is whole.
+    /// Largest angle by which the camera turns from the vehicle toward the target, in degrees, so that both are on screen and the vehicle
+    /// is whole.
     /// </summary>
     private const float MostTurnToTarget = 6.5f;
 
@@ -160,29 +159,33 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>The target's radius including its margin, as a multiple of the radius alone.</summary>
     private const float TargetMargin = 1.2f;
 
-    /// <summary>Share of half the screen's width by which the vehicle may move sideways to make room for the target.</summary>
+    /// <summary>
+    /// How far the vehicle may move sideways on screen to make room for the target, as a share of half the screen's width.
+    /// </summary>
     private const float MostVehicleAside = 0.16f;
 
     /// <summary>Steps of the search. View angle and distance depend on each other.</summary>
     private const int Steps = 4;
 
-    // Metres above the ground, of the camera at most, and of a roof with what lies on it.
+    // Largest height of the camera, and height of a roof with what lies on it, in metres above the ground.
     private const float MostHeight = 2.2f;
     private const float RoofHeight = 2.1f;
 
     /// <summary>
-    /// The camera's height beside a deep vehicle at most. It looks over the rim; from higher, the wheels would be hidden.
+    /// Largest height of the camera beside a deep vehicle, in metres. The camera looks over the rim; from higher up, the wheels would be
+    /// hidden.
     /// </summary>
     private const float MostHeightIfDeep = 1.7f;
 
-    // Metres between camera and vehicle. For a vehicle seen from the side, as a multiple of the view's half height.
+    // Smallest distance between camera and vehicle, in metres. For a vehicle seen from the side, it is a multiple of the view's half
+    // height.
     private const float LeastDistance = 5;
     private const float LeastDistanceFromSide = 5.7f;
 
     /// <summary>How many times farther away the camera goes from a target that is too near.</summary>
     private const float MostFartherFromTarget = 1.25f;
 
-    /// <summary>The same for a target that is right above the vehicle.</summary>
+    /// <summary><see cref="MostTurnToTarget"/> for a target that is right above the vehicle.</summary>
     private const float MostTurnToTargetAbove = 11;
 
     // Angles to try, in degrees, when something blocks the view: toward the rear in a crash, and to both sides of a vehicle at rest.
@@ -628,7 +631,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         && Vector3.Distance(vehicle.rigid.Position, camera) < LeastFromWreck;
 
     /// <summary>From behind, with the vehicle in the lower half of the screen and the target in the upper one.</summary>
-    /// <param name="most">Degrees by which the camera looks toward the target at most.</param>
+    /// <param name="most">Largest angle by which the camera looks toward the target, in degrees.</param>
     private OrbitShot BeforeTarget(Shot shot, float most, Vector3 middle)
     {
         var seen = OrbitShot.Of(shot);

@@ -22,8 +22,8 @@ internal sealed class WholeVehicle
     /// <summary>Free space at both edges when vehicle and target hardly fit.</summary>
     private const float NarrowMargin = 0.03f;
 
-    // Place of the target's middle, as a share of the screen's width, from which on the vehicle makes no room for it, and up to which it
-    // makes all the room it can.
+    // Position of the target's middle, as a share of the screen's width. Beyond the first value the vehicle makes no room for the target;
+    // below the second it makes all the room it can.
     private const float IgnoredTargetPlace = 1.2f;
     private const float FullTargetPlace = 1;
 

@@ -51,7 +51,7 @@ internal sealed class Ejection : Component
     private const float ScreenSteerRate = 50;
     private const float MinTimeScale = 0.2f;
 
-    /// <summary>How much of the way to that place he has covered when he first appears, from 0 to 1.</summary>
+    /// <summary>Share of the distance to that position that he has covered when he first appears, from 0 to 1.</summary>
     private const float InitialProgress = 0.6f;
 
     // After a win, in slow motion: metres above the vehicle, and how fast he gets there. Any higher, the title would hide him.

@@ -20,7 +20,7 @@ internal sealed class FlyingFigure : Component
     private const float ReachDistance = 13;
 
     /// <summary>
-    /// Seconds for which a hit shows in his posture. In the last third he turns back to his course. The second value is for characters
+    /// How long a hit shows in his posture, in seconds. In the last third he turns back to his course. The second value is for characters
     /// who don't turn back.
     /// </summary>
     private const float ReelTime = 1.3f;

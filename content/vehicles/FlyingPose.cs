@@ -185,7 +185,7 @@ internal sealed class FlyingPose : Component
             : ReturnTime;
     }
 
-    /// <summary>Seconds until the vehicle reaches the water's surface, which rays don't hit as something solid.</summary>
+    /// <summary>Time until the vehicle reaches the water's surface, in seconds. Rays don't hit water.</summary>
     private float TimeToWater() => _vehicle.Rigid is { Velocity.Y: < 0 } body ? body.Position.Y / -body.Velocity.Y : float.PositiveInfinity;
 
     /// <summary>

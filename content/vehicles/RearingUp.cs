@@ -31,7 +31,7 @@ internal struct RearingUp
     /// <param name="degrees">The average rearing angle.</param>
     public readonly float Up(float degrees) => Part * degrees * (1 + Rocking * MathF.Sin(_time * RockingSpeed));
 
-    /// <param name="straightenTime">Seconds until the vehicle stands straight.</param>
+    /// <param name="straightenTime">Time until the vehicle is straight, in seconds.</param>
     public void Step(float straightenTime = StraightenTime)
     {
         _time += Time.Delta;

@@ -39,7 +39,7 @@ internal static class BikeWinners
     };
 
     /// <summary>Shows the winner in the saddle.</summary>
-    /// <param name="through">Metres behind a target of the usual size from which all of it is in the frame.</param>
+    /// <param name="through">Distance behind a target of the usual size at which all of it is in the frame, in metres.</param>
     /// <param name="pose">Pose of the rider; both arms in the air if null.</param>
     public static WinnersDouble OnBike(
         SceneBuilder s,

@@ -26,7 +26,7 @@ internal sealed class FlipView : CameraControl
     private static readonly Vector3 Center = new(0, 0.75f, 0);
 
     /// <summary>
-    /// Degrees by which the bike's nose is turned toward the target's side of the frame. From straight behind only a wheel and the
+    /// How far the bike's nose is turned toward the target's side of the frame, in degrees. From straight behind only a wheel and the
     /// rider's back would be seen.
     /// </summary>
     private const float FlightYaw = 78;

@@ -15,7 +15,7 @@ internal sealed class SideSwing : Component
     /// <summary>How fast the rider turns to the side, per second.</summary>
     private const float BlendRate = 4.5f;
 
-    // Metres before the target at which the rider begins to turn for the hit, and at which he is ready.
+    // Distances before the target at which the rider begins to turn for the hit and at which he is ready, in metres.
     private const float StrikeStart = 60;
     private const float StrikeEnd = 25;
 

@@ -24,7 +24,7 @@ internal sealed class SlopeRival : Rival
     /// <summary>Metres down the ramp at which the player catches up.</summary>
     public float caught;
 
-    /// <summary>Metres of swaying to each side.</summary>
+    /// <summary>How far the rival sways to each side, in metres.</summary>
     public float sway;
 
     private float _start, _speed;

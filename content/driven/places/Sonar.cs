@@ -17,7 +17,7 @@ internal sealed class Sonar : Component
     /// <summary>From how far away the chains after it are shown, in metres.</summary>
     private const float OthersShownFrom = 50;
 
-    /// <summary>How much of half the gap's height the mines and the boat need, in metres.</summary>
+    /// <summary>Part of half the gap's height that the mines and the boat take up, in metres.</summary>
     private const float RoomNeeded = 3.7f;
 
     public Diving diving = null!;
