@@ -22,7 +22,7 @@ public struct Bounds(Vector3 center, Vector3 size) : IEquatable<Bounds>
 
     public void Grow(Bounds other) => this = Between(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    /// <summary>Grows by that much in all, half of it on each side.</summary>
+    /// <summary>Increases the size by the given amount, half of it on each side.</summary>
     public void Expand(float by) => Extents += new Vector3(by / 2);
 
     public readonly bool Overlaps(Bounds other)

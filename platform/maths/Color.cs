@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>sRGB values with alpha, 0 to 1.</summary>
+/// <summary>An sRGB colour with alpha. All values are from 0 to 1.</summary>
 public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
 {
     public float R = r;
@@ -27,7 +27,7 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
 
     public readonly Color WithAlpha(float alpha) => new(R, G, B, alpha);
 
-    /// <summary>"#RRGGBB" or "#RRGGBBAA", the sign may be missing.</summary>
+    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA". The "#" is optional.</summary>
     public static bool TryParse(string? text, out Color color)
     {
         color = White;
@@ -45,7 +45,7 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
         return true;
     }
 
-    /// <summary>For colours written in code.</summary>
+    /// <summary>Converts a colour code written in source code.</summary>
     public static Color Hex(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 

@@ -26,7 +26,7 @@ public static class Maths
 
     public static int Clamp(int value, int min, int max) => value < min ? min : value > max ? Math.Max(min, max) : value;
 
-    /// <summary>Eases a share from 0 to 1, so that a movement starts and ends softly.</summary>
+    /// <summary>Eases a fraction from 0 to 1, so that a movement starts and ends smoothly.</summary>
     public static float Soften(float share)
     {
         share = Clamp01(share);
@@ -58,7 +58,7 @@ public static class Maths
     public static Vector3 ClampLength(Vector3 value, float most) =>
         value.LengthSquared() > most * most ? Normalise(value) * most : value;
 
-    /// <summary>Where a line that leads forward passes z; its nearer end when it doesn't.</summary>
+    /// <summary>The point at which a line that leads forward reaches z, or its nearer end if it doesn't.</summary>
     public static Vector3 OnLine(ReadOnlySpan<Vector3> line, float z)
     {
         var next = 1;
@@ -127,7 +127,7 @@ public static class Maths
         return result;
     }
 
-    /// <summary>0 to below the length, also for negative values.</summary>
+    /// <summary>Wraps a value into the range from 0 to below the length. Also works for negative values.</summary>
     public static float Repeat(float value, float length) => Clamp(value - MathF.Floor(value / length) * length, 0, length);
 
     public static float PingPong(float value, float length) => length - Math.Abs(Repeat(value, length * 2) - length);
@@ -145,13 +145,13 @@ public static class Maths
     /// <summary>Rounds to the nearest integer, and halves to the even one.</summary>
     public static int Round(float value) => (int)MathF.Round(value);
 
-    /// <summary>Rolls first, then pitches, then yaws.</summary>
+    /// <summary>Creates a rotation from Euler angles: roll first, then pitch, then yaw.</summary>
     public static Quaternion FromEuler(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
 
     public static Quaternion FromEuler(float x, float y, float z) => FromEuler(new Vector3(x, y, z));
 
-    /// <summary>Each angle from 0 to below 360.</summary>
+    /// <summary>Converts a rotation to Euler angles, each from 0 to below 360.</summary>
     public static Vector3 ToEuler(Quaternion q)
     {
         var s = 2 * (q.W * q.X - q.Y * q.Z);
@@ -241,7 +241,7 @@ public static class Maths
             0, 0, 0, 1)));
     }
 
-    /// <summary>The shortest turn that leads one direction to another.</summary>
+    /// <summary>The shortest rotation from one direction to another.</summary>
     public static Quaternion FromTo(Vector3 from, Vector3 to)
     {
         from = Normalise(from);

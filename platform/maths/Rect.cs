@@ -19,7 +19,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public Vector2 Center => new(X + Width / 2, Y + Height / 2);
 
-    /// <summary>Left and lower edge are inside, right and upper edge outside.</summary>
+    /// <summary>Whether the point is inside. The left and lower edges count as inside, the right and upper ones as outside.</summary>
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X < Right && point.Y < Top;
 
     /// <summary>The area that both rectangles cover, or an empty one.</summary>

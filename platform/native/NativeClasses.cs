@@ -5,7 +5,7 @@ public static class NativeClasses
 {
     private static readonly Dictionary<string, NativeObject> Known = [];
 
-    /// <summary>Replaces what stood for the class.</summary>
+    /// <summary>Registers the replacement for a class. An earlier one is overwritten.</summary>
     public static void Register(string name, NativeObject standIn) => Known[name] = standIn;
 
     public static NativeObject Find(string name) =>

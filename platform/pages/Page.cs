@@ -8,7 +8,7 @@ public sealed class Page
 {
     internal readonly List<PageItem> Items = [];
 
-    /// <param name="stripHeight">0: the page is full screen.</param>
+    /// <param name="stripHeight">Height of a strip at the lower edge. 0 makes the page full-screen.</param>
     public Page(string name, float stripHeight = 0)
     {
         Name = name;
@@ -22,7 +22,7 @@ public sealed class Page
 
     public float Height { get; }
 
-    /// <summary>Stands for the player having left the game: no game frames and no sound until it closes.</summary>
+    /// <summary>Whether the page represents leaving the game. There are no game frames and no sound until it closes.</summary>
     public bool LeavesGame { get; init; }
 
     public Color Background { get; init; } = Color.White;
@@ -57,8 +57,8 @@ public sealed class Page
         Add(new PageItem { Area = area, Text = text, TextSize = size, TextColor = color, Alignment = alignment });
 
     /// <summary>Closes the page. The answer reaches the game in its next frame, never inside the press.</summary>
-    /// <param name="after">The button appears that many seconds after the page.</param>
-    /// <param name="keepsOpen">The page stays.</param>
+    /// <param name="after">Delay before the button appears, in seconds after the page opens.</param>
+    /// <param name="keepsOpen">Whether the page stays open when the button is pressed.</param>
     public Page Button(
         string name,
         Rect area,
@@ -91,14 +91,14 @@ public sealed class Page
         return this;
     }
 
-    /// <summary>On top of all pages of its kind.</summary>
+    /// <summary>Opens the page on top of all others of its kind.</summary>
     public void Open() => Pages.Open(this);
 
     public void Close() => Pages.Close(this);
 
     internal bool IsShown(PageItem item) => Time.Reached(Age, item.ShownAfter);
 
-    /// <summary>The button that the back key stands for. Where the player has a choice there is none.</summary>
+    /// <summary>The button that the back key presses. Null if the player has a choice of buttons.</summary>
     internal PageItem? OnlyWayOut
     {
         get

@@ -23,7 +23,7 @@ internal static class Pages
         }
     }
 
-    /// <summary>The player counts as away.</summary>
+    /// <summary>Whether an open page represents leaving the game, so that the player counts as away.</summary>
     public static bool LeaveGame
     {
         get

@@ -2,15 +2,15 @@ using System.Diagnostics;
 
 namespace Stage;
 
-/// <summary>Opens addresses of the web and of app stores outside the game.</summary>
+/// <summary>Opens web and app store addresses outside the game.</summary>
 public static class SystemAddress
 {
     private static readonly string[] Schemes = [Uri.UriSchemeHttps, Uri.UriSchemeHttp, "market", "samsungapps"];
 
-    /// <summary>What the page says that stands for having left the game: in the player's language, if somebody knows it.</summary>
+    /// <summary>Texts of the page that represents leaving the game, in the player's language if available.</summary>
     public static Func<(string Left, string Back)> Words { get; set; } = static () => ("You have left the game.", "Back to the game");
 
-    /// <summary>Returns at once. False: it was refused, as anything but an absolute address of these kinds is.</summary>
+    /// <summary>Returns immediately. False if the address was refused: only absolute web and store addresses are allowed.</summary>
     public static bool Open(string address) => Open(address, DeviceFacts.HasBrowser);
 
     /// <summary>

@@ -118,7 +118,7 @@ public sealed class Body : MovingBody
         set => _maxSpin = IsSound(value) ? Math.Max(0, value) : _maxSpin;
     }
 
-    /// <summary>Metres per second in world axes. A kinematic body reads 0.</summary>
+    /// <summary>Velocity in metres per second, along the world axes. A kinematic body reads 0.</summary>
     public Vector3 Velocity
     {
         get => Solid is { IsDynamic: true } solid ? solid.Velocity : _velocity;
@@ -133,7 +133,7 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Radians per second about the world axes. A kinematic body reads 0.</summary>
+    /// <summary>Angular velocity in radians per second, about the world axes. A kinematic body reads 0.</summary>
     public Vector3 Spin
     {
         get => Solid is { IsDynamic: true } solid ? solid.Spin : _spin;
@@ -149,7 +149,7 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>In the object's space. Computed from the colliders until it is set.</summary>
+    /// <summary>Centre of mass in the object's space. Calculated from the colliders until it is set.</summary>
     public Vector3 CenterOfMass
     {
         get => _centerOfMass ?? FrameToObject(Substance.Center);
@@ -213,7 +213,7 @@ public sealed class Body : MovingBody
             WheelSolver.Remove(this);
     }
 
-    /// <summary>The solid, made at once when the body already runs.</summary>
+    /// <summary>The body in the simulation. Created immediately if the component is running.</summary>
     internal Solid? Live
     {
         get
@@ -325,7 +325,7 @@ public sealed class Body : MovingBody
             solid.Gather(Vector3.Zero, value * Time.Step);
     }
 
-    /// <summary>Pushes the nearest point of the colliders away from the centre, weaker with the distance.</summary>
+    /// <summary>Pushes the body away from the centre, at the nearest point of its colliders. The force decreases with distance.</summary>
     public void AddExplosion(float force, Vector3 centre, float radius, float lift = 0)
     {
         if (_kinematic || !IsSound(force) || !IsSound(centre) || Live is not { } solid)
@@ -424,7 +424,7 @@ public sealed class Body : MovingBody
         LeavePose();
     }
 
-    /// <summary>Velocities that were written while the body was out of the simulation.</summary>
+    /// <summary>Returns velocities that were set while the body was not in the simulation.</summary>
     internal (Vector3 Velocity, Vector3 Spin) TakeKeptMotion()
     {
         var kept = (_velocity, _spin);

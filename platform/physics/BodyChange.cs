@@ -13,6 +13,6 @@ internal enum BodyChange
     Scale = 32,
     Move = 64,
 
-    /// <summary>A transform between the body and its colliders.</summary>
+    /// <summary>A transform between the body and its colliders has changed.</summary>
     Colliders = 128,
 }

@@ -5,7 +5,7 @@ internal sealed class BodyWatch(MovingBody body) : IPoseWatcher
 {
     public void PoseWritten(PoseChange change)
     {
-        // What moves above is either the body itself or has a watcher of its own.
+        // Ignores movements of parents, which are either the body itself or have their own watcher.
         if (change != PoseChange.Above)
             body.Change(BodyChange.Colliders);
     }

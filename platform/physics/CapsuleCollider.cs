@@ -19,14 +19,14 @@ public sealed class CapsuleCollider : Collider
         set => Reshape(ref _radius, value);
     }
 
-    /// <summary>From end to end, caps included.</summary>
+    /// <summary>Total height, including the round ends.</summary>
     public float Height
     {
         get => _height;
         set => Reshape(ref _height, value);
     }
 
-    /// <summary>The axis it lies along: 0 x, 1 y, 2 z.</summary>
+    /// <summary>The axis of the capsule: 0 for x, 1 for y, 2 for z.</summary>
     public int Axis
     {
         get => _axis;
@@ -40,7 +40,7 @@ public sealed class CapsuleCollider : Collider
         _ => Vector3.UnitY,
     };
 
-    /// <summary>From the centre to that of a cap.</summary>
+    /// <summary>Distance from the centre of the capsule to the centre of a round end.</summary>
     internal float HalfLength => Math.Max(0, _height / 2 - Math.Abs(_radius));
 
     internal override Substance Measure() => Substance.Capsule(_center, Direction, Math.Abs(_radius), HalfLength);

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Finds colliders with rays, spheres and other shapes. A collider that contains the start of a ray is not reported.</summary>
 public static class Casts
 {
-    /// <summary>The nearest hit. False without one.</summary>
+    /// <summary>Finds the nearest hit. Returns false if there is none.</summary>
     public static bool Ray(
         Vector3 origin,
         Vector3 direction,

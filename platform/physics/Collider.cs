@@ -29,7 +29,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>Null counts as a friction of 0.6 without bounce.</summary>
+    /// <summary>Material of the surface. Null means a friction of 0.6 and no bounce.</summary>
     public PhysicsMaterial? Material
     {
         get => _material;
@@ -43,10 +43,10 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>Null for level geometry.</summary>
+    /// <summary>The body to which the collider belongs. Null for level geometry.</summary>
     public Body? Body => _placed ? NearestBody.OrNone() : FindBody();
 
-    /// <summary>In the world; without size while the collider takes no part.</summary>
+    /// <summary>Bounding box in world space. Empty while the collider is not in the simulation.</summary>
     public Bounds Bounds
     {
         get
@@ -56,7 +56,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>The point of the shape nearest to the given one, which is answered itself when it is inside.</summary>
+    /// <summary>The point of the shape nearest to the given one. A point inside the shape is returned unchanged.</summary>
     public Vector3 NearestPoint(Vector3 point)
     {
         PhysicsWorld.Refresh();
@@ -69,15 +69,15 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
     /// <summary>Rejects infinite values and NaN. The old value stays.</summary>
     private protected bool IsSound(float value) => NearestBody?.IsSound(value) ?? float.IsFinite(value);
 
-    /// <summary>Takes part in contacts, triggers and casts.</summary>
+    /// <summary>Whether the collider takes part in contacts, triggers and casts.</summary>
     internal virtual bool HasShape => true;
 
-    /// <summary>Amount, centre and spread of what fills the shape, in its own space.</summary>
+    /// <summary>Volume, centre and second moments of the shape, in its own space.</summary>
     internal abstract Substance Measure();
 
     internal bool Ignores(Collider other) => _ignored is not null && _ignored.Contains(other);
 
-    /// <summary>Returns false if this changes nothing.</summary>
+    /// <summary>Ignores another collider, or stops ignoring it. Returns false if this changes nothing.</summary>
     internal bool Ignore(Collider other, bool on)
     {
         if (!on)
@@ -135,7 +135,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>An object that moves in the one physics keeps its watcher, though it is level geometry in the other.</summary>
+    /// <summary>An object with a body in 2D or 3D physics keeps its watcher, even if it is level geometry in the other.</summary>
     internal static void WatchLevel(Transform at, IPoseWatcher collider)
     {
         if (at.Watcher is not MovingBody)

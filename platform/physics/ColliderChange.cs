@@ -6,9 +6,9 @@ internal enum ColliderChange
 {
     None = 0,
 
-    /// <summary>Size or place below its body.</summary>
+    /// <summary>Size, or position relative to the body.</summary>
     Place = 1,
 
-    /// <summary>Whether and for whom it takes part, trigger or solid.</summary>
+    /// <summary>Whether the collider is active, solid or a trigger, and what it can touch.</summary>
     Kind = 2,
 }

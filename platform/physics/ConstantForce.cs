@@ -3,10 +3,10 @@ namespace Stage;
 /// <summary>Pushes the body of its object in every step.</summary>
 public sealed class ConstantForce : Component
 {
-    /// <summary>World axes.</summary>
+    /// <summary>Force along the world axes.</summary>
     public Vector3 Force;
 
-    /// <summary>Axes of the body.</summary>
+    /// <summary>Force along the axes of the body.</summary>
     public Vector3 RelativeForce;
 
     private Vector3 _pushed;

@@ -17,7 +17,7 @@ public sealed class Contact
 
     public Collider OtherCollider { get; }
 
-    /// <summary>Null for level geometry.</summary>
+    /// <summary>Body of the other collider. Null for level geometry.</summary>
     public Body? OtherBody => OtherCollider.Body;
 
     /// <summary>Object of the other body, or else of the other collider.</summary>
@@ -26,10 +26,10 @@ public sealed class Contact
     /// <summary>Velocity of the other collider relative to this one at the first point, before the hit changed it.</summary>
     public Vector3 RelativeVelocity { get; private set; }
 
-    /// <summary>Empty when the contact has ended.</summary>
+    /// <summary>Points at which the colliders touch. Empty when the contact has ended.</summary>
     public ReadOnlySpan<ContactPoint> Points => CollectionsMarshal.AsSpan(_points);
 
-    /// <summary>The points come from the older collider's side; the younger one sees them turned round.</summary>
+    /// <summary>The points come from the older collider's side; for the younger one, they are reversed.</summary>
     internal void Describe(List<ContactPoint> points, Vector3 approach, bool isOlder)
     {
         _points.Clear();

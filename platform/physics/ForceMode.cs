@@ -2,15 +2,15 @@ namespace Stage;
 
 public enum ForceMode
 {
-    /// <summary>Newtons, during the next step.</summary>
+    /// <summary>A force in newtons that acts during the next step.</summary>
     Force,
 
-    /// <summary>Metres per square second, during the next step, whatever the mass.</summary>
+    /// <summary>An acceleration in m/s² during the next step, regardless of mass.</summary>
     Acceleration,
 
-    /// <summary>Newton seconds, at once.</summary>
+    /// <summary>An impulse in newton seconds that acts immediately.</summary>
     Impulse,
 
-    /// <summary>Metres per second, at once, whatever the mass.</summary>
+    /// <summary>An immediate change of velocity in metres per second, regardless of mass.</summary>
     VelocityChange,
 }

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Spaces between a collider and its body. A body's frame has the pose of its object without the scale.</summary>
 internal static class Frames
 {
-    /// <summary>From the space of a transform to that of another one above it, exact while nothing between them moves.</summary>
+    /// <summary>Converts a transform's space to that of one of its parents. Exact as long as nothing between them moves.</summary>
     public static Matrix4x4 Below(Transform at, Transform above)
     {
         var result = Matrix4x4.Identity;
@@ -13,7 +13,7 @@ internal static class Frames
         return result;
     }
 
-    /// <summary>From the space of a transform to its frame: its scale, and what uneven scales above make of it.</summary>
+    /// <summary>Converts a transform's space to its frame: its scale, including any skew from non-uniform scales of its parents.</summary>
     public static Matrix4x4 ScaleOf(Transform at)
     {
         var even = true;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What notifications need to know of a collider, in 2D or 3D.</summary>
+/// <summary>What notifications need to know about a 2D or 3D collider.</summary>
 internal interface ITouching
 {
     /// <summary>Counts how often the collider has left the simulation. Touches after that count as new ones.</summary>
@@ -8,9 +8,9 @@ internal interface ITouching
 
     bool IsTrigger { get; }
 
-    /// <summary>Null for level geometry.</summary>
+    /// <summary>Object of the collider's body. Null for level geometry.</summary>
     SceneObject? BodyObject { get; }
 
-    /// <summary>Belongs to a body that others can push.</summary>
+    /// <summary>Whether the collider belongs to a body that others can push.</summary>
     bool CanBePushed { get; }
 }

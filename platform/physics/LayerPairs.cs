@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Which layers meet each other. An unknown layer, -1, meets nothing.</summary>
+/// <summary>Stores which layers collide with each other. An unknown layer, -1, collides with nothing.</summary>
 internal sealed class LayerPairs
 {
     private readonly uint[] _masks = new uint[Layers.Count];

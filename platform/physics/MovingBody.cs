@@ -13,7 +13,7 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     internal BodyChange Changes;
 
-    /// <summary>Whether it moved in the current step.</summary>
+    /// <summary>Whether the body moved in the current step.</summary>
     internal bool IsMoving;
 
     /// <summary>Whether physics is moving the body, so that it is drawn between its last pose and the new one.</summary>
@@ -39,12 +39,12 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Whether the simulation should contain the body.</summary>
     internal virtual bool TakesPart => Running;
 
-    /// <summary>Physics moves the body; otherwise it follows its object.</summary>
+    /// <summary>Whether physics moves the body. Otherwise, it follows its object.</summary>
     private protected abstract bool IsDynamic { get; }
 
     private protected abstract MovingBody? FindCarrier();
 
-    /// <summary>Asks the world to look at the body before its next step.</summary>
+    /// <summary>Asks the world to check the body before its next step.</summary>
     private protected abstract void Announce();
 
     private protected abstract void EnterWorld();
@@ -53,21 +53,21 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     private protected abstract void Apply(BodyChange changes);
 
-    /// <summary>Makes the given parts of the drawn pose the true pose. Answers whether that moved the body.</summary>
+    /// <summary>Makes the given parts of the drawn pose the true pose. Returns whether this moved the body.</summary>
     private protected abstract bool TakeDrawnPose(PoseChange parts);
 
     internal abstract void ShowTruePose();
 
-    /// <summary>Draws the body between its former and its true pose, at that share of the distance.</summary>
+    /// <summary>Draws the body between its previous and its true pose, at the given fraction of the distance.</summary>
     internal abstract void ShowBetween(float share);
 
-    /// <summary>Where the body will be after that time, if nothing stops it.</summary>
+    /// <summary>Draws the body where it will be after the given time if nothing stops it.</summary>
     internal abstract void ShowAhead(float seconds);
 
     /// <summary>Reads the pose at the end of a step.</summary>
     internal abstract void TakeStep();
 
-    /// <summary>Called when the body did not move any more in the last step.</summary>
+    /// <summary>Called when the body has stopped moving in the last step.</summary>
     internal abstract void ComeToRest();
 
     /// <summary>Rejects infinite values and NaN, and warns once.</summary>
@@ -83,7 +83,7 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     private protected bool IsSound(Vector3 value) => IsSound(value.X + value.Y + value.Z);
 
-    /// <summary>How many bodies are above.</summary>
+    /// <summary>Number of bodies among the parents.</summary>
     internal int Depth
     {
         get
@@ -150,7 +150,7 @@ public abstract class MovingBody : Component, IPoseWatcher
         Change(BodyChange.Pose);
     }
 
-    /// <summary>What game code wrote to the transform becomes the true pose, each part for itself.</summary>
+    /// <summary>Makes the pose that game code has set the true pose. Position and rotation are handled separately.</summary>
     internal void TakeWrittenPose()
     {
         // The body that carries this one may have to update its own pose first.
@@ -168,7 +168,7 @@ public abstract class MovingBody : Component, IPoseWatcher
             written |= Pose;
         if ((written & Pose) == 0)
         {
-            // A parent does not take a moving body along.
+            // A dynamic body does not follow its parent.
             if ((written & PoseChange.Above) != 0)
                 Show(DrawnPlace, DrawnTurn);
             return;
@@ -198,7 +198,7 @@ public abstract class MovingBody : Component, IPoseWatcher
         Transform.WriteWorldPose(place, turn);
     }
 
-    /// <summary>Enters the simulation where its object stands.</summary>
+    /// <summary>Adds the body to the simulation at its object's pose.</summary>
     private protected void WatchPose()
     {
         _written = 0;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Tells components what touched in a step.</summary>
+/// <summary>Notifies components of the contacts and triggers of a step.</summary>
 internal static class Notifications
 {
     private static readonly PairBook<Collider, Pair> Pairs = new(static (a, b, isTrigger) => new Pair(a, b, isTrigger));

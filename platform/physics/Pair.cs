@@ -24,7 +24,7 @@ internal sealed class Pair(Collider a, Collider b, bool isTrigger) : TouchingPai
                 return false;
             if (!Moves(a.Solid) && !Moves(b.Solid))
                 return true;
-            // Just woken bodies are reported a step late, and what became kinematic makes no contacts.
+            // Bodies that have just woken up are reported one step late, and bodies that became kinematic have no contacts.
             return (IsTrigger || !a.Solid.IsDynamic && !b.Solid.IsDynamic) && Simulation.Overlap(a, b);
         }
     }

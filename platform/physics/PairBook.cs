@@ -35,7 +35,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         _step = 1;
     }
 
-    /// <summary>Call this after all scenes were replaced. Most pairs have lost the objects that could hear of their end.</summary>
+    /// <summary>Must be called after all scenes were replaced. The objects of most pairs no longer exist to be notified.</summary>
     public void ForgetGone()
     {
         foreach (var pair in _ordered)
@@ -47,7 +47,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
     public bool Knows(T a, T b, bool isTrigger) =>
         _known.TryGetValue((a.Serial, b.Serial, isTrigger), out var known) && known.HasA && known.HasB;
 
-    /// <summary>Notes that both touch in this step. The older collider comes first.</summary>
+    /// <summary>Records that both colliders touch in this step. The older collider comes first.</summary>
     public TPair Touch(T a, T b, bool isTrigger, out bool isFirst)
     {
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, (a.Serial, b.Serial, isTrigger), out var known);
@@ -67,7 +67,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         return pair;
     }
 
-    /// <summary>Reports ends, begins and stays, and begins the next step.</summary>
+    /// <summary>Sends all end, begin and stay notifications, and prepares for the next step.</summary>
     public void Send()
     {
         if (_ordered.Count > 0)

@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>Settings for all bodies. Every load that replaces all scenes begins with the default values again.</summary>
+/// <summary>Settings for all bodies. Every load that replaces all scenes restores the default values.</summary>
 public static class PhysicsWorld
 {
-    /// <summary>A kinematic body that goes further in one step is put there and pushes nothing.</summary>
+    /// <summary>Maximum distance in metres that a kinematic body can sweep in one step. Beyond it, the body is teleported.</summary>
     private const float LongestSweep = 3;
 
     private static readonly Vector3 EarthGravity = new(0, -9.81f, 0);
@@ -28,7 +28,7 @@ public static class PhysicsWorld
 
     internal static Simulation Simulation => _simulation ??= new Simulation();
 
-    /// <summary>A change wakes all bodies.</summary>
+    /// <summary>Acceleration due to gravity. Changing it wakes all bodies.</summary>
     public static Vector3 Gravity
     {
         get => _gravity;
@@ -41,7 +41,7 @@ public static class PhysicsWorld
         }
     }
 
-    /// <summary>Slower approaches do not bounce.</summary>
+    /// <summary>Minimum approach speed for a bounce.</summary>
     public static float BounceThreshold
     {
         get => _bounceThreshold;
@@ -51,14 +51,14 @@ public static class PhysicsWorld
     /// <summary>Draws the outlines of colliders and their contacts over the image.</summary>
     public static bool ShowsColliders { get; set; }
 
-    /// <summary>Takes effect at once, also for things that touch already.</summary>
+    /// <summary>Sets whether two layers collide. Takes effect immediately, even for colliders that already touch.</summary>
     public static void SetLayersMeet(int a, int b, bool on)
     {
         if (Meeting.Switch(a, b, on))
             _simulation?.LayersChanged(a, b);
     }
 
-    /// <summary>An unknown layer, -1, meets nothing.</summary>
+    /// <summary>Whether two layers collide. An unknown layer, -1, collides with nothing.</summary>
     public static bool LayersMeet(int a, int b) => Meeting.Meet(a, b);
 
     /// <summary>An ignored pair neither collides nor raises anything until this is taken back.</summary>
@@ -215,7 +215,7 @@ public static class PhysicsWorld
 
     internal static void KeepFromParents()
     {
-        // Bodies below these are added during the loop.
+        // Child bodies are added to the list during the loop.
         for (var i = 0; i < ChangedBodies.Count; i++)
             ChangedBodies[i].KeepFromParent();
     }
@@ -288,7 +288,7 @@ public static class PhysicsWorld
         ChangedColliders.Clear();
     }
 
-    /// <summary>One step of 0.02 s, up to its notifications.</summary>
+    /// <summary>Runs one step of 0.02 s, including its notifications.</summary>
     internal static void Step()
     {
         Refresh();
@@ -327,7 +327,7 @@ public static class PhysicsWorld
             solid.Shift(body.TruePosition, body.TrueRotation);
             body.ShowTruePose();
         }
-        // Bodies that they carry have been told, and move along in the same step.
+        // Updates again, so that bodies carried by these ones move in the same step.
         Refresh();
         foreach (var body in ChangedBodies)
         {

@@ -25,7 +25,7 @@ internal sealed class Poses
         _moving.Clear();
     }
 
-    /// <summary>A body that has moved in this step.</summary>
+    /// <summary>Adds a body that has moved in this step.</summary>
     public void Add(MovingBody body)
     {
         body.TakeStep();
@@ -58,7 +58,7 @@ internal sealed class Poses
         _moving.Add(body);
     }
 
-    /// <summary>Call this before the first step of a frame.</summary>
+    /// <summary>Restores the true poses. Must be called before the first step of a frame.</summary>
     public void ReturnTrue()
     {
         foreach (var body in _moving)
@@ -70,7 +70,7 @@ internal sealed class Poses
         }
     }
 
-    /// <summary>Call this once per frame, with or without a step.</summary>
+    /// <summary>Writes the drawn poses. Must be called once per frame, with or without a step.</summary>
     public void WriteDrawn()
     {
         var passed = Time.StepFraction;

@@ -14,13 +14,13 @@ internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 
         var ball = 4f / 3 * MathF.PI * radius * radius * radius;
         var tube = MathF.PI * radius * radius * 2 * halfLength;
         var across = ball * radius * radius / 5 + tube * radius * radius / 4;
-        // Each half ball stands outside the end of the tube, its own centre 3/8 radius further.
+        // Each hemisphere lies beyond an end of the cylinder, with its centre of mass 3/8 of the radius from that end.
         var along =
             ball * (radius * radius / 5 + halfLength * halfLength + halfLength * radius * 0.75f) + tube * halfLength * halfLength / 3;
         return new Substance(ball + tube, center, new Vector3(across) + direction * (along - across), Vector3.Zero);
     }
 
-    /// <summary>Seen through a matrix that turns, moves and stretches.</summary>
+    /// <summary>Applies a transformation that can rotate, move and stretch the shape.</summary>
     public Substance Through(in Matrix4x4 matrix)
     {
         var grown = Math.Abs(matrix.GetDeterminant());
@@ -30,7 +30,7 @@ internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 
         var xy = Products.X;
         var xz = Products.Y;
         var yz = Products.Z;
-        // The columns of the symmetric matrix of moments, led through the axes.
+        // The columns of the symmetric moment matrix, transformed by the axes.
         var a = x * Squares.X + y * xy + z * xz;
         var b = x * xy + y * Squares.Y + z * yz;
         var c = x * xz + y * yz + z * Squares.Z;
@@ -42,7 +42,7 @@ internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 
         return new Substance(Volume * grown, Vector3.Transform(Center, matrix), squares * grown, products * grown);
     }
 
-    /// <summary>Both together, about their common centre.</summary>
+    /// <summary>Combines two shapes about their common centre.</summary>
     public static Substance operator +(Substance a, Substance b)
     {
         var volume = a.Volume + b.Volume;

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Two colliders that have been notified of each other.</summary>
 internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Component, ITouching
 {
-    /// <summary>The older one.</summary>
+    /// <summary>The older collider.</summary>
     public readonly T A = a;
     public readonly T B = b;
     public readonly bool IsTrigger = isTrigger;
@@ -41,6 +41,6 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
 
     protected abstract bool MayMeet { get; }
 
-    /// <summary>Tells a component on the side of the older or the younger collider.</summary>
+    /// <summary>Notifies a component of the older or the younger collider.</summary>
     public abstract void Call(Component receiver, Steps step, bool older);
 }

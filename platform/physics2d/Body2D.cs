@@ -7,7 +7,7 @@ public sealed class Body2D : MovingBody
 {
     internal readonly List<Collider2D> Owned = [];
 
-    /// <summary>The body as the simulation knows it; none while it takes no part.</summary>
+    /// <summary>The body in the simulation, or null while it is not simulated.</summary>
     internal Solid2D? Solid;
 
     /// <summary>Poses at the end of the last two steps, angles in radians.</summary>
@@ -53,14 +53,14 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Follows its object and its own velocity. Switching stops the body.</summary>
+    /// <summary>Whether the body follows its object and its own velocity. Changing this stops the body.</summary>
     public bool Kinematic
     {
         get => _kind == BodyKind2D.Kinematic;
         set => Kind = value ? BodyKind2D.Kinematic : _kind == BodyKind2D.Kinematic ? BodyKind2D.Dynamic : _kind;
     }
 
-    /// <summary>Off: the body and its colliders take no part, and its joints hold nothing.</summary>
+    /// <summary>Whether the body is simulated. If false, its colliders and joints have no effect.</summary>
     public bool Simulated
     {
         get => _simulated;
@@ -132,10 +132,10 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Meets even moving bodies that it would jump over within one step. Level geometry is never jumped over.</summary>
+    /// <summary>Also detects moving bodies that this one would pass through within a step. The level is always detected.</summary>
     public bool FastMotion { get; set; }
 
-    /// <summary>Units per second.</summary>
+    /// <summary>Velocity in units per second.</summary>
     public Vector2 Velocity
     {
         get => Solid is { IsDynamic: true } solid ? solid.Velocity : _velocity;
@@ -150,7 +150,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Degrees per second, positive counter-clockwise.</summary>
+    /// <summary>Angular velocity in degrees per second, positive counter-clockwise.</summary>
     public float AngularVelocity
     {
         get => (Solid is { IsDynamic: true } solid ? solid.Spin : _spin) * Plane2D.Degrees;
@@ -165,7 +165,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>In the object's space. Computed from the colliders until it is set.</summary>
+    /// <summary>Centre of mass in the object's space. Calculated from the colliders until it is set.</summary>
     public Vector2 CenterOfMass
     {
         get => _centerOfMass ?? FrameToObject(Live?.OwnCenter ?? Vector2.Zero);
@@ -178,7 +178,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>In the frame of the simulation: the object's pose without its scale.</summary>
+    /// <summary>Centre of mass in the simulation's frame, which has the object's pose without its scale.</summary>
     internal Vector2? FrameCenter => _centerOfMass is { } center
         ? Plane2D.Flat(Vector3.Transform(new Vector3(center, 0), Collider2D.FrameOf(this)))
         : null;
@@ -188,7 +188,7 @@ public sealed class Body2D : MovingBody
             ? Plane2D.Flat(Vector3.Transform(new Vector3(point, 0), inverse))
             : point;
 
-    /// <summary>The object's true place; its transform may show an interpolated one. Writing it is a teleport.</summary>
+    /// <summary>The body's true position. Its transform may show an interpolated one. Setting the position is a teleport.</summary>
     public Vector2 Position
     {
         get
@@ -205,7 +205,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Degrees, positive counter-clockwise. Writing it is a teleport.</summary>
+    /// <summary>Rotation in degrees, positive counter-clockwise. Setting it is a teleport.</summary>
     public float Rotation
     {
         get
@@ -222,7 +222,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>All colliders that belong to this body; a copy.</summary>
+    /// <summary>All colliders that belong to this body, in a new array.</summary>
     public Collider2D[] Colliders => [.. Owned];
 
     /// <summary>Whether a solid collider of the body touches one on a layer of the mask.</summary>
@@ -232,7 +232,7 @@ public sealed class Body2D : MovingBody
         return Solid is { } solid && solid.Touches(mask);
     }
 
-    /// <summary>The solid, made at once when the body already runs.</summary>
+    /// <summary>The body in the simulation. Created immediately if the component is running.</summary>
     internal Solid2D? Live
     {
         get
@@ -263,7 +263,7 @@ public sealed class Body2D : MovingBody
         Change(BodyChange.Move);
     }
 
-    /// <summary>Where it was told to move, each part for itself. Asked once.</summary>
+    /// <summary>Returns the requested position and angle, and clears the request.</summary>
     internal (Vector2 Position, float Angle) TakeWantedPose()
     {
         var wanted = (_wantedPosition ?? TruePosition, _wantedAngle ?? TrueAngle);
@@ -272,7 +272,7 @@ public sealed class Body2D : MovingBody
         return wanted;
     }
 
-    /// <summary>At the centre of mass.</summary>
+    /// <summary>Applies a force at the centre of mass.</summary>
     public void AddForce(Vector2 value, ForceMode mode = ForceMode.Force, bool relative = false)
     {
         if (_kind != BodyKind2D.Dynamic || !IsSound(value) || value == Vector2.Zero)
@@ -288,7 +288,7 @@ public sealed class Body2D : MovingBody
             _velocity += value / _mass;
     }
 
-    /// <summary>At a world point: away from the centre of mass it also turns the body.</summary>
+    /// <summary>Applies a force at a world point. Away from the centre of mass, it also rotates the body.</summary>
     public void AddForceAt(Vector2 value, Vector2 point, ForceMode mode = ForceMode.Force)
     {
         if (_kind != BodyKind2D.Dynamic || !IsSound(value) || !IsSound(point) || value == Vector2.Zero || Live is not { } solid)
@@ -298,7 +298,7 @@ public sealed class Body2D : MovingBody
         solid.Push(value, point, mode is ForceMode.Impulse or ForceMode.VelocityChange);
     }
 
-    /// <summary>Newton metres; with the modes that leave the mass out, degrees.</summary>
+    /// <summary>Applies a torque in newton metres, or an angular change in degrees for modes that ignore the mass.</summary>
     public void AddTorque(float value, ForceMode mode = ForceMode.Force)
     {
         if (_kind != BodyKind2D.Dynamic || !IsSound(value) || value == 0 || Live is not { } solid)
@@ -335,7 +335,7 @@ public sealed class Body2D : MovingBody
         }
         if ((parts & PoseChange.Rotation) != 0)
         {
-            // The nearest of the equal angles: joints count the turns.
+            // Uses the equivalent angle nearest to the previous one, because joints count full turns.
             TrueAngle = FormerAngle = angle + MathF.IEEERemainder(Plane2D.AngleOf(DrawnTurn) - angle, MathF.Tau);
             _tilt = Plane2D.TiltOf(DrawnTurn);
         }
@@ -403,7 +403,7 @@ public sealed class Body2D : MovingBody
         LeavePose();
     }
 
-    /// <summary>Velocities that were written while the body was out of the simulation.</summary>
+    /// <summary>Returns velocities that were set while the body was not in the simulation.</summary>
     internal (Vector2 Velocity, float Spin) TakeKeptMotion()
     {
         var kept = (_velocity, _spin);

@@ -2,12 +2,12 @@ namespace Stage;
 
 public enum BodyKind2D
 {
-    /// <summary>Moved by forces, contacts and joints.</summary>
+    /// <summary>The body is moved by forces, contacts and joints.</summary>
     Dynamic,
 
-    /// <summary>Follows its object and its own velocity; pushes others, and nothing pushes it.</summary>
+    /// <summary>The body follows its object and its own velocity. It pushes others but can't be pushed.</summary>
     Kinematic,
 
-    /// <summary>Stands.</summary>
+    /// <summary>The body never moves.</summary>
     Static,
 }

@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>Finds 2D colliders with rays, circles and the like. A collider around the start of a ray is not reported.</summary>
+/// <summary>Finds 2D colliders with rays, circles and points. A collider that contains the start of a ray is not reported.</summary>
 public static class Casts2D
 {
-    /// <summary>The nearest hit. False without one.</summary>
+    /// <summary>Finds the nearest hit. Returns false if there is none.</summary>
     public static bool Ray(
         Vector2 origin,
         Vector2 direction,

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Stays round: of uneven scales it takes the larger one.</summary>
+/// <summary>A circle. It stays round at non-uniform scales and uses the larger one.</summary>
 public sealed class CircleCollider2D : Collider2D
 {
     private float _radius = 0.5f;

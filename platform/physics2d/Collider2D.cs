@@ -10,7 +10,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
     private int _departures;
     private HashSet<Collider2D>? _ignored;
 
-    /// <summary>The collider as the simulation knows it.</summary>
+    /// <summary>The collider in the simulation.</summary>
     internal Form2D? Form;
 
     internal Body2D? NearestBody;
@@ -30,7 +30,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>Null counts as a friction of 0.4 without bounce.</summary>
+    /// <summary>Material of the surface. Null means a friction of 0.4 and no bounce.</summary>
     public PhysicsMaterial2D? Material
     {
         get => _material;
@@ -39,22 +39,22 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
             if (ReferenceEquals(_material, value))
                 return;
             _material = value.OrNone();
-            // Things that lay still on rough ground may slide now.
+            // Objects that lay still on a rough surface may start to slide.
             Form?.Solid.Disturb();
         }
     }
 
-    /// <summary>Middle of the whole shape, in the object's space.</summary>
+    /// <summary>Centre of the shape in the object's space.</summary>
     public Vector2 Offset
     {
         get => _offset;
         set => Reshape(ref _offset, value);
     }
 
-    /// <summary>Null for level geometry.</summary>
+    /// <summary>The body to which the collider belongs. Null for level geometry.</summary>
     public Body2D? Body => _placed ? NearestBody.OrNone() : FindBody();
 
-    /// <summary>In the world; without size while the collider takes no part.</summary>
+    /// <summary>Bounding box in world space. Empty while the collider is not in the simulation.</summary>
     public Bounds Bounds
     {
         get
@@ -64,7 +64,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>The point of the shape nearest to the given one, which is answered itself when it is inside.</summary>
+    /// <summary>The point of the shape nearest to the given one. A point inside the shape is returned unchanged.</summary>
     public Vector2 NearestPoint(Vector2 point)
     {
         PhysicsWorld2D.Refresh();
@@ -127,7 +127,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
 
     void IPoseWatcher.PoseWritten(PoseChange change) => Collider.ObjectMoved(Owner);
 
-    /// <summary>From the collider's own space to the frame of its solid.</summary>
+    /// <summary>Converts the collider's space to the frame of its solid.</summary>
     internal Matrix4x4 Matrix
     {
         get
@@ -140,7 +140,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>From the space of the body's object to its frame, which has the object's place and angle only.</summary>
+    /// <summary>Converts the space of the body's object to the body's frame, which only has the object's position and angle.</summary>
     internal static Matrix4x4 FrameOf(Body2D body) =>
         Frames.ScaleOf(body.Transform) * Matrix4x4.CreateFromQuaternion(Plane2D.TiltOf(body.Transform.Rotation));
 

@@ -5,10 +5,10 @@ public sealed class ConstantForce2D : Component
 {
     internal static readonly List<ConstantForce2D> Working = [];
 
-    /// <summary>World axes.</summary>
+    /// <summary>Force along the world axes.</summary>
     public Vector2 Force;
 
-    /// <summary>Axes of the body.</summary>
+    /// <summary>Force along the axes of the body.</summary>
     public Vector2 RelativeForce;
 
     public float Torque;
@@ -20,7 +20,7 @@ public sealed class ConstantForce2D : Component
     internal override void Left()
     {
         Working.Remove(this);
-        // Bodies that leaned against the force move now, and feel it again when it comes back.
+        // Bodies that leaned against the force start to move, and must feel it again when it returns.
         _pushed = default;
         Owner.Get<Body2D>()?.Solid?.Wake();
     }
@@ -29,7 +29,7 @@ public sealed class ConstantForce2D : Component
     {
         if (Owner.Get<Body2D>() is not { Solid: { } solid } body)
             return;
-        // A force that stays as it was lets a resting body sleep.
+        // An unchanged force lets a resting body sleep.
         var push = (Force, RelativeForce, Torque);
         if (push == _pushed && !solid.IsAwake)
             return;

@@ -17,19 +17,19 @@ public sealed class Contact2D
 
     public Collider2D OtherCollider { get; }
 
-    /// <summary>Null for level geometry.</summary>
+    /// <summary>Body of the other collider. Null for level geometry.</summary>
     public Body2D? OtherBody => OtherCollider.Body;
 
     /// <summary>Object of the other body, or else of the other collider.</summary>
     public SceneObject Other => OtherBody?.Object ?? OtherCollider.Object;
 
-    /// <summary>Other minus own at the first point, before the hit changed them.</summary>
+    /// <summary>Velocity of the other collider relative to this one at the first point, before the hit changed it.</summary>
     public Vector2 RelativeVelocity { get; private set; }
 
-    /// <summary>Empty when the contact has ended.</summary>
+    /// <summary>Points at which the colliders touch. Empty when the contact has ended.</summary>
     public ReadOnlySpan<ContactPoint2D> Points => CollectionsMarshal.AsSpan(_points);
 
-    /// <summary>The points come from the older collider's side; the younger one sees them turned round.</summary>
+    /// <summary>The points come from the older collider's side; for the younger one, they are reversed.</summary>
     internal void Describe(List<ContactPoint2D> points, Vector2 approach, bool isOlder)
     {
         _points.Clear();

@@ -1,12 +1,12 @@
 namespace Stage;
 
-/// <summary>A line without inside, over whose corners wheels roll without a bump.</summary>
+/// <summary>An open line. Wheels roll over its corners without a bump.</summary>
 public sealed class EdgeCollider2D : Collider2D
 {
     private Vector2[] _points = [new(-0.5f, 0), new(0.5f, 0)];
     private float _depth;
 
-    /// <summary>In the object's space. Write the whole array to change it.</summary>
+    /// <summary>The points of the line in the object's space. Write the whole array to change it.</summary>
     public Vector2[] Points
     {
         get => _points;
@@ -14,8 +14,8 @@ public sealed class EdgeCollider2D : Collider2D
     }
 
     /// <summary>
-    /// Solid so far on its right, seen along the line. Much that is not round may lie there: each such touch of a bare line costs
-    /// memory. 0: bare.
+    /// Depth of the solid ground to the right of the line. Set it where many shapes other than circles touch the line, to save
+    /// memory. 0 makes a line without ground.
     /// </summary>
     public float Depth
     {

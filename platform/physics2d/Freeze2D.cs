@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Motions that a 2D body does not make.</summary>
+/// <summary>Motions that are disabled for a 2D body.</summary>
 [Flags]
 public enum Freeze2D
 {

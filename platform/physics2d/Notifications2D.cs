@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Tells components what touched in a 2D step.</summary>
+/// <summary>Notifies components of the contacts and triggers of a 2D step.</summary>
 internal static class Notifications2D
 {
     private static readonly PairBook<Collider2D, Pair2D> Pairs = new(static (a, b, isTrigger) => new Pair2D(a, b, isTrigger));

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Shows 2D colliders as the simulation knows them.</summary>
+/// <summary>Draws the outlines of 2D colliders as they are in the simulation.</summary>
 internal static class Outlines2D
 {
     private const int Sides = 24;
@@ -29,7 +29,7 @@ internal static class Outlines2D
                 );
             return;
         }
-        // The first line is a spoke, which shows the turn.
+        // The first line is a spoke, which shows the rotation.
         var before = piece.Corners[0];
         for (var i = 0; i <= Sides; i++)
         {

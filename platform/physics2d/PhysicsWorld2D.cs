@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>Settings for all 2D bodies. Every load that replaces all scenes begins with the default values again.</summary>
+/// <summary>Settings for all 2D bodies. Every load that replaces all scenes restores the default values.</summary>
 public static class PhysicsWorld2D
 {
-    /// <summary>A kinematic body that goes further in one step is put there and pushes nothing.</summary>
+    /// <summary>Maximum distance that a kinematic body can sweep in one step. Beyond it, the body is teleported.</summary>
     private const float LongestSweep = 2;
 
     private static readonly Vector2 EarthGravity = new(0, -9.81f);
@@ -24,7 +24,7 @@ public static class PhysicsWorld2D
 
     internal static Simulation2D Simulation => _simulation ??= new Simulation2D();
 
-    /// <summary>A change wakes all bodies.</summary>
+    /// <summary>Acceleration due to gravity. Changing it wakes all bodies.</summary>
     public static Vector2 Gravity
     {
         get => _gravity;
@@ -37,7 +37,7 @@ public static class PhysicsWorld2D
         }
     }
 
-    /// <summary>Takes effect at once, also for things that touch already. 3D physics has its own switches for layers.</summary>
+    /// <summary>Sets whether two layers collide, even for colliders that already touch. 3D physics has its own settings.</summary>
     public static void SetLayersMeet(int a, int b, bool on)
     {
         if (!Meeting.Switch(a, b, on) || _simulation is null)
@@ -52,7 +52,7 @@ public static class PhysicsWorld2D
         }
     }
 
-    /// <summary>An unknown layer, -1, meets nothing.</summary>
+    /// <summary>Whether two layers collide. An unknown layer, -1, collides with nothing.</summary>
     public static bool LayersMeet(int a, int b) => Meeting.Meet(a, b);
 
     internal static uint MaskOf(int layer) => Meeting.MaskOf(layer);
@@ -71,7 +71,7 @@ public static class PhysicsWorld2D
 
     public static bool IsIgnored(Collider2D? a, Collider2D? b) => a != null && b != null && a.Ignores(b);
 
-    /// <summary>All layers meet, only what the car has done with lets it through.</summary>
+    /// <summary>All layers collide, except that one layer ignores the car and its parts.</summary>
     private static void Author()
     {
         Meeting.SwitchAll();
@@ -81,7 +81,7 @@ public static class PhysicsWorld2D
         _gravity = EarthGravity;
     }
 
-    /// <summary>A run must not depend on earlier ones: the world is made anew, and what outlives the load enters it.</summary>
+    /// <summary>Creates a new simulation, because a run must not depend on earlier ones. Objects that survive the load are added.</summary>
     internal static void StartAnew()
     {
         var kept = _simulation;
@@ -158,7 +158,7 @@ public static class PhysicsWorld2D
         var solid = body.Solid!;
         solid.SetKind(body.Kind);
         solid.Stand(body.TruePosition, body.TrueAngle);
-        // Pairs that ride on one another part or meet now.
+        // Whether a body rides on another one has changed, so contacts must be filtered again.
         foreach (var form in solid.Forms)
             form.Refilter();
     }
@@ -175,7 +175,7 @@ public static class PhysicsWorld2D
 
     internal static void KeepFromParents()
     {
-        // Bodies below these are added during the loop.
+        // Child bodies are added to the list during the loop.
         for (var i = 0; i < ChangedBodies.Count; i++)
             ChangedBodies[i].KeepFromParent();
     }
@@ -194,7 +194,7 @@ public static class PhysicsWorld2D
         body.Begin(solid);
         solid.Frame = Collider2D.FrameOf(body);
         solid.SetDrag(body.Drag, body.AngularDrag);
-        // The shapes first: velocities need the centre of mass.
+        // Shapes are updated first, because velocities depend on the centre of mass.
         foreach (var collider in body.Owned)
         {
             collider.Changes = ColliderChange.None;
@@ -212,7 +212,7 @@ public static class PhysicsWorld2D
     {
         if ((changes & BodyChange.Scale) != 0 && !MeshShape.IsSame(solid.Frame, Collider2D.FrameOf(body)))
         {
-            // Joints hold on points of the object.
+            // Joints are attached to points of the object, so they depend on its frame.
             solid.Frame = Collider2D.FrameOf(body);
             Joints2D.Leave(solid);
             Joints2D.IsStale = true;
@@ -279,7 +279,7 @@ public static class PhysicsWorld2D
             at.Watcher = body.Watch;
     }
 
-    /// <summary>One step of 0.02 s, up to its notifications.</summary>
+    /// <summary>Runs one step of 0.02 s, including its notifications.</summary>
     internal static void Step()
     {
         Refresh();
@@ -323,12 +323,12 @@ public static class PhysicsWorld2D
             solid.SetPose(position, angle);
             body.ShowTruePose();
         }
-        // Bodies that they carry have been told, and move along in the same step.
+        // Updates again, so that bodies carried by these ones move in the same step.
         Refresh();
         foreach (var body in ChangedBodies)
         {
             body.Changes = BodyChange.None;
-            // What is out of the simulation by now must not go there when it comes back.
+            // Clears the request, or a body that has left the simulation would still move there when it returns.
             var (position, angle) = body.TakeWantedPose();
             if (body.Solid is not null)
                 MoveOn(body, position, angle);
@@ -348,7 +348,7 @@ public static class PhysicsWorld2D
         body.Solid.Sweeps = true;
     }
 
-    /// <summary>Kinematic bodies follow their own velocity.</summary>
+    /// <summary>Moves kinematic bodies by their own velocity.</summary>
     private static void Glide(Simulation2D simulation)
     {
         foreach (var solid in simulation.Solids)
@@ -376,7 +376,7 @@ public static class PhysicsWorld2D
         }
     }
 
-    /// <summary>Puts the body exactly where it was sent.</summary>
+    /// <summary>Moves the body exactly to its target.</summary>
     private static void Stand(Body2D body)
     {
         if (body.Solid is not { IsDynamic: false } solid)

@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// A convex piece of a flat shape: its corners, and how far it reaches about them. One corner is a circle, two are a line.
+/// A convex piece of a flat shape: its corners and a radius around them. One corner makes a circle, two make a line.
 /// </summary>
 internal readonly record struct Piece2D(Vector2[] Corners, float Radius)
 {
@@ -44,7 +44,7 @@ internal readonly record struct Piece2D(Vector2[] Corners, float Radius)
         return false;
     }
 
-    /// <summary>The point itself when it is inside.</summary>
+    /// <summary>The nearest point of the shape. A point inside it is returned unchanged.</summary>
     public Vector2 Nearest(in Place2D place, Vector2 point)
     {
         Span<Vector2> corners = stackalloc Vector2[MostCorners];
@@ -84,7 +84,7 @@ internal readonly record struct Piece2D(Vector2[] Corners, float Radius)
         return length > 0 ? from + way * Maths.Clamp01(Vector2.Dot(point - from, way) / length) : from;
     }
 
-    /// <summary>Square of the distance of two lines; 0 when they cross.</summary>
+    /// <summary>Squared distance between two lines, or 0 if they cross.</summary>
     private static float Apart(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
         if (Plane2D.Cross(b - a, c - a) * Plane2D.Cross(b - a, d - a) < 0 && Plane2D.Cross(d - c, a - c) * Plane2D.Cross(d - c, b - c) < 0)

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A place and a turn in the plane.</summary>
+/// <summary>A position and a rotation in the plane.</summary>
 internal readonly record struct Place2D(Vector2 Origin, float Cosine, float Sine)
 {
     public Place2D(Vector2 origin, float angle)

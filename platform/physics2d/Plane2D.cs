@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>How 2D poses lie in the scene: the plane of x and y, angles about z.</summary>
+/// <summary>Converts between 2D poses and the scene. 2D physics uses the xy plane and angles about z.</summary>
 internal static class Plane2D
 {
     public const float Radians = MathF.PI / 180;
@@ -28,6 +28,6 @@ internal static class Plane2D
 
     public static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    /// <summary>How fast a point at that distance from the centre goes round.</summary>
+    /// <summary>Velocity of a point on a rotating body, at the given offset from the centre.</summary>
     public static Vector2 Cross(float spin, Vector2 arm) => new(-spin * arm.Y, spin * arm.X);
 }

@@ -1,11 +1,11 @@
 namespace Stage;
 
-/// <summary>A filled outline of any form that does not cross itself.</summary>
+/// <summary>A filled outline of any shape that does not cross itself.</summary>
 public sealed class PolygonCollider2D : Collider2D
 {
     private Vector2[] _points = [new(0, 0.5f), new(-0.5f, -0.5f), new(0.5f, -0.5f)];
 
-    /// <summary>In the object's space. Write the whole array to change it.</summary>
+    /// <summary>The corners in the object's space. Write the whole array to change it.</summary>
     public Vector2[] Points
     {
         get => _points;

@@ -5,7 +5,7 @@ namespace Stage;
 /// </summary>
 public class UiText : Graphic
 {
-    // Has no effect here: labels fit their own sizes. Only stores the setting.
+    // Lines are wrapped only if they are wider than the rectangle by more than this factor.
     private const float WrapTolerance = 1.03f;
 
     private readonly TextBlock _block = new();
@@ -20,7 +20,7 @@ public class UiText : Graphic
     public HorizontalOverflow HorizontalOverflow;
     public VerticalOverflow VerticalOverflow;
 
-    /// <summary>Sizes are fitted by labels; this only remembers the switch.</summary>
+    /// <summary>Only stores the setting, which has no effect here. Labels fit their own font sizes.</summary>
     public bool BestFit;
 
     public virtual string Text

@@ -6,7 +6,7 @@ internal struct QuadBatch
     public Texture? Picture;
     public GlyphPage? Page;
 
-    /// <summary>In screen units.</summary>
+    /// <summary>Clipping rectangle in screen units.</summary>
     public Rect Clip;
 
     public int FirstQuad;

@@ -2,15 +2,15 @@ namespace Stage;
 
 internal enum QuadKind : uint
 {
-    /// <summary>A rounded rectangle, computed from its distance; needs no texture.</summary>
+    /// <summary>A rounded rectangle that the shader calculates without a texture.</summary>
     Box,
 
     /// <summary>A texture, multiplied by the colour.</summary>
     Picture,
 
-    /// <summary>The colour, covered by a letter.</summary>
+    /// <summary>The colour in the shape of a letter.</summary>
     Glyph,
 
-    /// <summary>A texture whose light is added.</summary>
+    /// <summary>A texture that is added to the image as light.</summary>
     Glow,
 }

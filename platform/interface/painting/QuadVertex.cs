@@ -6,13 +6,13 @@ namespace Stage;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal struct QuadVertex
 {
-    /// <summary>In screen units.</summary>
+    /// <summary>Position in screen units.</summary>
     public Vector2 Position;
 
-    /// <summary>Texture coordinates; for a box the point seen from its middle.</summary>
+    /// <summary>Texture coordinates. For a box, the point relative to its centre.</summary>
     public Vector2 Uv;
 
-    /// <summary>Red in the lowest byte.</summary>
+    /// <summary>Colour with red in the lowest byte.</summary>
     public uint Color;
 
     public QuadKind Kind;

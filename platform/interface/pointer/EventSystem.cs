@@ -1,13 +1,13 @@
 namespace Stage;
 
-/// <summary>Brings the pointer to the elements, together with a <see cref="PointerModule"/> on the same object.</summary>
+/// <summary>Sends pointer events to elements, together with a <see cref="PointerModule"/> on the same object.</summary>
 public sealed class EventSystem : Component
 {
     private static EventSystem? _current;
 
     public static EventSystem? Current => _current.OrNone();
 
-    /// <summary>Whether a graphic that takes the pointer is below it. Tested at each call. False without an event system.</summary>
+    /// <summary>Whether the pointer is over a graphic that takes it. Tested at each call. False without an event system.</summary>
     public static bool IsPointerOverElement => Pointers.IsOver(PlayerInput.PointerPosition);
 
     /// <summary>Whether an element is pressed.</summary>

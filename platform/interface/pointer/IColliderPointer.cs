@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A component that hears presses on the colliders of its object, also while it is switched off or behind an element.</summary>
+/// <summary>A component that is notified of presses on its object's colliders, even if it is disabled or behind an element.</summary>
 public interface IColliderPointer
 {
     void OnColliderDown();

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Hears presses that end over the same element, after their release.</summary>
+/// <summary>A component that is notified of clicks: presses that are released over the same element.</summary>
 public interface IPointerClick
 {
     void OnPointerClick(PointerInfo pointer);

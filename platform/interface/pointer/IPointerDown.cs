@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A component that hears presses on its element, also while it is switched off.</summary>
+/// <summary>A component that is notified of presses on its element, even while it is disabled.</summary>
 public interface IPointerDown
 {
     void OnPointerDown(PointerInfo pointer);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Hears exactly one release for every press on its element, wherever the finger is by then.</summary>
+/// <summary>A component that is notified of exactly one release for each press on its element, wherever the finger is then.</summary>
 public interface IPointerUp
 {
     void OnPointerUp(PointerInfo pointer);

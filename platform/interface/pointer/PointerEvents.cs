@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Binds calls of the scene to the pointer, on an element or a collider.</summary>
+/// <summary>Scene events for presses, releases and clicks on an element or a collider.</summary>
 public sealed class PointerEvents : Component
 {
     public SceneEvent OnDown = new();

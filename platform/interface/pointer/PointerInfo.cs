@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>Which finger, and where on the screen.</summary>
+/// <summary>The finger that caused an event, and its position on the screen.</summary>
 public readonly record struct PointerInfo(int Finger, Vector2 Position);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The switch of all element input. Switching it off ends held presses without a click.</summary>
+/// <summary>Enables input for all elements. Disabling it ends held presses without a click.</summary>
 public sealed class PointerModule : Component
 {
     internal static PointerModule? Current;

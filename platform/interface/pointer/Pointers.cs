@@ -1,12 +1,12 @@
 namespace Stage;
 
-/// <summary>Brings the fingers of the snapshot to elements and colliders, after all frame steps.</summary>
+/// <summary>Sends the frame's finger input to elements and colliders, after all frame steps.</summary>
 internal static class Pointers
 {
-    /// <summary>A press that moves this far along a list becomes a scroll.</summary>
+    /// <summary>Distance in screen units that a press must move along a list to become a scroll.</summary>
     private const float ScrollAfter = 20;
 
-    /// <summary>One notch of the wheel moves a list this far.</summary>
+    /// <summary>Distance in screen units that one notch of the mouse wheel scrolls a list.</summary>
     private const float ScrollByWheel = 120;
 
     private static readonly List<Press> Presses = [];
@@ -220,7 +220,7 @@ internal static class Pointers
                 Release(Presses[i], PlayerInput.PointerPosition);
     }
 
-    // The nearest object, from the hit one upwards, on which something listens.
+    // The nearest object that listens for the event, starting with the hit object and going up through its parents.
     private static SceneObject? Receiver(Transform from, PointerEventKind kind)
     {
         for (var at = from; at is not null; at = at.ParentRef)
@@ -379,7 +379,7 @@ internal static class Pointers
 
     public static bool IsOver(Vector2 point) => IsOn && (LayoutDocument.HitAny(point) is not null || Hit(point) is not null);
 
-    /// <summary>The topmost graphic that takes the pointer there.</summary>
+    /// <summary>The topmost graphic at this point that takes the pointer.</summary>
     public static Graphic? Hit(Vector2 point)
     {
         CanvasOrder.Fill(Canvases);

@@ -24,7 +24,7 @@ internal sealed class Press
     public bool Scrolls;
     public float ScrollFrom;
 
-    /// <summary>The collider under the press, flat or not.</summary>
+    /// <summary>The 2D or 3D collider under the press.</summary>
     public Component? Collider;
 
     /// <summary>An element was in front of the collider, so the collider's bound events are not raised.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Buttons for testers, drawn by components in their screen pass. Points count from the upper left corner.</summary>
+/// <summary>Buttons for testers, drawn by components in their screen pass. Positions are measured from the upper left corner.</summary>
 public static class ScreenButtons
 {
     private readonly record struct Drawn(Rect Area, string Text);
@@ -18,7 +18,7 @@ public static class ScreenButtons
     private static Vector2 _pressed;
     private static Vector2? _clicked;
 
-    /// <summary>Draws the button; true in the pass in which it is clicked.</summary>
+    /// <summary>Draws a button. Returns true in the pass in which it is clicked.</summary>
     public static bool Button(float x, float y, float width, float height, string text)
     {
         var area = new Rect(x, Screen.Height - y - height, width, height);
@@ -26,7 +26,7 @@ public static class ScreenButtons
         return _clicked is { } point && area.Contains(point) && area.Contains(_pressed);
     }
 
-    /// <summary>A press on a button of the last pass goes no further.</summary>
+    /// <summary>Handles a press on a button of the last pass, which then does not reach anything else.</summary>
     internal static bool TakePress(int finger, Vector2 point)
     {
         foreach (var button in Buttons)
