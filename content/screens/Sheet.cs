@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The card that most boards consist of: a title at its top, a back button at its foot, and the dimmed game behind. Also has other
-/// parts that boards share.
+/// The card that most boards consist of: a title at the top, a back button at the bottom, and the dimmed game behind
+/// it. This class also has other parts that boards share.
 /// </summary>
 internal static class Sheet
 {
@@ -17,7 +17,7 @@ internal static class Sheet
         return card;
     }
 
-    /// <summary>A back button at the foot of the card. The back key of the device presses it, too.</summary>
+    /// <summary>A back button at the bottom of the card. The device's back key presses it, too.</summary>
     public static Button BackButton(SceneObject card)
     {
         var back = ScreenLook.Button(card, "Back", Place.Bottom(0, 40, 420, 140), "back", ScreenLook.Track);
@@ -44,7 +44,7 @@ internal static class Sheet
         var line = Ui.Row(parent, "Sum", place, spacing: size * 0.2f);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(400, size * 1.3f), size, outline: size * 0.11f);
-        // In a group of its own, because rows give pictures their natural size.
+        // In a group of its own, because rows show pictures at their natural size.
         Picture(Ui.Group(line.Object, "Coin", Place.Sized(size, size)), "Picture", Place.Fill(), coin ?? Icons.Coin);
         return amount;
     }
@@ -57,7 +57,7 @@ internal static class Sheet
         return list;
     }
 
-    /// <summary>Adds a place to the list, and the button that slides to this place.</summary>
+    /// <summary>Adds a place to the list, and the button that slides into this place.</summary>
     /// <param name="slides">False for lists that appear as a whole.</param>
     public static (SceneObject Tile, Button Face) Tile(ScrollView list, string name, float height, bool slides = true)
     {
@@ -68,7 +68,7 @@ internal static class Sheet
         return (tile, face);
     }
 
-    /// <summary>One of the looks of a tile. The state of the tile decides which one is shown.</summary>
+    /// <summary>One of the looks of a tile. The tile's state decides which one is shown.</summary>
     public static SceneObject Look(SceneObject face, string name, Color color)
     {
         var look = Ui.Box(face, name, Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
@@ -102,7 +102,7 @@ internal static class Sheet
         return picture;
     }
 
-    /// <summary>A star on top of the empty place for it.</summary>
+    /// <summary>A star on top of its empty outline.</summary>
     public static SceneObject Star(SceneObject parent, Place place)
     {
         Picture(parent, "Slot", place, MenuIcons.Star).Color = ScreenLook.Ink.WithAlpha(0.75f);

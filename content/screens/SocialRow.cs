@@ -16,7 +16,7 @@ internal static class SocialRow
         (SocialTypeEnum.DISCORD, "DC"),
     ];
 
-    /// <param name="board">The board itself, because it is active from the start.</param>
+    /// <param name="board">The board itself, because the board is active from the start.</param>
     public static void Build(SceneObject board, SceneObject card, Place place)
     {
         var row = Ui.Row(card, "Social", place, spacing: 16).Object;

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Shows on the tile of a special vehicle what it is good for and how to get it.</summary>
+/// <summary>Shows on the tile of a special vehicle what its benefits are and how to get it.</summary>
 internal sealed class SpecialTile : Component
 {
     public CarSelectButton tile = null!;
     public SceneObject moreCoins = null!;
     public SceneObject moreBoost = null!;
 
-    /// <summary>Icon of the game that gives the vehicle for a visit.</summary>
+    /// <summary>Icon of the game that unlocks the vehicle when the player visits it.</summary>
     public Image game = null!;
 
     protected override void OnFirstFrame()

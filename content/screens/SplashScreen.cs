@@ -8,7 +8,7 @@ internal static class SplashScreen
 
     private const string Picture = "Splash/Picture";
 
-    /// <summary>Sets the edition's picture. Otherwise the first level is shown.</summary>
+    /// <summary>Sets the edition's splash picture. Without one, the first level is shown.</summary>
     public static void Register(ContentRegistry c, Func<Sprite> picture) => c.Asset(Picture, picture);
 
     public static Texture? TakePicture() => ContentStore.Load<Sprite>(Picture)?.Texture;
@@ -37,7 +37,8 @@ internal static class SplashScreen
     }
 
     /// <summary>
-    /// Not a localized label, because that would start the services. The splash screen is shown before the program's types are known.
+    /// Adds the game's name. It is not a localized label, because that would start the services, and the splash
+    /// screen is shown before the program's types are known.
     /// </summary>
     private static void AddName(SceneObject shown)
     {

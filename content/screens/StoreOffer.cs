@@ -1,11 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// An item of the store that a video pays for. While there is neither a video nor a ticket, it says that it will come back.
+/// An item of the store that a video pays for. While neither a video nor a ticket is available, the item says that it
+/// will come back.
 /// </summary>
 internal sealed class StoreOffer : Component
 {
-    /// <summary>Seconds between two checks.</summary>
+    /// <summary>Time between two checks, in seconds.</summary>
     private const double CheckInterval = 1;
 
     public BonusType reason;

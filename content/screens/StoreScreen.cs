@@ -8,9 +8,9 @@ internal static class StoreScreen
     public static void Build(BoardAnim board, CoinsManager wallets)
     {
         var card = Sheet.Build(board, "store", 1130);
-        // On the board itself, because it is active from the start.
+        // On the board itself, because the board is active from the start.
         var store = BuildPanel(board.Object, Ui.Group(card, "Currencies", Place.Top(0, 176, Sheet.Width - 60, 750)), wallets, 750);
-        // Keeps presses from the menu while the store slides in.
+        // Blocks presses on the menu while the store slides in.
         store.blockInputObject = Ui.Blocker(board.Object, "Blocker").Object;
         store.blockInputObject.Transform.SiblingIndex = 0;
         Sheet.BackButton(card).OnClick.Bind(store, static s => s.CloseStore());
@@ -38,7 +38,7 @@ internal static class StoreScreen
         return store;
     }
 
-    /// <summary>Gems and tickets that the player has. The coins are shown above the board.</summary>
+    /// <summary>Adds the player's gems and tickets. The coins are shown above the board.</summary>
     private static void AddOwned(ScrollView list, CoinsManager wallets)
     {
         var row = Ui.Row(list.Content!.Object, "Owned", Place.Sized(Sheet.Width - 60, 90), spacing: 24).Object;

@@ -2,7 +2,9 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Coins and level at the top of the screen, above the boards. Boards that need the room hide them.</summary>
+/// <summary>
+/// Coins and level number at the top of the screen, above the boards. Boards that need the space hide them.
+/// </summary>
 internal static class TopBar
 {
     private static readonly Board[] ShownOn =
@@ -30,9 +32,9 @@ internal static class TopBar
         coins.Get<Image>()!.TakesPointer = true;
         var content = Ui.Group(coins, "Content", Place.Fill());
         Ui.Picture(content, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
-        // A label shrinks large sums to fit.
+        // A label shrinks to fit large sums.
         var amount = ScreenLook.Text(content, "Amount", Place.Fill(new Padding(92, 52, 0, 0)), "", 50);
-        // The hard mode has coins of its own, so they have another colour.
+        // The hard mode has its own coins, so they have a different colour.
         var look = amount.Object.Add<ExtremeModeObject>();
         look.swapTextColor = true;
         look.extremeOnColor = ScreenLook.Sun;
@@ -41,11 +43,12 @@ internal static class TopBar
         wallets.dontEnoughCoinsAnim = Shake(content);
         // Payments are shown to the right of the counter, because there is no room above it.
         wallets.spendCoinsAnim = AddChange(canvas, "Spent", Place.Sized(300, 100).Around(-0.5f, 0.5f), ScreenLook.RedLetters, -2.5f);
-        // Gains rise from the picture of an upgrade as fast as the word in the middle of its card, and below that word.
+        // The gained amount rises from the picture of an upgrade as fast as the word in the middle of its card, and
+        // below that word.
         wallets.addCoinsAnim = AddChange(canvas, "Gained", Place.Sized(300, 100).Around(0.24f, 1.4f), ScreenLook.Sun, 1.5f);
     }
 
-    /// <summary>Adds the level's title. The caller sets its number.</summary>
+    /// <summary>Adds the level's title. The caller sets the level number.</summary>
     public static Label AddLevel(SceneObject canvas)
     {
         var level = Pill(canvas, "Level", Place.TopRight(45, 55, 300, 92));
@@ -53,7 +56,7 @@ internal static class TopBar
         return ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
     }
 
-    /// <summary>A row of ticks below the coins, one for each mission of the level that is won.</summary>
+    /// <summary>A row of ticks below the coins, one for each mission of the level that has been won.</summary>
     public static void AddProgress(SceneObject canvas, LiveOpsManager missions)
     {
         const float spacing = 78;
@@ -103,7 +106,7 @@ internal static class TopBar
         return pill.Object;
     }
 
-    /// <summary>A number that appears for a moment where coins come or go.</summary>
+    /// <summary>A number that appears for a moment where coins are added or spent.</summary>
     private static HitPointAnim AddChange(SceneObject canvas, string name, Place place, Color color, float rise)
     {
         var text = ScreenLook.Number(canvas, name, place, 76, outline: 10);

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A button that takes a picture of the chosen vehicle from one of several sides, and stores it beside the saved game.</summary>
+/// <summary>
+/// A button that takes a picture of the selected vehicle from one of several sides, and stores it next to the saved
+/// game.
+/// </summary>
 internal sealed class VehiclePhoto : Component
 {
     private const float ButtonSize = 140;
@@ -18,7 +21,7 @@ internal sealed class VehiclePhoto : Component
         photos.screenshotContent = s.Object("PhotoStage");
         photos.screenshotContentRotations = [new(0, 152, 0), new(0, 208, 0), new(0, 28, 0), new(0, -28, 0)];
         photos.screenshotCamera = s.Object("Eye", photos.screenshotContent, new(0, 2.7f, -7.2f), new(13, 0, 0)).Add<Camera>();
-        // The near plane leaves out flags and tyres between camera and vehicle.
+        // The near plane cuts off flags and tyres between the camera and the vehicle.
         photos.screenshotCamera.Enabled = false;
         photos.screenshotCamera.FieldOfView = 50;
         photos.screenshotCamera.Near = 3.4f;

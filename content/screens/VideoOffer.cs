@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Hides panels that offer a reward for a video while there is neither a video nor a ticket nor a free reward.</summary>
+/// <summary>
+/// Hides panels that offer a reward for a video while no video, ticket or free reward is available.
+/// </summary>
 internal sealed class VideoOffer : Component
 {
     /// <summary>Shows that the reward costs a video.</summary>

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>When the wheel has stopped, lets the winning field flash and its prize pulse, three times.</summary>
+/// <summary>When the wheel has stopped, makes the winning field flash and its prize pulse three times.</summary>
 internal sealed class WonField : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of one pulse, in seconds.</summary>
     private const float PulseTime = 0.36f;
 
     private const int Pulses = 3;

@@ -18,7 +18,7 @@ internal static class Icons
         mesh.Paint(Palette.Gold).Push().Turn(-90, 0, 0).Cylinder(new(0, 0.76f, 0.02f), 0.12f, 0.06f, 10).Pop();
     });
 
-    /// <summary>A rocket, because tires push in the air, too.</summary>
+    /// <summary>A rocket, because the upgrade also gives a boost in the air.</summary>
     public static Sprite Boost => Portrait.Of("boost", new Vector3(0, 0, -38), static mesh =>
     {
         mesh.Paint(Color.Hex("FF8A1F")).Cone(new(0, -0.72f, 0), 0.26f, -0.62f, 12);

@@ -54,7 +54,7 @@ internal static class ToolIcons
         mesh.Pop();
     });
 
-    /// <summary>Its tip is at the lower left.</summary>
+    /// <summary>A pencil with its tip at the lower left.</summary>
     public static Sprite Pencil => Portrait.Of("pencil", new Vector3(0, 0, -42), AddPencil);
 
     private static void AddPencil(MeshBuilder mesh)

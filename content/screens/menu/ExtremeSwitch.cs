@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The button that switches to the hard mode, which has coins and upgrades of its own, and the band that shows this mode.
+/// The button that switches to the hard mode, which has its own coins and upgrades, and the band that shows that this
+/// mode is on.
 /// </summary>
 internal static class ExtremeSwitch
 {
@@ -9,11 +10,11 @@ internal static class ExtremeSwitch
 
     public static void Build(SceneObject menu, MenuButtonsLayout layout)
     {
-        // On the board itself, because it is active from the start.
+        // On the board itself, because the board is active from the start.
         var mode = menu.Add<ExtremeModeController>();
         mode.useSimpleSwitch = true;
         var key = Ui.Group(menu, "Extreme", layout.ExtraPlace(1));
-        // Right above the area that starts the run.
+        // Directly above the area that starts the run.
         key.Transform.SiblingIndex = 1;
         mode.easyIcon = AddFace(key, "Easy", "extreme_mode", mode);
         mode.hardIcon = AddFace(key, "Hard", "back", mode);
@@ -26,13 +27,13 @@ internal static class ExtremeSwitch
         );
         band.TakesPointer = false;
         ScreenLook.Text(band.Object, "Text", Place.Top(0, 10, 300, 56), "extreme_mode", 46, outline: 6);
-        // Tells players that the hard mode has its own purse. Otherwise they would think that their coins are lost.
+        // Tells players that the hard mode has its own coins. Otherwise they would think that their coins are lost.
         ScreenLook.Text(band.Object, "Purse", Place.Bottom(0, 8, 300, 76), "extreme_purse", 32, outline: 4);
         mode.extremeModeUI = [Slide(key, GuiRectAnim.AnimDirection.right)];
         mode.extremeModeAnims = [Slide(band.Object, GuiRectAnim.AnimDirection.up)];
     }
 
-    /// <param name="actionKey">Text key for what a press does.</param>
+    /// <param name="actionKey">Text key for what pressing the button does.</param>
     private static SceneObject AddFace(SceneObject key, string name, string actionKey, ExtremeModeController mode)
     {
         var face = MenuButton.Put(key, name, Place.Fill(), ToolIcons.Flame, actionKey);

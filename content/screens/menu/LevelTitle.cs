@@ -23,7 +23,7 @@ internal sealed class LevelTitle : Component
     {
         title!.Object.SetActive(!GameManager.liveOps);
         mission!.SetActive(GameManager.liveOps);
-        // When the levels repeat, their numbers go on.
+        // When the levels repeat, the numbering continues.
         var before = LevelSelectController.Instance is { } levels ? levels.TotalLoopCount * levels.levelParameters.Length : 0;
         title.SetParameter(0, (before + LevelSelectController.CurrentLevelIndex + 1).ToString(CultureInfo.InvariantCulture));
     }

@@ -3,19 +3,19 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// A button of the play menu: a picture with a word for where it leads. Buttons are as plain as the counters, so that they don't
-/// distract from the vehicle and the level.
+/// A button of the play menu: a picture with a word for where it leads. The buttons are as plain as the counters, so
+/// that they don't distract from the vehicle and the level.
 /// </summary>
 internal static class MenuButton
 {
     public const float Size = 158;
 
-    /// <summary>Distance from one button to the next.</summary>
+    /// <summary>Distance from one button to the next, in pixels.</summary>
     public const float Spacing = 166;
 
     public const float Top = 165;
 
-    /// <summary>Distance to the side of the screen.</summary>
+    /// <summary>Distance to the side of the screen, in pixels.</summary>
     public const float SideMargin = 45;
 
     public static readonly BoxStyle Plate = new() { Fill = ScreenLook.Panel, Radius = 38 };
@@ -25,7 +25,7 @@ internal static class MenuButton
 
     public static readonly Place RightCorner = Place.Top(64, -12, 58, 58);
 
-    /// <summary>In the bar, titles are as large as the texts of the upgrades.</summary>
+    /// <summary>In the bar, titles have the same size as the texts of the upgrades.</summary>
     private static readonly Place TitleInBar = Strip(14, 42);
 
     /// <summary>Place in the left column, below the coins. Rows count from the top.</summary>
@@ -45,8 +45,8 @@ internal static class MenuButton
     }
 
     /// <summary>
-    /// Fills the gap up to the next button and to the edge of the screen. A finger that comes down there doesn't want to start a run or
-    /// press the upper button.
+    /// Fills the gap up to the next button and to the edge of the screen. A player who presses there doesn't want to
+    /// start a run or press the button above.
     /// </summary>
     private static void AddMargin(SceneObject key) =>
         Ui.Button(
@@ -75,11 +75,13 @@ internal static class MenuButton
             ScreenLook.Text(key, "Title", Place.Bottom(0, 28, Size - 16, 31), title, 30);
     }
 
-    /// <summary>A line at the foot of the button.</summary>
+    /// <summary>Adds a line at the bottom of the button.</summary>
     public static SceneObject AddLine(SceneObject key, string name) =>
         Ui.Group(key, name, IsInBar(key) ? Place.Bottom(0, -4, Size - 16, 26) : Place.Bottom(0, 4, Size - 16, 26));
 
-    /// <summary>Adds a line that shows a time: at the foot of the button, or in the bar in place of the title.</summary>
+    /// <summary>
+    /// Adds a line that shows a time: at the bottom of the button, or in the bar in place of the title.
+    /// </summary>
     public static SceneObject AddTimeLine(SceneObject key, string name) => AddTimeLine(key, key, name);
 
     /// <param name="parent">A child of the button that holds the line. It decides whether the time is shown.</param>
@@ -92,7 +94,7 @@ internal static class MenuButton
         return line;
     }
 
-    /// <param name="left">Pixels for a picture in front of the time.</param>
+    /// <param name="left">Space for a picture in front of the time, in pixels.</param>
     public static UiText AddTime(SceneObject line, float left = 0) =>
         ScreenLook.Number(line, "Time", Place.Fill(new Padding(left, 0, 0, 0)), IsInBar(line) ? 36 : 24);
 

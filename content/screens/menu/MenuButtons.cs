@@ -23,7 +23,7 @@ internal static class MenuButtons
         );
         var picture = vehicles.Transform.Child(0);
         vehicles.Object.Add<SelectedVehiclePicture>().picture = picture.Get<Image>();
-        // Pictures of vehicles are low and wide, so they get another place.
+        // Pictures of vehicles are low and wide, so they are placed differently.
         if (layout.isRow)
             Place.Top(0, -6, 108, 108).ApplyTo(picture.Object.Rect);
         roster.newCarBadge = Badge(vehicles.Object);
@@ -54,7 +54,7 @@ internal static class MenuButtons
     {
         var levels = AddButton(parent, "Levels", place, picture, from, "levels");
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
-        // On the board itself, which is already active when the levels become known.
+        // On the board itself, which is already active when the levels are loaded.
         screen.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
         return levels.Get<GuiRectAnim>()!;
     }
@@ -103,7 +103,7 @@ internal static class MenuButtons
         return badge.Object;
     }
 
-    /// <summary>Shows at the other corner how many vehicles can be had for a visit.</summary>
+    /// <summary>Shows at the other corner how many vehicles can be unlocked by a visit.</summary>
     private static void AddGifts(SceneObject vehicles)
     {
         var badge = vehicles.Add<NewCarNotifBadge>();

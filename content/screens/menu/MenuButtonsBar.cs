@@ -1,17 +1,21 @@
 namespace GameContent;
 
-/// <summary>One calm bar behind the buttons of the play menu. The buttons that are shown share its width without gaps.</summary>
+/// <summary>
+/// One plain bar behind the buttons of the play menu. The visible buttons share its width without gaps.
+/// </summary>
 internal sealed class MenuButtonsBar : Component
 {
-    /// <summary>As wide as the upgrades below.</summary>
+    /// <summary>Width of the bar in pixels, the same as that of the upgrades below.</summary>
     public const float Width = 3 * UpgradeCards.Width + 2 * UpgradeCards.Gap;
 
     public const float Height = 146;
 
-    /// <summary>Pixels by which the first button is wider than the others, because its word is the longest in most languages.</summary>
+    /// <summary>
+    /// Extra width of the first button, in pixels, because its word is the longest in most languages.
+    /// </summary>
     private const float FirstExtraWidth = 40;
 
-    /// <summary>Width of the last button in pixels. It has no word and always stands in the same place.</summary>
+    /// <summary>Width of the last button, in pixels. It has no word and is always in the same place.</summary>
     private const float LastWidth = 120;
 
     public GuiRectAnim bar = null!;
@@ -45,7 +49,7 @@ internal sealed class MenuButtonsBar : Component
             bar.Show();
         else if (bar.show)
             bar.Hide();
-        // Buttons keep their places while they leave.
+        // Buttons keep their places while they slide out.
         if (shown != 0)
             shown |= _shown;
         if (shown == _shown)

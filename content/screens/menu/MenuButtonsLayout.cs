@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides where the buttons of the play menu stand: in a row above the upgrades, which keeps the vehicle and the landscape free, or at
-/// both sides, where a person or a drawing needs the room above the upgrades.
+/// Decides where the buttons of the play menu are: in a row above the upgrades, which keeps the vehicle and the
+/// landscape visible, or at both sides, where a person or a drawing needs the space above the upgrades.
 /// </summary>
 internal sealed class MenuButtonsLayout : Component
 {
-    /// <summary>Pixels between the upgrades and the row.</summary>
+    /// <summary>Gap between the upgrades and the row, in pixels.</summary>
     public const float Gap = 12;
 
     private const int ButtonCount = 6;
@@ -33,7 +33,7 @@ internal sealed class MenuButtonsLayout : Component
         : index < ButtonCount / 2 ? MenuButton.OnLeft(index)
         : MenuButton.OnRight(ButtonCount - 1 - index);
 
-    /// <summary>Place for buttons that are shown only at times: at the top right, or below the others.</summary>
+    /// <summary>Place for buttons that are shown only sometimes: at the top right, or below the others.</summary>
     public Place ExtraPlace(int index) => MenuButton.OnRight(isRow ? index : index + ButtonCount / 2);
 
     /// <summary>Edge from which the button slides in.</summary>
@@ -41,14 +41,15 @@ internal sealed class MenuButtonsLayout : Component
         isRow ? GuiRectAnim.AnimDirection.down : index < ButtonCount / 2 ? GuiRectAnim.AnimDirection.left : GuiRectAnim.AnimDirection.right;
 
     /// <summary>
-    /// Covers the gaps between the buttons. Some buttons come and go, and a finger that looks for a missing one must not start a run.
+    /// Covers the gaps between the buttons. Some buttons come and go, and a player who reaches for a missing one must
+    /// not start a run.
     /// </summary>
     /// <param name="first">The gaps are covered while this button is shown.</param>
     public void KeepFree(GuiRectAnim first)
     {
         const float width = MenuButton.Size + 2 * MenuButton.SideMargin;
         const float height = ButtonCount / 2 * MenuButton.Spacing;
-        // The row moves, but the extra buttons don't, so they have a cover of their own.
+        // The row moves, but the extra buttons don't, so they have a separate cover.
         var extra = Area(Object.Parent!, ExtraPlace(0), index: 1);
         first.relatedSceneObjects = isRow
             ? [extra, AddCover(Place.Middle(0, 0, Screen.Width, MenuButtonsBar.Height + 2 * Gap))]

@@ -3,7 +3,10 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>Shows the price of an upgrade in red while the player can't pay it. A tap then tells how many coins are missing.</summary>
+/// <summary>
+/// Shows the price of an upgrade in red while the player can't afford it. A tap then shows how many coins are
+/// missing.
+/// </summary>
 internal sealed class MissingCoins : Component
 {
     public UpgradeButton upgrade = null!;
@@ -12,7 +15,9 @@ internal sealed class MissingCoins : Component
     /// <summary>Name of the card. The two notes below take its place for a while.</summary>
     public SceneObject heading = null!;
 
-    /// <summary>Tells in the same place that something was bought. The later of the two notes replaces the earlier one.</summary>
+    /// <summary>
+    /// Note in the same place that something was bought. The later of the two notes replaces the earlier one.
+    /// </summary>
     public HitPointAnim bought = null!;
 
     private uint Missing =>
@@ -40,7 +45,7 @@ internal sealed class MissingCoins : Component
             false,
             false
         );
-        // A card that can be pressed shakes by itself.
+        // A card that can be pressed already shakes by itself.
         if (!upgrade.button!.Interactable)
             upgrade.PlayDontEnoughCoinsAnim(true);
     }

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The offer of higher pay for a while, and the clock that shows how long it still lasts.</summary>
+/// <summary>
+/// The offer of higher pay for a limited time, and the clock that shows how much of that time is left.
+/// </summary>
 internal static class MoreIncome
 {
     public static void Build(SceneObject menu, MenuButtonsLayout layout)
@@ -23,7 +25,7 @@ internal static class MoreIncome
         more.buttonRectAnim.hideImmediatelyAtAwake = true;
     }
 
-    /// <summary>Between the store button and the level.</summary>
+    /// <summary>Adds the clock between the store button and the level number.</summary>
     private static void AddClock(SceneObject canvas, DoubleEarningsManager more)
     {
         var pill = Ui.Box(canvas, "Clock", Place.Top(28, 55, 302, 92), ScreenLook.Pill);

@@ -7,7 +7,9 @@ internal static class MoreMenuButtons
     private const int RunsUntilBox = 8;
     private const int RunsUntilMissions = 6;
 
-    /// <summary>Share of the slide per second. The buttons are gone before the run can be seen.</summary>
+    /// <summary>
+    /// Speed of the slide, as a fraction per second. The buttons are gone before the run becomes visible.
+    /// </summary>
     private const float SlideSpeed = 2.5f;
 
     public static void Build(MenuButtonsLayout layout)
@@ -35,7 +37,7 @@ internal static class MoreMenuButtons
         AddMissions(layout.Object, layout.PlaceOf(2), ToolIcons.Sketch, RunsUntilMissions, "draw", layout.SlidesFrom(2));
     }
 
-    /// <param name="runs">Finished runs after which the button appears.</param>
+    /// <param name="runs">Number of finished runs after which the button appears.</param>
     /// <param name="name">Text key for what the player does in the missions.</param>
     public static void AddMissions(
         SceneObject screen,
@@ -61,7 +63,7 @@ internal static class MoreMenuButtons
     private static void AddWheel(MenuButtonsLayout layout)
     {
         var holder = AddHolder(layout.Object, "Wheel", layout.PlaceOf(4), layout.SlidesFrom(4), RunsUntilWheel);
-        // The button hides itself until it knows the time.
+        // The button stays hidden until it knows the time.
         var button = MenuButton.Put(holder, "Way", Place.Fill(), ToolIcons.Wheel, "spin");
         var timer = button.Object.Add<FortuneUnlockTimer>();
         button.OnClick.Bind(timer, static t => t.Clicked());
@@ -74,7 +76,7 @@ internal static class MoreMenuButtons
         timer.notificationCheckGems = true;
     }
 
-    /// <summary>Lets the picture swing to and fro with a pause, to show that a free spin is waiting.</summary>
+    /// <summary>Makes the picture swing to and fro with pauses, to show that a free spin is available.</summary>
     private static AnimatedObject Swing(SceneObject picture)
     {
         var swing = picture.Add<AnimatedObject>();

@@ -3,8 +3,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Where each level has its own upgrades, the first menu of a new level says so. Otherwise players would think that their upgrades are
-/// lost.
+/// Announces in the first menu of a new level that each level has its own upgrades. Otherwise players would think
+/// that their upgrades are lost.
 /// </summary>
 internal sealed class NewUpgradesNote : Component
 {

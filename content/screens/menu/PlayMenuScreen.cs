@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// The menu before a run. Upgrades are at its foot, buttons to other boards at its edges or above the upgrades. A press anywhere else
-/// starts the run.
+/// The menu before a run. Upgrades are at the bottom, buttons to other boards at the edges or above the upgrades. A
+/// press anywhere else starts the run.
 /// </summary>
 internal static class PlayMenuScreen
 {
-    /// <summary>Pixels between the upgrades and the bottom of the screen.</summary>
+    /// <summary>Distance between the upgrades and the bottom of the screen, in pixels.</summary>
     public const float BottomMargin = 56;
 
     public static void Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster, MainParts parts)

@@ -1,25 +1,26 @@
 namespace GameContent;
 
 /// <summary>
-/// New players have no upgrades and no choice yet. Their prompt, vehicle and menu buttons move down into the free place.
+/// New players have no upgrades and no choice yet. This component moves the prompt, the vehicle and the menu buttons
+/// down into the empty space.
 /// </summary>
 internal sealed class RoomForUpgrades : Component
 {
-    /// <summary>Pixels by which the prompt moves down.</summary>
+    /// <summary>How far the prompt moves down, in pixels.</summary>
     private const float PromptDrop = 127;
 
-    /// <summary>Pixels by which the prompt moves down where the menu buttons are in a row below it.</summary>
+    /// <summary>How far the prompt moves down if the menu buttons are in a row below it, in pixels.</summary>
     private const float PromptDropAboveRow = 200;
 
-    /// <summary>Pixels by which the row of menu buttons moves down.</summary>
+    /// <summary>How far the row of menu buttons moves down, in pixels.</summary>
     private const float RowDrop = UpgradeCards.Height + MenuButtonsLayout.Gap;
 
-    /// <summary>Pixels by which the prompt moves down where a hand points from below it.</summary>
+    /// <summary>How far the prompt moves down if a hand points up from below it, in pixels.</summary>
     private const float PromptDropAboveHand = -18;
 
     private const float PromptDropAboveHandAndRow = 134;
 
-    /// <summary>Share of the frame's height by which the vehicle moves down for each pixel.</summary>
+    /// <summary>How far the vehicle moves down for each pixel, as a fraction of the frame's height.</summary>
     private const float VehicleDropByPixel = 0.0004f;
 
     public GuiRectAnim prompt = null!;
@@ -29,7 +30,10 @@ internal sealed class RoomForUpgrades : Component
     private SimpleTutorial? _lesson;
     private float _drop;
 
-    /// <summary>At the first try of a level the choice of how to start stands in the place of the upgrades.</summary>
+    /// <summary>
+    /// Whether the player chooses how to start. At the first try of a level this choice takes the place of the
+    /// upgrades.
+    /// </summary>
     private bool HasChoice => Get<PreGameplayBoard>() is { preGameplayButtonsGuiAnims: [{ show: true }, ..] };
 
     private bool HasHand => _lesson.OrNone()?.firstAttemptTutorial is [{ show: true }, ..];

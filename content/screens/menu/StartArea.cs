@@ -1,17 +1,18 @@
 namespace GameContent;
 
 /// <summary>
-/// The area of the menu where a press starts the run. While the menu is still appearing, a press counts only if the finger stays down:
-/// a short tap was probably meant for a button that isn't there yet. Where a needle must be stopped, only a new press counts.
+/// The area of the menu where a press starts the run. While the menu is still appearing, a press counts only if the
+/// finger stays down: a short tap was probably meant for a button that isn't there yet. If a needle must be stopped,
+/// only a new press counts.
 /// </summary>
 internal sealed class StartArea : Component
 {
-    /// <summary>Seconds after the menu appears until a press counts at once.</summary>
+    /// <summary>Time after the menu appears until a press counts at once, in seconds.</summary>
     private const double StartDelay = 0.5;
 
     /// <summary>
-    /// Seconds until a press at the foot of the screen counts at once. A new level begins without upgrades, and players tap there to
-    /// look for them.
+    /// Time until a press at the bottom of the screen counts at once, in seconds. A new level begins without
+    /// upgrades, and players tap there to look for them.
     /// </summary>
     private const double StartDelayAtFoot = 2.5;
 
@@ -28,7 +29,10 @@ internal sealed class StartArea : Component
 
     private bool IsFree => Time.Reached(Time.RealNow, _shown + (IsAtFoot ? StartDelayAtFoot : StartDelay));
 
-    /// <summary>Only after the first run. Before that nobody looks for upgrades.</summary>
+    /// <summary>
+    /// Whether the press is at the bottom of the screen. Only checked after the first run, because before that nobody
+    /// looks for upgrades.
+    /// </summary>
     private static bool IsAtFoot =>
         GameManager.Instance is { AttemptsCounter: > 0 }
         && PlayerInput.PointerPosition.Y < PlayMenuScreen.BottomMargin + UpgradeCards.Height;

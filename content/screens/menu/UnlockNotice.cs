@@ -1,15 +1,19 @@
 namespace GameContent;
 
-/// <summary>Appears at the top of the play menu, clear of the target, when a vehicle or a character was unlocked.</summary>
+/// <summary>
+/// A notice at the top of the play menu, clear of the target, that a vehicle or a character was unlocked.
+/// </summary>
 internal sealed class UnlockNotice : Component
 {
-    /// <summary>Pixels by which the notice is lower where a needle swings at the top, so that the needle can be read.</summary>
+    /// <summary>
+    /// How much lower the notice is if a needle swings at the top, in pixels, so that the needle can be read.
+    /// </summary>
     private const float DialOffset = 340;
 
     public UnlockCarNotification notice = null!;
 
     /// <param name="isBelowCoins">
-    /// True where there are no buttons below the coins. Otherwise the notice is below the band of the hard mode.
+    /// True if there are no buttons below the coins. Otherwise the notice is below the band of the hard mode.
     /// </param>
     public static void Build(SceneObject canvas, string text, bool isBelowCoins)
     {
@@ -35,7 +39,7 @@ internal sealed class UnlockNotice : Component
             Transform.LocalPosition = new Vector3(0, -DialOffset, 0);
     }
 
-    /// <summary>Hides the notice during runs, which have texts of their own in this place.</summary>
+    /// <summary>Hides the notice during runs, which show other texts in this place.</summary>
     protected override void FrameStep()
     {
         if (GameManager.inGameplay && notice.notificationAnim!.show)

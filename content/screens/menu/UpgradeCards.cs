@@ -1,9 +1,11 @@
 namespace GameContent;
 
-/// <summary>The upgrade cards at the foot of the play menu.</summary>
+/// <summary>The upgrade cards at the bottom of the play menu.</summary>
 internal static class UpgradeCards
 {
-    /// <summary>The cards are low, so that the road ahead can be seen above them.</summary>
+    /// <summary>
+    /// Height of a card in pixels. The cards are low, so that the road ahead can be seen above them.
+    /// </summary>
     public const float Height = 274;
 
     public const float Width = 314;
@@ -15,12 +17,12 @@ internal static class UpgradeCards
     private const float ProgressLeft = 146;
 
     /// <summary>
-    /// Number of lights in a row. A full row pays a bonus, which must not be more than the last upgrade has cost. Editions with a long
-    /// road have cheap upgrades, so they need more lights.
+    /// Number of lights in a row. A full row pays a bonus, which must not be more than the last upgrade cost.
+    /// Editions with a long road have cheap upgrades, so they need more lights.
     /// </summary>
     private static int Lights => Levels.HasRoad.HasCurrent ? 10 : 5;
 
-    /// <summary>A colour for each tier, from the first one on.</summary>
+    /// <summary>The colour of each tier, starting with the first.</summary>
     private static readonly Color[] TierColors =
         [Color.Hex("1D5FB0"), Color.Hex("2E9B4F"), Color.Hex("8A4FD0"), Color.Hex("E0701C"), Color.Hex("D02C3C")];
 
@@ -79,8 +81,8 @@ internal static class UpgradeCards
     }
 
     /// <summary>
-    /// Covers the area around the cards, down to the bottom and from side to side. A finger that misses a card wants to buy, not to
-    /// start a run.
+    /// Covers the area around the cards, down to the bottom and from side to side. A player who just misses a card
+    /// wants to buy, not to start a run.
     /// </summary>
     private static GuiRectAnim AddMargin(SceneObject row)
     {
@@ -96,7 +98,7 @@ internal static class UpgradeCards
         SceneObject screen, float bottom, (string Key, Sprite Picture) engine, (string Key, Sprite Picture)? boost)
     {
         var row = Ui.Group(screen, "Upgrades", Place.Bottom(0, bottom, 3 * Width + 2 * Gap, Height));
-        // The cards are centred, whether there are two or three.
+        // The cards are centred, whether there are two or three of them.
         var side = boost is null ? 0.5f : 1;
         var cards = new List<UpgradeButton> { AddCard(row, -side, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, engine.Key, engine.Picture) };
         if (boost is { } second)
@@ -109,7 +111,7 @@ internal static class UpgradeCards
         return ([.. cards], bought);
     }
 
-    /// <param name="place">Place in the row, counted in cards from the middle.</param>
+    /// <param name="place">Position in the row, counted in cards from the middle.</param>
     private static UpgradeButton AddCard(SceneObject row, float place, UpgradeButton.UpgradeButtonTypeEnum type, string key, Sprite picture)
     {
         var x = place * (Width + Gap);
@@ -165,7 +167,7 @@ internal static class UpgradeCards
         wobble.angleZ = Curve.Lines((0, 0), (0.08f, 7), (0.2f, -6), (0.32f, 4), (0.42f, -2), (0.5f, 0), (1.6f, 0));
         wobble.curveDuration = 1.6f;
         upgrade.rotateButton = wobble;
-        // A level may let the picture pulse.
+        // Some levels make the picture pulse.
         card.Add<UpgradeButtonAnim>().shaftScale = shown.Object.Add<ScaleButton>();
     }
 
@@ -259,7 +261,9 @@ internal static class UpgradeCards
         card.Object.Add<PointerEvents>().OnClick.Bind(missing, static m => m.ShowMissing());
     }
 
-    /// <summary>A note that takes the place of a card's name, because there are buttons above the cards.</summary>
+    /// <summary>
+    /// A note that temporarily replaces the name of a card, because there is no space above the cards.
+    /// </summary>
     private static HitPointAnim AddNote(SceneObject row, string key, Color color, int size)
     {
         var text = ScreenLook.Text(row, "Note", Place.Bottom(0, 0, Width - 20, 56), key, size, outline: 5);

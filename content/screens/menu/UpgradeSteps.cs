@@ -8,10 +8,10 @@ internal static class UpgradeSteps
 {
     private const float ButtonSize = 72;
 
-    /// <summary>Scale of the price while it stands beside a step button.</summary>
+    /// <summary>Scale of the price while it is beside a step button.</summary>
     private const float PriceScale = 0.72f;
 
-    /// <param name="price">The price, which moves to the side while only a lower level can be chosen.</param>
+    /// <param name="price">The price, which moves to the side while only a lower level can be selected.</param>
     public static void AddTo(
         UpgradeButton upgrade,
         SceneObject price,
@@ -40,7 +40,7 @@ internal static class UpgradeSteps
         steps.SetActive(false);
         upgrade.symmetricalButtons = steps;
 
-        // The highest level has no price, but it can be lowered.
+        // The highest level has no price, but the player can still lower it.
         var maxLevel = upgrade.maxLevelContent!;
         maxLevel.Transform.SetParent(card.Transform);
         Place.TopRight(2, 110, 116, 54).ApplyTo(maxLevel.Rect);

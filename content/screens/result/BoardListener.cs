@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Reacts whenever a board is shown. A component that is created while the result screen is shown reacts at once.</summary>
+/// <summary>
+/// Reacts whenever a board is shown. If the component is created while the result screen is already shown, it reacts
+/// at once.
+/// </summary>
 internal abstract class BoardListener : Component
 {
     protected override void OnCreated()

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The lower part of the result screens of bonus runs: the player takes what was earned, or a multiple of it for a video.
+/// The lower part of the result screens of bonus runs: the player takes the earned amount, or watches a video for a
+/// multiple of it.
 /// </summary>
 internal static class BonusPayment
 {
@@ -34,7 +35,7 @@ internal static class BonusPayment
         go.OnClick.Bind(page, static p => p.ButtonContinue());
         page.continueButtonAnim = ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down);
 
-        // Otherwise the first frame of the scene would show these panels.
+        // Hide these panels from the start. Otherwise they would be visible in the first frame of the scene.
         foreach (
             var panel in (GuiRectAnim?[])
                 [page.boardAnim, page.videoButtonAnim, page.getButtonAnim, page.videoAdRewardAnim, page.continueButtonAnim]

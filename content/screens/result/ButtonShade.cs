@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>Darkens the ground behind the buttons of the result screen as soon as they appear.</summary>
+/// <summary>Darkens the background behind the buttons of the result screen as soon as they appear.</summary>
 internal sealed class ButtonShade : Component
 {
     private const float MaxAlpha = 0.16f;
 
-    /// <summary>Share of the change that is made per second of real time.</summary>
+    /// <summary>How fast the shade fades in, per second of real time.</summary>
     private const float FadeRate = 3;
 
     public Image shade = null!;

@@ -3,7 +3,9 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Shows how many levels there are in the given number of rounds, to tell players that there is more to come.</summary>
+/// <summary>
+/// Shows how many levels the given number of rounds has, to tell players that there is more to come.
+/// </summary>
 internal sealed class LevelsOfRounds : Component
 {
     public int rounds;

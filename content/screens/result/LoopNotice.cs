@@ -3,7 +3,9 @@ namespace GameContent;
 /// <summary>A certificate with a stamp for players who have finished all levels.</summary>
 internal static class LoopNotice
 {
-    /// <summary>The edition in which the certificate comes after every round. Elsewhere it comes only once.</summary>
+    /// <summary>
+    /// The edition in which the certificate appears after every round. In other editions it appears only once.
+    /// </summary>
     private static readonly EditionSet ComesAgain = MultiProjectTypeEnum.Lussomar;
 
     private const float RoundSpacing = 160;
@@ -34,7 +36,7 @@ internal static class LoopNotice
         take.OnClick.Bind(notice, static n => n.Hide());
         take.Object.Add<BackButtonHandler>();
         var slide = ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down);
-        // The stamp begins to move when the card is first shown.
+        // The stamp starts to move when the card is first shown.
         slide.disableObjectOnHide = true;
         notice.guiAnims = [slide];
 

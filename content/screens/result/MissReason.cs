@@ -3,7 +3,10 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>If the vehicle came as far as the target, tells on which side it missed, in place of the distance that was left.</summary>
+/// <summary>
+/// If the vehicle reached the target's distance but missed it, shows on which side it missed, in place of the
+/// remaining distance.
+/// </summary>
 internal sealed class MissReason : BoardListener
 {
     public UiText left = null!;
@@ -14,7 +17,7 @@ internal sealed class MissReason : BoardListener
         if (board != Board.resultPage)
             return;
         var miss = GameManager.win ? default : SceneTarget.Ins.OrNone()?.MissedBy ?? default;
-        // On a road, a vehicle that was too high has flown past the target. The distance tells how far.
+        // On a road, a vehicle that was too high has flown past the target. The distance shows how far.
         var isTold = miss != default && (miss is not { X: 0, Y: > 0 } || EditionSet.Thrown.HasCurrent);
         left.Object.SetActive(!isTold);
         reason.Object.SetActive(isTold);

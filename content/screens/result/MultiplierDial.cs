@@ -51,7 +51,7 @@ internal static class MultiplierDial
         return indicator;
     }
 
-    /// <summary>A plain number that replaces the dial while the publisher has it switched off.</summary>
+    /// <summary>Adds a plain number that replaces the dial if the publisher has switched the dial off.</summary>
     public static UiText AddPlain(MultiplierIndicator indicator)
     {
         var times = ScreenLook.Number(indicator.Object, "Times", Place.Middle(0, 0, 600, 240), 190, outline: 16);
@@ -61,7 +61,9 @@ internal static class MultiplierDial
         return times;
     }
 
-    /// <summary>Keeps presses from everything but popups while the stopped dial shows its value and the video is being loaded.</summary>
+    /// <summary>
+    /// Blocks presses on everything but popups while the stopped dial shows its value and the video is loading.
+    /// </summary>
     public static SceneObject Blocker()
     {
         var blocker = Ui.Blocker(Ui.Canvas("Canvas-Dial", order: 16), "Blocker").Object;
@@ -69,7 +71,7 @@ internal static class MultiplierDial
         return blocker;
     }
 
-    /// <summary>A part of a disc. Angles are counted counterclockwise from the right.</summary>
+    /// <summary>Adds a sector of a disc. Angles are measured counterclockwise from the right.</summary>
     private static void AddField(SceneObject middle, string name, float radius, float from, float share, Color color)
     {
         var field = Ui.Box(middle, name, Place.Sized(radius * 2, radius * 2), color, BoxStyle.Round);

@@ -3,13 +3,15 @@ namespace GameContent;
 /// <summary>Shows its object on the result screen only after a win, or only after a loss.</summary>
 internal sealed class OnlyWhenWon : BoardListener
 {
-    /// <summary>False to show the object after a loss.</summary>
+    /// <summary>Whether the object is shown after a win. False shows it after a loss.</summary>
     public bool won = true;
 
-    /// <summary>Where a level has several targets: only after the last one.</summary>
+    /// <summary>Whether the object is shown only after the last target, in levels with several targets.</summary>
     public bool atLast;
 
-    /// <summary>After a loss: only if the target was missed because the vehicle was too low.</summary>
+    /// <summary>
+    /// After a loss: whether the object is shown only if the vehicle missed the target because it was too low.
+    /// </summary>
     public bool ifTooLow;
 
     protected override void Tell(Board board)

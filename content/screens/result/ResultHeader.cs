@@ -1,18 +1,24 @@
 namespace GameContent;
 
-/// <summary>The upper part of the result screen: how the run ended, how far it went, and what was missing.</summary>
+/// <summary>
+/// The upper part of the result screen: how the run ended, how far it went, and how far it was from the target.
+/// </summary>
 internal static class ResultHeader
 {
-    /// <summary>Pixels from the top of the distance to the bar or the marks that show it.</summary>
+    /// <summary>
+    /// Distance from the top of the distance label to the bar or the marks that show it, in pixels.
+    /// </summary>
     public const float BarTop = 158;
 
-    /// <summary>Pixels from the top of the distance to the line that tells what was missing.</summary>
+    /// <summary>
+    /// Distance from the top of the distance label to the line that explains what was missing, in pixels.
+    /// </summary>
     public const float LineTop = 228;
 
     /// <summary>Size of a line below the distance.</summary>
     private static readonly Vector2 NoteSize = new(940, 56);
 
-    /// <summary>Editions in which doing one thing well helps more than upgrades.</summary>
+    /// <summary>Editions in which a well-timed action helps more than upgrades.</summary>
     private static readonly EditionSet TellsSkill = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Quenvoss);
 
     /// <summary>Adds title, distance and record.</summary>
@@ -43,7 +49,7 @@ internal static class ResultHeader
         return (distance, notes);
     }
 
-    /// <summary>Adds the bar that shows the progress toward the target, and the distance that was left.</summary>
+    /// <summary>Adds the bar that shows the progress toward the target, and the remaining distance.</summary>
     public static void AddBar(SceneObject distance, SceneObject notes, ResultScreenManager page)
     {
         var bar = Ui.Box(distance, "Bar", Place.Top(0, BarTop, 780, 60), ScreenLook.Bar.Track).Object;
@@ -59,7 +65,7 @@ internal static class ResultHeader
         page.barPointerCrash = AddCross(pointer);
         if (!ResultScreen.CountsPercent.HasCurrent)
             AddDistanceLeft(distance, page);
-        // Players can't steer upward. Right below how much was missing, tell them that speed gains height.
+        // Players can't steer upward, so tell them directly below the missing height that speed gains height.
         var help = ScreenLook.Text(notes, "Help", Place.Sized(NoteSize.X, NoteSize.Y), "speed_lifts", 44, outline: 7);
         help.Color = ScreenLook.Sun;
         help.Transform.SetAsFirstSibling();
@@ -83,20 +89,20 @@ internal static class ResultHeader
     {
         var place = Place.Top(0, LineTop, NoteSize.X, NoteSize.Y);
         page.distanceLeftText = ScreenLook.Text(distance, "Left", place, "way_left", 44, outline: 7);
-        // On the board itself, because it is active from the start.
+        // On the board itself, because the board is active from the start.
         var miss = page.Object.Add<MissReason>();
         miss.left = page.distanceLeftText;
         miss.reason = ScreenLook.Text(distance, "Missed", place, "way_below", 44, outline: 7);
     }
 
-    /// <summary>A place around the middle of an end of the bar.</summary>
+    /// <summary>A place centred on one end of the bar.</summary>
     private static Place EndOfBar(float side, float size)
     {
         var anchor = new Vector2(side, 0.5f);
         return new Place(anchor, anchor, new Vector2(0.5f), Vector2.Zero, new Vector2(size));
     }
 
-    /// <summary>Marks where a run ended that didn't reach the target.</summary>
+    /// <summary>Adds a cross that marks where a run ended short of the target.</summary>
     private static SceneObject AddCross(SceneObject pointer)
     {
         var cross = Ui.Box(pointer, "Ended", Place.Fill(), ScreenLook.Bar.Knob with { Fill = ScreenLook.Ink }).Object;

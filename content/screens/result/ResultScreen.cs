@@ -1,27 +1,31 @@
 namespace GameContent;
 
-/// <summary>The result of a run: how far it went, what it pays, and where to go from here.</summary>
+/// <summary>The result of a run: how far it went, what it pays, and what the player can do next.</summary>
 internal static class ResultScreen
 {
-    /// <summary>Pixels from the middle of the screen to the middle of each sum beside the dial.</summary>
+    /// <summary>
+    /// Distance from the middle of the screen to the middle of each sum beside the dial, in pixels.
+    /// </summary>
     private const float SumOffset = 385;
 
     private const float SumWidth = 220;
     private const float SumHeight = 146;
 
-    /// <summary>The dial is smaller, to leave room for the vehicle or the winner above it.</summary>
+    /// <summary>Scale of the dial. It is smaller, to leave space for the vehicle or the winner above it.</summary>
     private const float DialScale = 0.86f;
 
     private static readonly BoxStyle RowStyle = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
 
-    /// <summary>The edition that shows the distance in percent and makes the collect button half as large again.</summary>
+    /// <summary>
+    /// The edition that shows the distance as a percentage and makes the collect button 50% larger.
+    /// </summary>
     public static readonly EditionSet CountsPercent = MultiProjectTypeEnum.Brisolt;
 
-    /// <summary>Editions that first show how the throw ended. The screen darkens later.</summary>
+    /// <summary>Editions that first show how the throw ended, and darken the screen later.</summary>
     private static readonly EditionSet ShadesLater = new(EditionSet.Thrown, MultiProjectTypeEnum.Sarvedel);
 
-    /// <param name="dial">Builds what runs over the multipliers; a dial with a needle if null.</param>
-    /// <param name="targets">Number of targets in each level, where there are several.</param>
+    /// <param name="dial">Builds the multipliers and what moves over them. Null builds a dial with a needle.</param>
+    /// <param name="targets">Number of targets in each level, if there are several.</param>
     public static void Build(BoardAnim board, Func<SceneObject, Place, MultiplierIndicator>? dial = null, int targets = 0) => Build(
         board,
         (sums, page) =>
@@ -34,7 +38,7 @@ internal static class ResultScreen
         },
         dial);
 
-    /// <param name="addHead">Adds the part above the reward.</param>
+    /// <param name="addHead">Adds the part of the screen above the reward.</param>
     public static ResultScreenManager Build(
         BoardAnim board,
         Action<SceneObject, ResultScreenManager> addHead,
@@ -42,13 +46,14 @@ internal static class ResultScreen
     )
     {
         var screen = board.Object;
-        // On the board itself, because it is active from the start.
+        // On the board itself, because the board is active from the start.
         var page = screen.Add<ResultScreenManager>();
-        // The distance counts up, but its pay is shown at once.
+        // The distance counts up, but the pay for it is shown at once.
         page.forceShowProgressBarAnim = true;
         page.distanceAnimDuration = 0.3f;
 
-        // Darkens slowly and only a little, so that the end of the run can be seen. After a fall into the sea the result appears at once.
+        // Darkens slowly and only a little, so that the end of the run stays visible. After a fall into the sea the
+        // result appears at once.
         var dimmer = ScreenLook.Dimmer(screen, 0.06f);
         dimmer.speed = 0.06f;
         AddShade(dimmer.Object, page);
@@ -56,7 +61,7 @@ internal static class ResultScreen
         page.confetti = AddConfetti(Ui.Canvas("Canvas-Confetti", order: -1));
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 160, 1080, 560));
         addHead(sums, page);
-        // Only the dial with a needle leaves its corners free.
+        // Only the dial with a needle leaves the corners of its panel empty.
         var height = dial == null ? 610 : 790;
         (page.rewardAnim, page.rewardTxt) = AddSum(screen, "Reward", -1, height, "reward");
         (page.bonusAnim, page.bonusTxt) = AddSum(screen, "Bonus", 1, height, "bonus");
@@ -64,7 +69,7 @@ internal static class ResultScreen
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
-        // Wait until the speed and the skip button are gone, which were in this place.
+        // Wait until the speed and the skip button are gone, which were in the same place.
         board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
         if (ShadesLater.HasCurrent)
         {
@@ -74,7 +79,7 @@ internal static class ResultScreen
         return page;
     }
 
-    /// <summary>A shade behind the buttons, where only ground can be seen.</summary>
+    /// <summary>Adds a shade behind the buttons, where only ground can be seen.</summary>
     private static void AddShade(SceneObject dimmer, ResultScreenManager page)
     {
         const float softness = 460;
@@ -86,7 +91,10 @@ internal static class ResultScreen
         look.page = page;
     }
 
-    /// <summary>A shade behind the words. After a near miss the target is there, which is as bright and colourful as they are.</summary>
+    /// <summary>
+    /// Adds a shade behind the words. After a near miss the target is behind them, and it is as bright and colourful
+    /// as they are.
+    /// </summary>
     private static void AddHeadShade(SceneObject dimmer)
     {
         const float softness = 240;
@@ -100,7 +108,7 @@ internal static class ResultScreen
         shade.TakesPointer = false;
     }
 
-    /// <summary>A sum beside the dial, so that the vehicle can be seen above it.</summary>
+    /// <summary>Adds a sum beside the dial, so that the vehicle stays visible above it.</summary>
     private static (GuiRectAnim Panel, UiText Amount) AddSum(SceneObject screen, string name, int side, float height, string key)
     {
         var box = Ui.Box(screen, name, Place.Bottom(side * SumOffset, height, SumWidth, SumHeight), RowStyle with { Radius = 44 }).Object;
@@ -121,7 +129,7 @@ internal static class ResultScreen
         page.rewardGemsAnim = HiddenPanel(row, GuiRectAnim.AnimDirection.left);
     }
 
-    /// <summary>Some vehicles add to the bonus.</summary>
+    /// <summary>Shows the vehicle's share of the bonus. Only some vehicles have one.</summary>
     private static SceneObject AddShareOfVehicle(SceneObject row)
     {
         var mark = Ui.Box(
@@ -162,7 +170,7 @@ internal static class ResultScreen
         page.videoButtonAnim = HiddenPanel(button.Object, GuiRectAnim.AnimDirection.right);
         button.OnClick.Bind(page, static p => p.ButtonVideoAd());
 
-        // What the video has paid takes the place of its button.
+        // After the video, the amount it paid takes the place of its button.
         var earned = Ui.Box(screen, "Earned", Place.Bottom(0, 340, 700, 130), RowStyle).Object;
         var paid = ScreenLook.Text(earned, "Text", Place.Fill(new Padding(40, 40, 12, 12)), "earned_counter", 64, outline: 8);
         paid.Color = ScreenLook.Sun;
@@ -202,7 +210,10 @@ internal static class ResultScreen
         return (button, amount);
     }
 
-    /// <summary>If the next level costs a video, its button is yellow like all buttons that show one.</summary>
+    /// <summary>
+    /// Adds the video icon to the button for the next level if that level costs a video. The button is then yellow,
+    /// like all buttons with this icon.
+    /// </summary>
     private static SceneObject AddFilm(Button next, ResultScreenManager page)
     {
         var look = Sheet.Look(next.Object, "ForVideo", ScreenLook.Sun);
@@ -221,7 +232,7 @@ internal static class ResultScreen
         );
         mark.TakesPointer = false;
         Sheet.Film(mark.Object, Place.Middle(0, 0, 76, 76));
-        // Players who don't want a video, or can't have one, take their coins here and play the same level again.
+        // Players who don't want a video, or can't get one, take their coins here and play the same level again.
         var stay = ScreenLook.Button(look, "Stay", Place.Bottom(0, -98, 340, 88), "collect", ScreenLook.Track, 44);
         stay.OnClick.Bind(page, static p =>
         {
@@ -240,7 +251,7 @@ internal static class ResultScreen
         key.needsFreeButton = true;
     }
 
-    /// <summary>Locks the button for as many seconds as remote values say. By default it isn't locked.</summary>
+    /// <summary>Locks the button for a time that remote values set. By default it isn't locked.</summary>
     private static void AddLock(Button button)
     {
         var clock = Ui.Box(
@@ -261,11 +272,11 @@ internal static class ResultScreen
         wait.timer = ScreenLook.Number(clock.Object, "Left", Place.Fill(), 46);
     }
 
-    /// <summary>In a group of its own, because rows give pictures their natural size.</summary>
+    /// <summary>Adds a coin in a group of its own, because rows show pictures at their natural size.</summary>
     private static void AddCoin(SceneObject parent, Place place) =>
         Ui.Picture(Ui.Group(parent, "Coin", place), "Picture", Place.Fill(), Icons.Coin).TakesPointer = false;
 
-    /// <summary>Confetti below all texts, and so little of it that the winner can be seen.</summary>
+    /// <summary>Adds confetti below all texts, and only a little, so that the winner stays visible.</summary>
     public static Window_Confetti AddConfetti(SceneObject canvas)
     {
         var rain = Ui.Group(canvas, "Confetti", Place.Fill());

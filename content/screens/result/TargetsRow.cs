@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// For levels with several targets in a row: shows which one is next, and on the result screen the progress toward the next level.
+/// For levels with several targets in a row: shows which target is next, and on the result screen the progress toward
+/// the next level.
 /// </summary>
 internal static class TargetsRow
 {
@@ -9,7 +10,7 @@ internal static class TargetsRow
     private const float MarkSpacing = 104;
 
     /// <param name="distance">
-    /// The object with the distance. The row stands below it in place of the bar, which would not match the metres.
+    /// The object with the distance. The row is below it in place of the bar, which would not match the metres.
     /// </param>
     public static void AddTo(ResultScreenManager page, SceneObject distance, int count)
     {
@@ -37,7 +38,10 @@ internal static class TargetsRow
         return pop;
     }
 
-    /// <summary>In the menu, between coins and level: which target comes next, and which ones have been hit.</summary>
+    /// <summary>
+    /// Adds a counter to the menu, between coins and level number: it shows which target is next, and which ones have
+    /// been hit.
+    /// </summary>
     public static void AddCounter(int count)
     {
         var pill = Ui.Box(

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Hides the distance until there is one. On the slope a large "0 m" would cover the vehicle.</summary>
+/// <summary>Hides the distance while it is zero. On the slope a large "0 m" would cover the vehicle.</summary>
 internal sealed class DistanceWhenMoving : Component
 {
     /// <summary>The distance, in a row with its unit.</summary>
     public UiText text = null!;
 
-    /// <summary>The note that is shown in its place until then.</summary>
+    /// <summary>The note that is shown in place of the distance until then.</summary>
     public LevelAimNote before = null!;
 
     private bool _hasDistance;

@@ -1,30 +1,32 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells players that the vehicle moves as far as their finger. Some steer toward a ring but not far enough, because they take the
-/// movement for a push and wait. Players who find out by themselves are never told.
+/// Tells players that the vehicle moves as far as their finger. Some players steer toward a ring but not far enough,
+/// because they think that a short swipe is a push, and wait. Players who find out by themselves never see this
+/// lesson.
 /// </summary>
 internal sealed class FartherLesson : Component
 {
-    /// <summary>Flights in which this is told.</summary>
+    /// <summary>Number of flights in which the lesson is shown.</summary>
     private const int MaxLessons = 2;
 
-    // Numbers of the levels with this lesson. Players who have come farther steer well enough.
+    // Range of levels with this lesson. Players who have got further steer well enough.
     private const int FirstLevel = 2;
     private const int LastLevel = 6;
 
-    // Seconds: how long the finger must be still, how soon the vehicle must reach the ring, and how long the text stays.
+    // In seconds: how long the finger must be still, how soon the vehicle must reach the ring, and how long the text
+    // stays.
     private const float StillTime = 0.2f;
     private const float LookAhead = 0.75f;
     private const float ReadingTime = 1.7f;
 
-    /// <summary>Metres from the middle from which the player is considered to steer.</summary>
+    /// <summary>Distance from the middle above which the player counts as steering, in metres.</summary>
     private const float MinSteering = 0.6f;
 
-    /// <summary>Metres beside the middle of a ring within which the vehicle reaches it.</summary>
+    /// <summary>Sideways distance from the middle of a ring within which the vehicle hits it, in metres.</summary>
     private const float HitDistance = 3.5f;
 
-    /// <summary>Pixels in a frame by which a still finger may move.</summary>
+    /// <summary>How far a still finger may move per frame, in pixels.</summary>
     private const float MaxTremble = 1.5f;
 
     private readonly PrefsValue _lessons = new("fartherLessons", 0);
@@ -78,7 +80,7 @@ internal sealed class FartherLesson : Component
         var isMet = false;
         foreach (var thing in _things)
             Look(thing.Transform.Position);
-        // Some rings only lead elsewhere and push nobody.
+        // Skip rings that only lead to another place and don't push the vehicle.
         foreach (var ring in _rings)
             Look(ring.Transform.Position);
         return isShort && !isMet;

@@ -3,19 +3,20 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Tells players when to hold and when to let go: in white until they do so, then in green for a moment. If the text stayed longer,
-/// players would look for a mistake.
+/// Tells players when to hold and when to let go. The text is white until they do so, then green for a moment. If it
+/// stayed longer, players would think that they had made a mistake.
 /// </summary>
 internal sealed class FingerPrompt : Component
 {
     private static readonly Color DoneColor = Color.Hex("5DF06C");
 
-    // Until the player follows, the word is larger and pulses: scale, size of the pulse, and pulses a second.
+    // Until the player follows the prompt, the word is larger and pulses: scale, size of the pulse, and pulses per
+    // second.
     private const float PromptScale = 1.2f;
     private const float PulseSize = 0.12f;
     private const float PulseRate = 5;
 
-    /// <summary>Seconds for which the word stays green.</summary>
+    /// <summary>How long the word stays green, in seconds.</summary>
     private const float PraiseTime = 0.5f;
 
     public GuiRectAnim panel = null!;
@@ -35,14 +36,16 @@ internal sealed class FingerPrompt : Component
         return order;
     }
 
-    /// <summary>Colour of the word that asks for this: green while the player follows it.</summary>
+    /// <summary>
+    /// Colour of the word that asks the player to hold or to let go: green while the player does so.
+    /// </summary>
     public static Color ColorOf(bool toHold) => PlayerInput.AnyHeld == toHold ? DoneColor : Color.White;
 
     protected override void OnFirstFrame() => panel.HideImmediately();
 
-    /// <summary>Must be called in each frame in which the player should do something.</summary>
-    /// <param name="toHold">Whether holding is right in a moment.</param>
-    /// <param name="isNow">Whether it is right already. The word then pulses until the player follows.</param>
+    /// <summary>Must be called in each frame in which the player should hold or let go.</summary>
+    /// <param name="toHold">Whether the player should hold. False asks the player to let go.</param>
+    /// <param name="isNow">Whether the moment has come. The word then pulses until the player follows it.</param>
     public void Tell(bool toHold, bool isNow)
     {
         var isDone = PlayerInput.AnyHeld == toHold;

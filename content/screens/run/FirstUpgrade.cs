@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Points to the first upgrade as soon as the player can pay it, until an upgrade was bought.</summary>
+/// <summary>
+/// Points to the first upgrade as soon as the player can afford it, until an upgrade has been bought.
+/// </summary>
 internal sealed class FirstUpgrade : Component
 {
     public SceneObject hand = null!;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What is shown during a run: distance, speed, boost, and a button that ends the run.</summary>
+/// <summary>The display during a run: distance, speed, boost, and a button that ends the run.</summary>
 internal static class GameplayScreen
 {
     /// <summary>Name of the button that ends a run.</summary>
@@ -12,7 +12,9 @@ internal static class GameplayScreen
         Fill = new() { Fill = ScreenLook.Sun, Radius = BoxStyle.Round, Shine = ScreenLook.SunLight },
     };
 
-    /// <param name="boost">Icon of what holding the finger uses up; null if it uses nothing.</param>
+    /// <param name="boost">
+    /// Icon of what the player uses up by holding the finger down. Null if nothing is used up.
+    /// </param>
     /// <returns>The gauges for speed and boost.</returns>
     public static CanvasGroup Build(BoardAnim board, GameManager game, Sprite? boost)
     {
@@ -27,8 +29,8 @@ internal static class GameplayScreen
         first.text = distance.counterTxt!;
         first.before = LevelAimNote.Build(board);
         board.Object.Add<TargetProgressBar>().bar = Ui.Bar(panel, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
-        // Panels slide in from the sides, because coins and level are above them. A throw lasts only a moment, and half a panel would be
-        // in the frame.
+        // Panels slide in from the sides, because coins and level number are above them. A throw lasts only a moment,
+        // and the panels would still be sliding for much of it.
         var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
         board.guiRectAnims =
         [
@@ -68,7 +70,7 @@ internal static class GameplayScreen
     {
         var skip = ScreenLook.Button(board, SkipName, Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
-        // The button disappears in its place. Sliding out, it would still be half in view when the run is over.
+        // The button disappears without sliding. Otherwise it would still be half visible when the run is over.
         return ScreenLook.Appear(skip.Object);
     }
 
@@ -79,14 +81,14 @@ internal static class GameplayScreen
         panel.Add<CanvasGroup>();
         var line = Ui.Row(panel, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        // On the board itself, because it is active from the start.
+        // On the board itself, because the board is active from the start.
         var distance = board.Object.Add<DistanceManager>();
         distance.counterTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(400, 200), 170, outline: 14);
         ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 170, outline: 14).Text = "m";
         return (panel, distance);
     }
 
-    /// <summary>Shows below the speed what is left of the boost.</summary>
+    /// <summary>Shows the remaining boost below the speed.</summary>
     private static SceneObject AddBoost(SceneObject board, SceneObject gauges, Sprite picture)
     {
         var pill = Ui.Box(gauges, "Boost", Place.TopLeft(45, 267, 260, 68), ScreenLook.Pill).Object;

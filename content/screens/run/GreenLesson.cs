@@ -2,7 +2,9 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Explains the first green rings in place of the steering lesson, and tells players who fall short of a ring why.</summary>
+/// <summary>
+/// Explains the first green rings in place of the steering lesson, and tells players who fall short of a ring why.
+/// </summary>
 internal sealed class GreenLesson : Component
 {
     public SteeringHint hint = null!;
@@ -10,7 +12,7 @@ internal sealed class GreenLesson : Component
 
     protected override void FrameStep()
     {
-        // Change the text only while the hint is shown, so that it disappears with the words that were read.
+        // Change the text only while the hint is shown. Otherwise the text would change while the hint disappears.
         if (hint.IsShown)
             hint.text.LocalizedStringKey = RingLook.AnyLeads ? "green_ring" : farther.IsNow ? "move_farther" : "move_to_steer";
     }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hides its object at the end of the ramp, because what it shows belongs to the slope.</summary>
+/// <summary>Hides its object at the end of the ramp, because the object is only useful on the slope.</summary>
 internal sealed class HiddenAfterJump : Component
 {
     protected override void OnCreated() => JumpTrigger.OnJumpEvent += Leave;

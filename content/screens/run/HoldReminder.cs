@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows the hand again to a player who has let go while the vehicle still stands on its ramp.</summary>
+/// <summary>Shows the hand again to a player who has let go while the vehicle is still on its ramp.</summary>
 internal sealed class HoldReminder : Component
 {
     private const float Delay = 1.5f;
@@ -16,7 +16,7 @@ internal sealed class HoldReminder : Component
         // The tutorial uses the same hand.
         if (HandTutorial.IsHandTutorialEnabled)
             return;
-        // Distances count from the lip of the ramp.
+        // Distances are measured from the lip of the ramp.
         var isOnRamp = GameManager.inGameplay && RearWheelDrive.WorldPos.Z < 0;
         var isWaiting = isOnRamp && !PlayerInput.AnyHeld && Speedometer.Instance is { currentSpeed: < MaxSpeed };
         _waited = isWaiting ? _waited + Time.Delta : 0;

@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets players use the keyboard in place of a finger, in the play menu and in a run: space or the up arrow presses, the left and right
-/// arrows move.
+/// Lets players use the keyboard instead of a finger, in the play menu and during a run: space or the up arrow
+/// presses, the left and right arrows move.
 /// </summary>
 internal sealed class KeyHolder : Component
 {
-    /// <summary>Pixels per second.</summary>
+    /// <summary>Speed of the pointer, in pixels per second.</summary>
     private const float Speed = 700;
 
     private static readonly Vector2 Middle = new(Screen.Width / 2f, 900);

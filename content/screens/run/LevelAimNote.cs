@@ -5,18 +5,18 @@ namespace GameContent;
 /// <summary>Tells the player what is special about this level.</summary>
 internal sealed class LevelAimNote : Component
 {
-    /// <summary>Seconds for which the note is shown, while the vehicle is on its ramp.</summary>
+    /// <summary>How long the note is shown while the vehicle is on its ramp, in seconds.</summary>
     private const double VisibleTime = 2.2;
 
-    /// <summary>Seconds until the menu, which says the same, is gone.</summary>
+    /// <summary>Time until the menu, which shows the same text, is gone, in seconds.</summary>
     private const double MenuTime = 0.5;
 
-    /// <summary>After this many tries the player knows it.</summary>
+    /// <summary>Number of tries after which the player knows the level's aim.</summary>
     private const int MaxTries = 2;
 
     public Label text = null!;
 
-    /// <summary>Appears when a run begins; null if the text is always shown.</summary>
+    /// <summary>The panel that appears when a run begins. Null if the text is always shown.</summary>
     public GuiRectAnim? panel;
 
     private bool _isToShow;
@@ -38,7 +38,7 @@ internal sealed class LevelAimNote : Component
     {
         text.UseNonLocalizedTextInput = false;
         text.LocalizedStringKey = key;
-        // White in the menu, because the ramp behind it may be as yellow.
+        // White in the menu, because the ramp behind the text may be yellow, too.
         text.Color = panel == null ? Color.White : ScreenLook.Sun;
         _isToShow = true;
     }

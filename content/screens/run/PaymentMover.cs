@@ -1,22 +1,26 @@
 namespace GameContent;
 
 /// <summary>
-/// Moves a number that stands between the coins and the level. It stays there while the view ahead matters. From the first hit on it
-/// comes down, where there is more room, and grows. The name of a stunt does the same in the open sky.
+/// Moves a number that is between the coins and the level number. It stays there while the player needs a clear view
+/// ahead. After the first hit it moves down, where there is more space, and grows. The name of a stunt does the same
+/// in the open sky.
 /// </summary>
 internal sealed class PaymentMover : Component
 {
-    /// <summary>Pixels from the left edge of the screen.</summary>
+    /// <summary>Distance from the left edge of the screen, in pixels.</summary>
     private const float Margin = 42;
 
     private const float MoveRate = 24;
 
-    /// <summary>Real seconds for which the name of a stunt is shown in flight. Then the view ahead matters again.</summary>
+    /// <summary>
+    /// How long the name of a stunt is shown in flight, in seconds of real time. After that the player needs a clear
+    /// view ahead again.
+    /// </summary>
     private const float StuntTime = 1.1f;
 
     private const float MinVisibleScale = 0.01f;
 
-    /// <summary>Pixels between the coins and the level.</summary>
+    /// <summary>Largest width between the coins and the level number, in pixels.</summary>
     private const float UpperMaxWidth = 310;
 
     /// <summary>The place after the first hit.</summary>
@@ -25,7 +29,7 @@ internal sealed class PaymentMover : Component
     /// <summary>The place after a win.</summary>
     public PaymentPlace won = null!;
 
-    /// <summary>The place in flight; null if the number stays at the top.</summary>
+    /// <summary>The place in flight. Null leaves the number at the top.</summary>
     public PaymentPlace? aloft;
 
     /// <summary>The words above the number.</summary>
@@ -33,7 +37,9 @@ internal sealed class PaymentMover : Component
 
     public UiText? number;
 
-    /// <summary>Width of what is shown, 0 for nothing. While there is something, no other text uses the lower place.</summary>
+    /// <summary>
+    /// Width of the displayed text, or 0 if there is none. While there is a text, no other text uses the lower place.
+    /// </summary>
     public Func<float> width = static () => 0;
 
     private RectTransform _holder = null!;
@@ -62,7 +68,7 @@ internal sealed class PaymentMover : Component
         _upperPlace = _currentPlace = _holder.AnchoredPosition;
     }
 
-    // Late, when the texts have their width.
+    // Runs late, when the widths of the texts are known.
     protected override void LateStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
@@ -71,11 +77,11 @@ internal sealed class PaymentMover : Component
             _hasGauge = Search.First<DamageCounter>(inactive: true) is not null;
         _isDown = isDown;
         var wide = width();
-        // The next stunt's name may come before the last one is gone.
+        // The next stunt's name may appear before the last one is gone.
         var name = words.OrNone()?.Text ?? "";
         var comes = _shownTime == 0;
         _shownTime = wide == 0 ? 0 : name == _name ? _shownTime + Time.RealDelta : Time.RealDelta;
-        // The panel can be seen a little longer than the game counts it as shown.
+        // The panel stays visible a little longer than the game counts it as shown.
         _isRoll =
             PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls } || _isRoll && wide > 0 && name == _name;
         _name = name;
@@ -103,7 +109,7 @@ internal sealed class PaymentMover : Component
                 ? _upperPlace
                 : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.GaugeOffset : 0));
         var step = Math.Min(MoveRate * Time.RealDelta, 1);
-        // A new text begins in its place, and a leaving one stays where it is.
+        // A new text appears directly in its place, and a disappearing one stays where it is.
         _currentPlace = comes || _growth < MinVisibleScale ? wanted : isOver ? _currentPlace : Vector2.Lerp(_currentPlace, wanted, step);
         _growth = Maths.Lerp(_growth, isOver ? 0 : growth, step);
         _holder.AnchoredPosition = _currentPlace;

@@ -1,14 +1,16 @@
 namespace GameContent;
 
-/// <summary>Where a run shows what it pays, from the first hit on.</summary>
+/// <summary>Where a run shows its payments, from the first hit on.</summary>
 /// <param name="Score">The pay for tricks and for the distance.</param>
 /// <param name="Sum">The sum for everything that breaks. It is shown while a driver may still be flying.</param>
-/// <param name="Won">The score after a win. Nothing is behind the winner that it could cover.</param>
+/// <param name="Won">The score after a win. There is nothing behind the winner that it could cover.</param>
 internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, PaymentPlace Won)
 {
     private static readonly PaymentPlace BelowCoins = new(1.4f, 262) { MaxWidth = 450 };
 
-    /// <summary>The name of a stunt, between the gauges and the skip button. The target is seen below it.</summary>
+    /// <summary>
+    /// The name of a stunt, between the gauges and the skip button. The target is visible below it.
+    /// </summary>
     public static readonly PaymentPlace InSky = new(0.95f, 244) { Right = 26, Scales = new(1.25f, 0.8f), MaxWidth = 480 };
 
     private static readonly PaymentPlace BesideThrown = new(1.05f, 320) { Right = null };

@@ -10,7 +10,8 @@ internal static class PointsDisplay
     /// <param name="gauges">Hidden while the title of a hit is shown.</param>
     public static void Build(BoardAnim board, PaymentPlaces places, (float Metre, float Hit) pay, CanvasGroup gauges)
     {
-        // Not on a screen: a run ends only after its last score, even while a recording hides the screens.
+        // Not part of a screen: a run ends only after its last score, even while the screens are hidden for a
+        // recording.
         var points = new SceneObject("PointsManager").Add<PointsManager>();
         points.stringForamt = "+#,0";
         points.useAirTimeInsteadDrift = false;
@@ -87,7 +88,9 @@ internal static class PointsDisplay
         return (still, label, value);
     }
 
-    /// <summary>Labels are spread around their point, because many hits come at once.</summary>
+    /// <summary>
+    /// Adds a label for a hit. The labels are spread around their point, because many hits come at once.
+    /// </summary>
     public static HitPointAnim AddHitLabel(SceneObject board, int number)
     {
         var (sin, cos) = MathF.SinCos(number * 2.4f);

@@ -1,11 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Kinds of text during a run. Those that share a place are shown one at a time: later ones in this list replace earlier ones.
+/// Kinds of text during a run. Texts that share a place are shown one at a time: later ones in this list replace
+/// earlier ones.
 /// </summary>
 internal enum RunText
 {
-    /// <summary>Has a place of its own.</summary>
+    /// <summary>A text with a place of its own.</summary>
     Apart,
 
     // At the top, between the coins and the level:
@@ -24,7 +25,7 @@ internal enum RunText
     Overlay,
     Title,
 
-    // Above the distance, or in its place as long as there is none:
+    // Above the distance, or in its place while no distance is shown:
     Aim,
     Steering,
     Trick,

@@ -1,12 +1,14 @@
 namespace GameContent;
 
-/// <summary>Decides which texts are shown during a run, so that none covers another.</summary>
+/// <summary>Decides which texts are shown during a run, so that they don't cover each other.</summary>
 internal static class RunTexts
 {
-    /// <summary>Between the coins and the level. The target and things that break are never behind this place.</summary>
+    /// <summary>
+    /// The place between the coins and the level number. The target and breaking things are never behind it.
+    /// </summary>
     public static readonly Place Crest = Place.Top(0, 18, 440, 166).Around(0.5f, 0.5f);
 
-    /// <summary>Between the gauges and the skip button. The view below stays free.</summary>
+    /// <summary>The place between the gauges and the skip button. The view below it stays clear.</summary>
     public static readonly Place Top = Place.Top(0, 172, 490, 166).Around(0.5f, 0.5f);
 
     private static (RunText Text, long Frame) _crest;
@@ -14,13 +16,15 @@ internal static class RunTexts
     private static (RunText Text, long Frame) _middle;
     private static (RunText Text, long Frame) _bottom;
 
-    /// <summary>Whether a text may be shown now. It must ask in each frame in which it wants to be seen.</summary>
+    /// <summary>
+    /// Whether a text may be shown now. Must be called in each frame in which the text wants to be visible.
+    /// </summary>
     public static bool HasRoom(RunText text)
     {
         if (text == RunText.Apart)
             return true;
         ref var place = ref PlaceOf(text);
-        // A text that didn't ask in the last frame is gone.
+        // A text that didn't ask in the last frame no longer counts as shown.
         if (place.Text > text && Time.Frame - place.Frame is 0 or 1)
             return false;
         place = (text, Time.Frame);

@@ -3,16 +3,17 @@ using System.Globalization;
 namespace GameContent;
 
 /// <summary>
-/// Adds up the pay for everything that the vehicle hits in one go, and shows one large sum. Small numbers at each hit would hide the
-/// crash. The sum waits while a ring shows its gain, because nobody reads two numbers at once.
+/// Adds up the pay for everything that the vehicle hits in quick succession, and shows one large sum. Small numbers
+/// at each hit would hide the crash. The sum waits while a ring shows its gain, because nobody reads two numbers at
+/// once.
 /// </summary>
 internal sealed class RunningSum : Component
 {
-    // Real seconds: how long the sum stays after the last hit, and how long it takes to disappear.
+    // In seconds of real time: how long the sum stays after the last hit, and how long it takes to disappear.
     private const float StayTime = 1.2f;
     private const float LeaveTime = 0.08f;
 
-    /// <summary>Share of its size to which the sum shrinks before it disappears. Smaller texts can't be read.</summary>
+    /// <summary>Scale to which the sum shrinks before it disappears. Smaller texts can't be read.</summary>
     private const float MinScale = 0.7f;
 
     private const float BounceSize = 0.2f;
@@ -39,7 +40,7 @@ internal sealed class RunningSum : Component
         if (_left <= 0)
             _sum = 0;
         var all = points.currentPoints[(int)PointsType.hit];
-        // From now on the same place shows the pay for the distance.
+        // From now on this place shows the pay for the distance.
         var isOver = points.currentPoints[(int)PointsType.totalDistance] > 0;
         if (isOver)
             _left = Math.Min(_left, LeaveTime);
@@ -55,7 +56,7 @@ internal sealed class RunningSum : Component
         _bounce = Maths.MoveTowards(_bounce, 0, Time.RealDelta * 2);
         // In bonus runs each hit shows its own pay.
         text.Enabled = _sum > 0 && !waits && !GameManager.win && !GameManager.liveOps && RunTexts.HasRoom(RunText.Sum);
-        // The sum shrinks, because the outline of a fading text would show through.
+        // The sum shrinks instead of fading, because the outline of a fading text would show through.
         text.Transform.LocalScale = new Vector3(
             Math.Min(Scale, MaxWidth / _width) * (1 + _bounce) * Maths.Lerp(MinScale, 1, _left / LeaveTime)
         );

@@ -1,9 +1,14 @@
 namespace GameContent;
 
-/// <summary>Makes a label that fades out shrink in its full colour. Half faded, its outline would make it grey.</summary>
+/// <summary>
+/// Makes a fading label shrink in its full colour instead. Half-faded letters would look grey because of their
+/// outline.
+/// </summary>
 internal sealed class ShrinkingLabel : Component
 {
-    /// <summary>Above 1, so that the label can be read until it is almost gone.</summary>
+    /// <summary>
+    /// Scale of the label for each unit of alpha. Above 1, so that the label can be read until it is almost gone.
+    /// </summary>
     private const float ScaleByAlpha = 2.5f;
 
     public UiText text = null!;

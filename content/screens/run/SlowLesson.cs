@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// In a player's first runs, slows time almost to a halt until the player has done something for the first time. Each run slows it
-/// less. Players who don't do it are not kept waiting for long, nor a second time.
+/// In a player's first runs, slows time almost to a halt until the player has done the required action for the first
+/// time. Each run slows time less. Players who don't do it wait only a short time, and only once.
 /// </summary>
 internal sealed class SlowLesson : Component
 {
@@ -17,7 +17,7 @@ internal sealed class SlowLesson : Component
     public bool IsSlow { get; private set; }
 
     /// <param name="runs">Number of first runs with this lesson.</param>
-    /// <param name="maxWait">Seconds to wait at most.</param>
+    /// <param name="maxWait">Longest wait, in seconds.</param>
     public static SlowLesson AddTo(SceneObject place, Func<bool> isNow, Func<bool> isDone, int runs = 1, float maxWait = 2.5f)
     {
         var lesson = place.Add<SlowLesson>();

@@ -3,23 +3,27 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>Shows in large figures what a ring has added to the speed. When the figures go, the speedometer jumps.</summary>
+/// <summary>
+/// Shows in large figures how much speed a ring has added. When the figures disappear, the speedometer jumps.
+/// </summary>
 internal sealed class SpeedGain : Component
 {
     private const float KilometresPerHour = 3.6f;
 
-    // Seconds: how long the text is shown, how long it takes to disappear, and how long the speedometer jumps.
+    // In seconds: how long the text is shown, how long it takes to disappear, and how long the speedometer jumps.
     private const float VisibleTime = 0.85f;
     private const float LeaveTime = 0.1f;
     private const float JumpTime = 0.6f;
 
-    /// <summary>Share of its place that a long text may take, so that it doesn't touch what is beside it.</summary>
+    /// <summary>
+    /// Largest width of a text, as a fraction of the width of its place, so that it doesn't touch its neighbours.
+    /// </summary>
     private const float MaxWidthShare = 0.9f;
 
-    /// <summary>Largest height of a text with two lines. A single line is larger.</summary>
+    /// <summary>Largest height of a text with two lines, in pixels. A single line is larger.</summary>
     private const float MaxHeight = 212;
 
-    /// <summary>Share of its size to which a text shrinks before it disappears. Smaller texts can't be read.</summary>
+    /// <summary>Scale to which a text shrinks before it disappears. Smaller texts can't be read.</summary>
     private const float MinScale = 0.7f;
 
     /// <summary>Colour of the speedometer while it jumps.</summary>
@@ -29,8 +33,8 @@ internal sealed class SpeedGain : Component
     private static readonly Color LossColor = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
 
     /// <summary>
-    /// For thrown characters the text is below the coins, which change all the time, and beside the character. So it can be shown at
-    /// once.
+    /// For thrown characters the text is below the coins, which change all the time, and beside the character, so it
+    /// can be shown at once.
     /// </summary>
     private static readonly Place ThrownPlace = Place.TopLeft(42, 425, 320, 110).Around(0.5f, 0.5f);
 
@@ -42,7 +46,7 @@ internal sealed class SpeedGain : Component
 
     private static bool HasOwnPlace => EditionSet.Thrown.HasCurrent;
 
-    /// <summary>On a road the run goes on after the first hit.</summary>
+    /// <summary>Whether a gain can be shown now. On a road the run continues after the first hit.</summary>
     private static bool CanShow =>
         RunView.DriverFlies || RacePath.Ins is not null || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true };
 
@@ -54,19 +58,19 @@ internal sealed class SpeedGain : Component
         made.gain.Enabled = false;
     }
 
-    /// <param name="metres">Metres per second that were won, or lost if negative.</param>
+    /// <param name="metres">Speed that was gained, in metres per second. Negative if speed was lost.</param>
     public void Show(float metres)
     {
         Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? LossColor : Color.White);
     }
 
-    /// <param name="metres">Metres by which the flight becomes longer.</param>
+    /// <param name="metres">How much farther the flight will go, in metres.</param>
     public void ShowDistance(float metres) => Begin(DistanceText(metres), Color.White);
 
     private static string DistanceText(float metres) =>
         "+" + LocalizeString.GetStringFormat("distance_counter", "{0} m", MathF.Round(metres).ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Shows a word for what gave the speed, in place of the number.</summary>
+    /// <summary>Shows a word for the source of the speed, in place of the number.</summary>
     public void ShowWord(string key) => Begin(LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);
 
     private void Begin(string text, Color color)
@@ -85,7 +89,7 @@ internal sealed class SpeedGain : Component
         gain.Enabled = _time < VisibleTime && (
             HasOwnPlace ? RunTexts.HasRoom(RunText.Overlay) : CanShow && RunTexts.HasRoom(RunText.SpeedGain)
         );
-        // The text springs in without touching what is beside it.
+        // The text springs in without touching its neighbours.
         gain.Transform.LocalScale = new Vector3(
             Maths.Lerp(MinScale, 1, (VisibleTime - _time) / LeaveTime) * Math.Min(
                 _maxScale,

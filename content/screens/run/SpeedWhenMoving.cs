@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hides the speed until there is one. Before a throw it would be 0.</summary>
+/// <summary>Hides the speed while it is zero, as it is before a throw.</summary>
 internal sealed class SpeedWhenMoving : Component
 {
     private const float MinSpeed = 1;
@@ -10,7 +10,7 @@ internal sealed class SpeedWhenMoving : Component
 
     private bool _hasMoved;
 
-    // Added after the component that shows the panel, so this one has the last word.
+    // Added after the component that shows the panel, so that this one overrides it.
     protected override void FrameStep()
     {
         _hasMoved |= meter.currentSpeed >= MinSpeed;

@@ -3,25 +3,33 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// A hand that moves to and fro below the vehicle, until the player has steered in two flights and down a wide slope. It takes the
-/// place of the distance, because farther up it would cover the vehicle.
+/// A hand that moves to and fro below the vehicle, until the player has steered in two flights and down a wide slope.
+/// It takes the place of the distance, because higher up it would cover the vehicle.
 /// </summary>
 internal sealed class SteeringHint : Component
 {
-    /// <summary>Seconds after the jump until the camera is behind the vehicle again. Seen from the front, left would be right.</summary>
+    /// <summary>
+    /// Time after the jump until the camera is behind the vehicle again, in seconds. Seen from the front, left and
+    /// right would be swapped.
+    /// </summary>
     private const float FrontViewTime = 0.56f;
 
-    /// <summary>Share of the screen's width. Nobody moves a finger that far by accident during a run.</summary>
+    /// <summary>
+    /// Finger movement that counts as steering, as a fraction of the screen's width. Nobody moves a finger that far
+    /// by accident during a run.
+    /// </summary>
     private const float MinMovement = 0.11f;
 
-    /// <summary>Metres per second. A slower vehicle may still be held by a sling and can't be steered.</summary>
+    /// <summary>
+    /// Speed below which the vehicle can't be steered, in metres per second. It may still be held by a sling.
+    /// </summary>
     private const float MinSpeed = 4;
 
-    // Pixels that the hand moves to each side, or up and down.
+    // How far the hand moves to each side, or up and down, in pixels.
     private const float SwingWidth = 190;
     private const float SwingHeight = 64;
 
-    /// <summary>Seconds from side to side.</summary>
+    /// <summary>Time that the hand takes from side to side, in seconds.</summary>
     private const float SweepTime = 0.55f;
 
     private const float LineWidth = 560;
@@ -30,7 +38,8 @@ internal sealed class SteeringHint : Component
     private readonly SteeringLesson _flight = new("steeringLessons", 2, FrontViewTime);
 
     /// <summary>
-    /// For steering something else than a vehicle. There is something to steer for at once, but the words of the menu go first.
+    /// The lesson for steering something other than a vehicle. There is something to steer for at once, but the text
+    /// of the menu has to disappear first.
     /// </summary>
     private readonly SteeringLesson _other = new("steeringLessons", 2, 0.3f);
 
@@ -41,10 +50,10 @@ internal sealed class SteeringHint : Component
     public GuiRectAnim hand = null!;
     public Label text = null!;
 
-    /// <summary>Whether the finger moves something else than a vehicle.</summary>
+    /// <summary>Whether the finger moves something other than a vehicle.</summary>
     public Func<bool> steersOther = static () => false;
 
-    /// <summary>Shows the words where they are apart from the hand.</summary>
+    /// <summary>The panel with the text, if the text is separate from the hand.</summary>
     private GuiRectAnim? _words;
 
     private float _moved;
@@ -55,7 +64,10 @@ internal sealed class SteeringHint : Component
     private Closeups? _views;
     private FartherLesson? _farther;
 
-    /// <summary>Tells when the vehicle is seen from the front. The hint is hidden then, because left would be right.</summary>
+    /// <summary>
+    /// The closeups, which know when the vehicle is seen from the front. The hint is hidden then, because left and
+    /// right would be swapped.
+    /// </summary>
     private Closeups? Views => _views.OrNone() ?? (_views = CameraMove.Instance?.Get<Closeups>());
 
     private DistanceWhenMoving? Distance => _distance.OrNone() ?? (_distance = Search.First<DistanceWhenMoving>(inactive: true));
@@ -93,7 +105,7 @@ internal sealed class SteeringHint : Component
         return hint;
     }
 
-    /// <summary>Sets the text for editions in which the finger does something else.</summary>
+    /// <summary>Sets the text for editions in which the finger has a different function.</summary>
     /// <param name="fromStart">Whether the hint is also shown on the slope.</param>
     public void Tell(string key, bool fromStart = false)
     {
@@ -101,36 +113,40 @@ internal sealed class SteeringHint : Component
         _isFromStart = fromStart;
     }
 
-    /// <summary>Tells the player what to steer for. This is also shown to players who already move their finger.</summary>
+    /// <summary>
+    /// Tells the player what to steer for. The text is also shown to players who already move their finger.
+    /// </summary>
     public void TellAim(string key)
     {
         Tell(key);
         _isAim = true;
     }
 
-    /// <summary>Moves the words up into the sky. Beside the hand they would cover a character who flies low in the frame.</summary>
+    /// <summary>
+    /// Moves the text up into the sky. Beside the hand it would cover a character who flies low in the frame.
+    /// </summary>
     public void RaiseWords()
     {
         text.Transform.SetParent(hand.Transform.Parent);
         RunTexts.Top.ApplyTo(text.Object.Rect);
-        // Long words stay clear of the gauges on the left.
+        // Keeps long texts clear of the gauges on the left.
         text.DefaultFontSize = 64;
         text.Object.Rect.AnchoredPosition += new Vector2(22, 0);
-        // Inactive until all components are added.
+        // Inactive until all components have been added.
         text.Object.SetActive(false);
         _words = ScreenLook.Appear(text.Object, text: RunText.Task);
         text.Object.SetActive(true);
         _words.HideImmediately();
     }
 
-    /// <summary>Hides the hint for good. The player has done what it tells.</summary>
+    /// <summary>Hides the hint for good, because the player has done what it teaches.</summary>
     public void End()
     {
         Enabled = false;
         Show(false);
     }
 
-    /// <summary>For steering up and down.</summary>
+    /// <summary>Sets the text and the movement of the hand for steering up and down.</summary>
     public void TellUpright(string key)
     {
         Tell(key);
@@ -146,7 +162,7 @@ internal sealed class SteeringHint : Component
 
     private static Curve Swing(float distance) => Curve.Flat((0, -distance), (SweepTime, distance), (2 * SweepTime, -distance));
 
-    /// <summary>Moves the hint up, for levels that have something of their own below the vehicle.</summary>
+    /// <summary>Moves the hint up, for levels that show something else below the vehicle.</summary>
     public void Raise(float by)
     {
         hand.EditPositions(new Vector3(0, by, 0));
@@ -167,7 +183,7 @@ internal sealed class SteeringHint : Component
             && (character.IsSteered && EditionSet.Heroes.HasCurrent || character.isAloft && character.Get<Jets>() is null)
                 ? character
                 : null;
-        // Right before the target the vehicle is seen from the side, and there is nothing left to steer for.
+        // Just before the target the vehicle is seen from the side, and there is nothing left to steer for.
         var flies =
             vehicle is { afterJump: true, afterFirstHit: false }
             && (vehicle.CanUseTurnOnInput || flier != null)
@@ -181,10 +197,11 @@ internal sealed class SteeringHint : Component
             : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove && vehicle.Rigid.Velocity.Length() > MinSpeed || _isFromStart)
                 ? _slope
             : null;
-        // Count the movement even before anything can be steered. Players who always move their finger are doing so by now.
+        // Count the movement even before the vehicle can be steered, because some players move their finger from the
+        // start.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
-        // The lesson to hold comes first.
+        // The lesson to hold the finger down comes first.
         var isShown =
             GameManager.inGameplay && (
                 lesson?.IsNeeded(steers: !_isAim && _moved > MinMovement) == true || _farther.OrNone() is { IsNow: true }
@@ -193,7 +210,7 @@ internal sealed class SteeringHint : Component
             Show(isShown);
     }
 
-    /// <summary>Also called by others for hints that are disabled.</summary>
+    /// <summary>Shows or hides the hint. Other classes also call this for hints that are disabled.</summary>
     public void Show(bool isShown)
     {
         IsShown = isShown;

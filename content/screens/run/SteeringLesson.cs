@@ -3,10 +3,16 @@ namespace GameContent;
 /// <summary>Keeps track of whether the player has learned to steer, over several runs.</summary>
 internal sealed class SteeringLesson(string key, int times, float begin)
 {
-    /// <summary>Seconds. A player who hasn't followed by then would rather watch the run.</summary>
+    /// <summary>
+    /// Longest time for which the lesson is shown, in seconds. A player who hasn't followed it by then would rather
+    /// watch the run.
+    /// </summary>
     private const float MaxTime = 2.2f;
 
-    /// <summary>Seconds for which a lesson must be seen to count, even if the slope or the flight ends before the lesson does.</summary>
+    /// <summary>
+    /// Time for which a lesson must be visible to count, in seconds, even if the slope or the flight ends before the
+    /// lesson does.
+    /// </summary>
     private const float ReadingTime = 1;
 
     private readonly PrefsValue _learned = new(key, 0);
@@ -15,7 +21,9 @@ internal sealed class SteeringLesson(string key, int times, float begin)
     private bool _isOver;
     private bool _isCounted;
 
-    /// <summary>Must be asked in each frame in which the vehicle can be steered. Returns whether to show the player how.</summary>
+    /// <summary>
+    /// Whether to show the player how to steer. Must be called in each frame in which the vehicle can be steered.
+    /// </summary>
     /// <param name="steers">Whether the player is steering already.</param>
     public bool IsNeeded(bool steers)
     {

@@ -5,11 +5,12 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// Tells that the target was hit, in the largest letters of a run, or by how much it was missed. Scores wait until the title is gone.
+/// Shows in the largest letters of a run that the target was hit, or by how much it was missed. Scores wait until the
+/// title is gone.
 /// </summary>
 internal sealed class TargetTitle : Component
 {
-    // Real seconds: how long the title is shown, and how long it takes to disappear.
+    // In seconds of real time: how long the title is shown, and how long it takes to disappear.
     private const float VisibleTime = 2.1f;
     private const float LeaveTime = 0.2f;
 
@@ -21,10 +22,11 @@ internal sealed class TargetTitle : Component
         MultiProjectTypeEnum.Marquesh
     );
 
-    /// <summary>Pixels from the upper edge of the screen.</summary>
+    /// <summary>Distance from the top of the screen, in pixels.</summary>
     private const float TitleTop = 330;
 
-    // After a hit the title is higher and smaller, in the place of the gauges. Below it are the winner and what he has hit.
+    // After a hit the title is higher and smaller, in the place of the gauges. The winner and the target are visible
+    // below it.
     private const float HitRise = 210;
     private const float HitScale = 0.78f;
 
@@ -67,7 +69,7 @@ internal sealed class TargetTitle : Component
         }
     }
 
-    /// <summary>Only the first call in a run counts.</summary>
+    /// <summary>Shows a title. Only the first call in a run counts.</summary>
     /// <param name="metres">Number for texts that contain one.</param>
     public void Say(string key, int metres = 0)
     {
@@ -78,7 +80,9 @@ internal sealed class TargetTitle : Component
         }
     }
 
-    /// <summary>The middle was hit, which pays additional coins. This is called shortly before or after the hit itself.</summary>
+    /// <summary>
+    /// Shows that the middle was hit, which pays additional coins. Called shortly before or after the hit itself.
+    /// </summary>
     public void SayBullseye(int coins)
     {
         _key = "bullseye";
@@ -100,7 +104,8 @@ internal sealed class TargetTitle : Component
         // Curing a patient is not a hit.
         if (GameManager.win && !(GameManager.liveOps && ClinicAccess.IsHere))
             Say(GoalEditions.HasCurrent ? "yorvane_video_completed" : "mission_completed");
-        // The result screen has a title of its own. It would also still show a drift that has just ended.
+        // The result screen has its own title. Without this check it would also still show a drift that has just
+        // ended.
         var isOver = BoardManager.Instance is { CurrentBoard: Board.resultPage };
         if (isOver)
             scores.Alpha = 0;
@@ -108,7 +113,7 @@ internal sealed class TargetTitle : Component
             return;
         if (_time == 0)
             Begin(_key);
-        // End the title at once: the result screen says the same.
+        // End the title at once, because the result screen shows the same information.
         _time += isOver ? VisibleTime : Time.RealDelta;
         RunTexts.HasRoom(RunText.Title);
         if (IsHit)
@@ -128,7 +133,7 @@ internal sealed class TargetTitle : Component
     private void Begin(string key)
     {
         var text = LocalizeString.GetLocalizeOrReplaceKey(key);
-        // Texts with metres are not in capitals.
+        // Texts with a distance are not written in capitals.
         var words = _metres > 0 ? string.Format(CultureInfo.InvariantCulture, text, _metres) : text.ToUpperInvariant();
         // The last word is on the second line. Languages without spaces have one line.
         var cut = words.LastIndexOf(' ');

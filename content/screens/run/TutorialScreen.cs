@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Lessons for new players: a hand that asks them to hold, and after the first run what the coins are for.</summary>
+/// <summary>
+/// Lessons for new players: a hand that asks them to hold, and after the first run an explanation of what the coins
+/// are for.
+/// </summary>
 internal static class TutorialScreen
 {
     public static void Build(SceneObject canvas, CarParameterManager upgrades, MainParts parts)
@@ -24,21 +27,24 @@ internal static class TutorialScreen
         upgrades.showPlayMenuWithOnlyUpgradeButtonsAtAttemptsEnd = 1;
     }
 
-    /// <summary>For editions in which a tap is all there is to learn: a hand points to the first upgrade until one was bought.</summary>
+    /// <summary>
+    /// For editions in which players only have to learn to tap: a hand points to the first upgrade until one has been
+    /// bought.
+    /// </summary>
     public static void PointToFirst(CarParameterManager upgrades)
     {
         var hand = AddPointer(upgrades.engineUpgradeButton!.Object);
         upgrades.Object.Add<FirstUpgrade>().hand = hand;
     }
 
-    /// <summary>Ends the lesson to hold. From here on it would keep the player from letting go.</summary>
+    /// <summary>Ends the lesson to hold. If it continued, it would keep the player from letting go.</summary>
     public static void EndHand()
     {
         if (HandTutorial.IsHandTutorialEnabled)
             Search.First<HandTutorial>().OrNone()?.HandTutorialDisable();
     }
 
-    /// <summary>Dims the menu around the upgrades and points to those that are still to be bought.</summary>
+    /// <summary>Dims the menu around the upgrades and points to those that the player still has to buy.</summary>
     private static void AddUpgradeLesson(GameTutorial tutorial, CarParameterManager upgrades)
     {
         tutorial.handTutorialDisableWhenBoostEnd = true;
@@ -57,7 +63,7 @@ internal static class TutorialScreen
 
     private static void AddHold(SceneObject parent, HandTutorial tutorial, MainParts parts)
     {
-        // The word is above the vehicle, the hand below it.
+        // The word is above the vehicle, and the hand is below it.
         var word = Ui.Group(parent, "Hold", Place.Bottom(0, 1090, 760, 150));
         ScreenLook.Text(word, "Text", Place.Fill(), "hold", 124, outline: 14);
         tutorial.handTutorialAnims = [ScreenLook.Appear(word), AddHand(parent, 420)];
@@ -76,7 +82,7 @@ internal static class TutorialScreen
             steering.RaiseWords();
     }
 
-    /// <param name="bottom">Pixels between the hand and the bottom of the screen.</param>
+    /// <param name="bottom">Distance between the hand and the bottom of the screen, in pixels.</param>
     private static GuiRectAnim AddHand(SceneObject parent, float bottom)
     {
         var panel = Ui.Group(parent, "Hand", Place.Bottom(0, bottom, 400, 320));
@@ -100,13 +106,13 @@ internal static class TutorialScreen
     /// <summary>A hand that taps a card or a button.</summary>
     public static SceneObject AddPointer(SceneObject card)
     {
-        // Placed so that the price can be read.
+        // Placed so that the price stays readable.
         var hand = Sheet.Picture(card, "Pointer", Place.Bottom(124, -66, 132, 132), MenuIcons.Hand).Object;
         AnimatePress(hand, new Vector2(18, -22));
         return hand;
     }
 
-    /// <summary>Lets a hand tap, even while the game is paused.</summary>
+    /// <summary>Makes a hand tap, even while the game is paused.</summary>
     private static void AnimatePress(SceneObject hand, Vector2 away)
     {
         var press = hand.Add<AnimatedObject>();
