@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Pays coins for each broken bone: a character who falls loosely earns more, one who curls up flies farther.</summary>
 internal sealed class BoneReward : Component
 {
-    /// <summary>Before upgrades raise it.</summary>
+    /// <summary>Coins for each broken bone, without upgrades.</summary>
     public const int CoinsPerBone = 60;
 
     protected override void OnCreated() => RagdollSkeleton.BoneInjuredEvent += Pay;

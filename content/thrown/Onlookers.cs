@@ -7,7 +7,7 @@ internal static class Onlookers
     private const float Spacing = 1.05f;
 
     /// <summary>Puts people along both sides of the track.</summary>
-    /// <param name="distance">Metres from the middle of the track to the rope.</param>
+    /// <param name="distance">Distance from the middle of the track to the rope, in metres.</param>
     public static void Line(SceneBuilder s, SceneObject scenery, float distance, float from, float to)
     {
         var number = 0;

@@ -12,7 +12,7 @@ internal sealed class SharkRide : Component
     /// <summary>How far below its swimming height the shark starts, in metres.</summary>
     private const float Depth = 1.6f;
 
-    /// <summary>Seconds until the shark has surfaced.</summary>
+    /// <summary>Time that the shark takes to surface, in seconds.</summary>
     private const float RiseTime = 0.3f;
 
     /// <summary>Degrees between the shark's course and the camera, which sees its teeth, and its fin behind the rider.</summary>
@@ -21,13 +21,13 @@ internal sealed class SharkRide : Component
     /// <summary>The rider sits this far in front of the shark's middle, in metres.</summary>
     private const float SeatOffset = -0.7f;
 
-    /// <summary>Degrees. The shark lifts its head out of the water.</summary>
+    /// <summary>Angle of the shark's nose, in degrees. The shark lifts its head out of the water.</summary>
     private const float NoseAngle = -14;
 
-    /// <summary>Degrees to each side.</summary>
+    /// <summary>Angle by which the shark rolls to each side, in degrees.</summary>
     private const float RollAngle = 5;
 
-    /// <summary>Seconds for rolling to both sides once.</summary>
+    /// <summary>Time for rolling to both sides once, in seconds.</summary>
     private const float RollPeriod = 1.1f;
 
     private SoreLoser? _rider;

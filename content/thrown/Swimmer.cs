@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Keeps a character afloat who was thrown into the water.</summary>
+/// <summary>Keeps a character who was thrown into the water afloat.</summary>
 internal sealed class Swimmer : Component
 {
     /// <summary>Upward acceleration for each metre that a part of the body is under water.</summary>
@@ -9,7 +9,7 @@ internal sealed class Swimmer : Component
     /// <summary>Slows the parts that move up or down.</summary>
     private const float Drag = 14;
 
-    /// <summary>Below this depth buoyancy grows no further, in metres.</summary>
+    /// <summary>Depth below which the buoyancy no longer increases, in metres.</summary>
     private const float MaxDepth = 3;
 
     /// <summary>Height of the highest waves, in metres.</summary>

@@ -16,7 +16,7 @@ internal abstract class ThrowPlace(string name)
     private const float WeakeningPerLevel = 0.1f;
     private const int LastWeakerLevel = 4;
 
-    /// <summary>Metres between two targets of the same level.</summary>
+    /// <summary>Distance between two targets of the same level, in metres.</summary>
     private const float TargetSpacing = 3;
 
     /// <summary>
@@ -39,7 +39,7 @@ internal abstract class ThrowPlace(string name)
     /// </summary>
     public abstract (float Distance, Daylight Light)[] Levels { get; }
 
-    /// <summary>How many targets each level has, one after the other.</summary>
+    /// <summary>Number of targets in each level, one after the other.</summary>
     public virtual int TargetCount => 1;
 
     /// <summary>Height of the ground where the character stands, in metres.</summary>
@@ -74,7 +74,7 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Height of what the character stands on, in metres. Without it he would touch the ground when he is hit.</summary>
     protected virtual float PedestalHeight => ThrowStands.Height;
 
-    /// <summary>What the character stands on. It shows at once where he is.</summary>
+    /// <summary>The object that the character stands on. It makes him easy to find on the screen.</summary>
     protected virtual Mesh Stand => ThrowStands.Drum;
 
     /// <summary>Lowers the stand out of the frame after the throw. For places with a long lens behind it.</summary>

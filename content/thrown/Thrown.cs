@@ -12,7 +12,8 @@ internal static class Thrown
     ];
 
     /// <summary>
-    /// Pixels from the top of the screen. Coins that are won right after the start are counted above the needle.
+    /// Distance of the needle from the top of the screen, in pixels. Coins that are won right after the start are counted above
+    /// it.
     /// </summary>
     private const float NeedleTop = 345;
 

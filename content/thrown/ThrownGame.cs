@@ -9,13 +9,13 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>What the player can choose to hit the character with. Null where there is no choice.</summary>
     public HitChoices? Hits { get; init; }
 
-    /// <summary>Each level has its own hero. A player who plays the villain finds that hero at the target.</summary>
+    /// <summary>True if each level has its own hero. For a player who plays the villain, that hero is the target.</summary>
     public bool HasVillain { get; init; }
 
     /// <summary>Builds the ball that flies in the character's place.</summary>
     public Func<Mesh>? Ball { get; init; }
 
-    /// <summary>A swinging needle decides how hard the character is thrown.</summary>
+    /// <summary>True if a swinging needle decides how hard the character is thrown.</summary>
     public bool HasNeedle { get; init; }
 
     /// <summary>The fraction of the speed that is left when the needle stops at its worst place.</summary>
@@ -33,16 +33,16 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>The poses of the visible figure in flight. Null shows the ragdoll as it falls.</summary>
     public AirPoses? InAir { get; init; }
 
-    /// <summary>The colour of the flames at the feet in flight. Null for none.</summary>
+    /// <summary>The colour of the flames at the feet in flight. Null for no flames.</summary>
     public Color? Fires { get; init; }
 
-    /// <summary>Bones can break, which an X-ray figure shows.</summary>
+    /// <summary>True if bones can break. An X-ray figure shows the broken ones.</summary>
     public bool BreaksBones { get; init; }
 
-    /// <summary>Builds what is only on the screen during a run.</summary>
+    /// <summary>Builds the elements that are only on the screen during a run.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 
-    /// <summary>How many targets each level has, one after the other. 0 stands for one.</summary>
+    /// <summary>Number of targets in each level, one after the other. 0 means one.</summary>
     public int Targets { get; init; }
 
     /// <summary>Key of the text that tells how to start a run.</summary>

@@ -3,13 +3,13 @@ namespace GameContent;
 /// <summary>Grass that soon stops a character who rolls slowly, so that players needn't watch his last metres.</summary>
 internal sealed class Turf : Component
 {
-    /// <summary>Only slower characters are stopped, in metres per second.</summary>
+    /// <summary>Only characters slower than this are stopped, in metres per second.</summary>
     private const float MaxSpeed = 13;
 
-    /// <summary>Metres per second squared.</summary>
+    /// <summary>Deceleration in metres per second squared.</summary>
     private const float Braking = 9;
 
-    /// <summary>A character whose middle is higher than this flies or lies on something else, in metres.</summary>
+    /// <summary>A character whose middle is higher than this is flying or lying on something else, in metres.</summary>
     private const float LyingHeight = 0.9f;
 
     protected override void PhysicsStep()

@@ -9,7 +9,7 @@ internal abstract class CameraOverride : CameraControl
     private Quaternion _rotation;
     private bool _isMoved;
 
-    /// <summary>Stores where the rig had the camera. Has to be called before moving it.</summary>
+    /// <summary>Stores the position that the rig has given the camera. Has to be called before moving the camera.</summary>
     protected Transform Take()
     {
         var eye = rig.Cam.Transform;
@@ -19,7 +19,7 @@ internal abstract class CameraOverride : CameraControl
         return eye;
     }
 
-    /// <summary>Puts the camera back to where the rig had it. Has to be called before the rig moves.</summary>
+    /// <summary>Moves the camera back to where the rig had placed it. Has to be called before the rig moves.</summary>
     public void GiveBack()
     {
         if (_isMoved)

@@ -23,18 +23,18 @@ internal sealed class CatchView : CameraOverride
     private const float MinDistanceToDoor = 6;
 
     /// <summary>
-    /// The cloth counts as at least this far below the character, in metres, so that the camera doesn't look up from one who
-    /// has fallen beside it.
+    /// The cloth is treated as at least this far below the character, in metres. Otherwise the camera would look up from a
+    /// character who has fallen beside it.
     /// </summary>
     private const float MinDrop = 2;
 
-    /// <summary>Metres above the ground. The camera sees the cloth from above.</summary>
+    /// <summary>Minimum height of the camera above the ground, in metres. The camera sees the cloth from above.</summary>
     private const float MinHeight = 3.3f;
 
     /// <summary>How fast the camera catches up with the character, per second.</summary>
     private const float CatchUpRate = 16;
 
-    /// <summary>How fast it turns from the cloth to the door, per second.</summary>
+    /// <summary>How fast the camera turns from the cloth to the door, per second.</summary>
     private const float TurnRate = 3.5f;
 
     /// <summary>Speed of the change from cloth to door, and back to the rig's own view, per second.</summary>

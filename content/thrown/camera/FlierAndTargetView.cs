@@ -6,7 +6,9 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// <summary>How fast the camera catches up with the character, per second.</summary>
     private const float CatchUpRate = 16;
 
-    /// <summary>Metres above the water. The camera doesn't follow a character below that.</summary>
+    /// <summary>
+    /// Minimum height of the camera above the water, in metres. The camera doesn't follow a character any lower.
+    /// </summary>
     private const float MinHeight = 0.6f;
 
     // Between these distances to the target, in metres, the camera backs off by this share, to show more of a target as wide
@@ -31,20 +33,20 @@ internal sealed class FlierAndTargetView : CameraOverride
     public static readonly Pair OnGround = new(new(0.2f, -0.1f), 3.9f, new(-0.2f, 0.15f), 66);
 
     /// <summary>
-    /// The target counts as at least this far away, in metres, so that the camera never looks straight down or up.
+    /// The target is treated as at least this far away, in metres, so that the camera never looks straight down or up.
     /// </summary>
     private const float MinDistance = 6;
 
     /// <summary>
-    /// What the character is steered to may be this far to the right of the target, for each metre ahead, before the camera
-    /// turns toward it. There is more room than on the left, because the target is left of the middle.
+    /// The point that the player should steer to may be this far to the right of the target, for each metre ahead, before the
+    /// camera turns toward it. There is more room than on the left, because the target is left of the middle.
     /// </summary>
     private const float AimRoomRight = 0.32f;
 
-    /// <summary>How fast the camera turns toward what the character is steered to, per second.</summary>
+    /// <summary>How fast the camera turns toward the point that the player should steer to, per second.</summary>
     private const float AimTurnRate = 8;
 
-    /// <summary>Anything nearer counts as this far ahead, in metres, so that the camera doesn't swing around.</summary>
+    /// <summary>Anything nearer is treated as this far ahead, in metres, so that the camera doesn't swing around.</summary>
     private const float MinAimDistance = 7;
 
     public PairShot shot;
@@ -103,7 +105,7 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// How far the camera has moved into the close-up, from 0 to 1. There is none while the heart is high above the
     /// character.
     /// </summary>
-    /// <param name="heart">Position of the target's heart, seen from the character.</param>
+    /// <param name="heart">Position of the target's heart, relative to the character.</param>
     private static float CloseUpShare(Vector3 heart)
     {
         var from = Maths.Lerp(CloseUpFromAir, CloseUpFromGround, Maths.Clamp01(1 + heart.Y / AirHeight));

@@ -6,10 +6,10 @@ internal sealed class HiddenHouse : Component
     private Renderer[] _parts = [];
     private bool _isHidden;
 
-    /// <summary>Metres above the ground.</summary>
+    /// <summary>Height of the roof above the ground, in metres.</summary>
     public float roofHeight;
 
-    /// <summary>Metres from the middle to the wall behind which characters fall down.</summary>
+    /// <summary>Distance from the middle of the house to the wall behind which characters fall down, in metres.</summary>
     public float halfDepth;
 
     protected override void OnFirstFrame() => _parts = [.. AllBelow<Renderer>()];

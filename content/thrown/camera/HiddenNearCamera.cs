@@ -8,10 +8,10 @@ internal sealed class HiddenNearCamera : Component
     /// </summary>
     private const float DistanceAtRest = 9;
 
-    /// <summary>A character faster than this forward still flies, in metres per second.</summary>
+    /// <summary>A character with a higher forward speed than this is still flying, in metres per second.</summary>
     private const float MinFlightSpeed = 6;
 
-    /// <summary>The distance during the flight, in metres.</summary>
+    /// <summary>During the flight, the object is hidden when the camera is nearer than this, in metres.</summary>
     public float distanceInFlight = 6;
 
     private Renderer _renderer = null!;

@@ -21,7 +21,7 @@ internal sealed class ThrownView : Component
 
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
 
-    /// <summary>Metres from the middle of the character to the edge of the frame, in flight.</summary>
+    /// <summary>Distance from the middle of the character to the edge of the frame in flight, in metres.</summary>
     private const float HalfFrameInFlight = 2.3f;
 
     /// <summary>With a closer camera than this, the character stays nearer to the middle of the frame.</summary>
@@ -37,16 +37,17 @@ internal sealed class ThrownView : Component
     /// <summary>The camera looks down more steeply than the line to the target, by this many degrees.</summary>
     private const float ExtraSteepness = 7;
 
-    /// <summary>Degrees downward.</summary>
+    /// <summary>Steepest downward angle of the camera, in degrees.</summary>
     private const float MaxSteepness = 50;
 
     /// <summary>
-    /// The camera looks beside the character, toward what he is steered to: by this share of the sideways distance.
+    /// The camera looks to the side of the character, toward the point that the player should steer to: by this share of the
+    /// sideways distance.
     /// </summary>
     private const float AimShift = 0.2f;
     private const float AimShiftRate = 5;
 
-    /// <summary>Metres. The character must stay in the frame.</summary>
+    /// <summary>Largest sideways shift of the view, in metres. It keeps the character in the frame.</summary>
     private const float MaxAimShift = 0.55f;
 
     // The camera lags behind a character who moves sideways, by this many metres for each metre a second. So players see him
@@ -54,13 +55,15 @@ internal sealed class ThrownView : Component
     private const float Lag = 0.06f;
     private const float MaxLag = 0.4f;
 
-    /// <summary>The camera also turns toward what the character is steered to, by at most this many degrees.</summary>
+    /// <summary>The camera also turns toward the point that the player should steer to, by at most this many degrees.</summary>
     private const float MaxAimTurn = 26;
 
-    /// <summary>The fraction of the turn that would bring it to the middle of the frame.</summary>
+    /// <summary>
+    /// How far the camera turns, as a fraction of the turn that would bring this point to the middle of the frame.
+    /// </summary>
     private const float AimTurnShare = 0.85f;
 
-    /// <summary>Anything nearer counts as this far ahead, in metres, so that the camera doesn't swing around.</summary>
+    /// <summary>Anything nearer is treated as this far ahead, in metres, so that the camera doesn't swing around.</summary>
     private const float MinAimDistance = 8;
 
     // Between these distances to the target, in metres, the camera backs off to this multiple of its distance, to show both
@@ -81,13 +84,13 @@ internal sealed class ThrownView : Component
     /// </summary>
     private const float RoomForWords = 0.7f;
 
-    // Only a fast character gets that: a slow one comes to rest before the target, and would be covered by the distance at
-    // the bottom of the screen. Metres per second between which it sets in.
+    // The view only rises like this for a fast character. A slow one stops before the target, and the distance at the bottom of
+    // the screen would cover him. The change sets in between these speeds, in metres per second.
     private const float PassingSpeedFrom = 4;
     private const float PassingSpeedTo = 14;
 
-    // The camera's angle right before the target: degrees downward for a target at the same height, less for each metre that
-    // the target is higher, and the least.
+    // The camera's downward angle right before the target, in degrees: the angle for a target at the same height, the decrease
+    // for each metre that the target is higher, and the minimum.
     private const float LevelAngle = 7;
     private const float LookUpPerMetre = 2.4f;
     private const float MinAngle = -16;
@@ -97,21 +100,19 @@ internal sealed class ThrownView : Component
     private const float AirHeight = 2.2f;
     private const float GroundHeight = 1;
 
-    /// <summary>Degrees downward.</summary>
+    /// <summary>Downward angle of the camera for a sliding character, in degrees.</summary>
     private const float GroundAngle = 6;
 
-    /// <summary>A share of the usual distance.</summary>
+    /// <summary>Camera distance for a sliding character, as a share of the usual distance.</summary>
     private const float GroundDistance = 0.78f;
 
-    /// <summary>Metres above the character that the camera looks at.</summary>
+    /// <summary>Height above a sliding character that the camera looks at, in metres.</summary>
     private const float GroundLookUp = 0.6f;
 
-    /// <summary>Metres above the ground.</summary>
+    /// <summary>Minimum height of the camera above the ground, in metres.</summary>
     private const float MinCameraHeight = 0.8f;
 
-    /// <summary>
-    /// With less distance than this the target counts as reached, and the camera no longer turns to it. In metres.
-    /// </summary>
+    /// <summary>Within this distance, in metres, the target counts as reached, and the camera no longer turns to it.</summary>
     private const float MinTargetDistance = 2;
 
     public CameraMove rig = null!;
@@ -123,14 +124,14 @@ internal sealed class ThrownView : Component
     public float steepness;
 
     /// <summary>
-    /// Metres from the middle of the character to the edge of the frame in flight. 0 stands for the usual distance, more
-    /// shows more of what is beside his course.
+    /// Distance from the middle of the character to the edge of the frame in flight, in metres. 0 uses the usual distance.
+    /// Larger values show more of what is beside his course.
     /// </summary>
     public float room;
 
     /// <summary>
-    /// Metres above the middle of the character that the camera looks at. With more, he is lower in the frame and hides less
-    /// of what is ahead.
+    /// Height above the middle of the character that the camera looks at, in metres. With a larger value he is lower in the
+    /// frame and hides less of what is ahead.
     /// </summary>
     public float above;
 
@@ -140,7 +141,7 @@ internal sealed class ThrownView : Component
     /// <summary>Moves the camera during the flight. Null leaves it to the rig.</summary>
     public CameraOverride? flight;
 
-    /// <summary>Where the character is to be steered to. Null keeps him in the middle.</summary>
+    /// <summary>The point that the player should steer to. Null keeps the character in the middle.</summary>
     public Vector3? aim;
 
     private Camera _camera = null!;
@@ -148,7 +149,7 @@ internal sealed class ThrownView : Component
     private float _steepness;
     private bool _isPlaced;
 
-    /// <param name="wonFrom">Degrees around a winner from which he is seen.</param>
+    /// <param name="wonFrom">Direction from which a winner is seen, in degrees.</param>
     /// <param name="isMet">See <see cref="EndView"/>.</param>
     /// <param name="steepness">See <see cref="steepness"/>.</param>
     /// <param name="room">See <see cref="room"/>.</param>
@@ -272,22 +273,22 @@ internal sealed class ThrownView : Component
         _camera.Transform.LocalPosition = place;
     }
 
-    /// <summary>How far the character has come to the target, from 0 to 1.</summary>
+    /// <summary>How near the character is to the target, from 0 to 1.</summary>
     private float ArrivalShare(Vector3 at) =>
         rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target
             ? 0
             : Maths.Clamp01((BackOffStart - (target.EndPos.Z - at.Z)) / (BackOffStart - BackOffEnd));
 
-    /// <summary>From 0 for a character who will stop before the target, to 1 for a fast one.</summary>
+    /// <summary>0 for a character who will stop before the target, up to 1 for a fast one.</summary>
     private static float PassingShare =>
         Stuntman.Thrown is { ragdollMainRigid: { } body }
             ? Maths.Clamp01((body.Velocity.Z - PassingSpeedFrom) / (PassingSpeedTo - PassingSpeedFrom))
             : 1;
 
-    /// <summary>From 0 in the air to 1 on the ground.</summary>
+    /// <summary>0 in the air, 1 on the ground.</summary>
     private static float GroundShare(Vector3 at) => Maths.Clamp01((AirHeight - at.Y) / (AirHeight - GroundHeight));
 
-    /// <summary>Degrees to the right, toward what the character is steered to.</summary>
+    /// <summary>Angle to the point that the player should steer to, in degrees to the right.</summary>
     private float ToSide(Vector3 from) =>
         aim is { } at
             ? Maths.Clamp(

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Turns the camera along the trail on the ice, so that players see the next arrows.</summary>
 internal sealed class TrailView : Component
 {
-    /// <summary>Metres.</summary>
+    /// <summary>The camera looks at the trail this far ahead of the character, in metres.</summary>
     private const float LookAhead = 11;
 
     public IceTrail trail = null!;

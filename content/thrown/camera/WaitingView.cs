@@ -15,10 +15,10 @@ internal sealed class WaitingView : CameraOverride
     /// <summary>How fast the camera zooms at the hit, per real second, because game time is slow then.</summary>
     private const float HitZoomRate = 9;
 
-    /// <summary>Metres from the character's feet to his hips.</summary>
+    /// <summary>Distance from the character's feet to his hips, in metres.</summary>
     private const float HipHeight = 0.9f;
 
-    /// <summary>The frame leans while the character is faster than this, in metres per second.</summary>
+    /// <summary>The camera tilts while the character is faster than this, in metres per second.</summary>
     private const float MinLeanSpeed = 8;
 
     private const float TiltRate = 2.5f;
@@ -29,10 +29,10 @@ internal sealed class WaitingView : CameraOverride
     /// <summary>The frame before the throw, measured from the character's feet.</summary>
     public Shot shot;
 
-    /// <summary>Degrees by which the frame leans in fast flight.</summary>
+    /// <summary>Tilt of the camera in fast flight, in degrees.</summary>
     public float tilt;
 
-    /// <summary>Field of view at the moment of the hit, in degrees. 0 keeps the one before it.</summary>
+    /// <summary>Field of view at the moment of the hit, in degrees. 0 leaves it unchanged.</summary>
     public float hitView;
 
     private float _tilt;

@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class Frost : Component
 {
-    /// <summary>Only slower characters are stopped, in metres per second.</summary>
+    /// <summary>Only characters slower than this are stopped, in metres per second.</summary>
     private const float MaxSpeed = 5;
 
     /// <summary>The fraction of the speed that is lost per second.</summary>

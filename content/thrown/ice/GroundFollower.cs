@@ -6,26 +6,26 @@ namespace GameContent;
 /// </summary>
 internal sealed class GroundFollower : Component
 {
-    /// <summary>Metres above the ground.</summary>
+    /// <summary>Height above the ground, in metres.</summary>
     private const float Height = 0.08f;
 
-    /// <summary>Metres above the ground after a win, when the character stands on it.</summary>
+    /// <summary>Height above the ground after a win, in metres. The character then stands on the puck.</summary>
     private const float WonHeight = -0.1f;
 
-    /// <summary>Metres below the middle of the body, at least.</summary>
+    /// <summary>Minimum distance below the middle of the body, in metres.</summary>
     private const float BelowBody = 0.2f;
 
     /// <summary>Height before the throw, in metres.</summary>
     public const float OutOfSight = -3;
 
-    // Degrees for each metre a second sideways, and the most.
+    // Lean for each metre per second of sideways speed, and the maximum lean, in degrees.
     private const float Lean = 2;
     private const float MostLean = 14;
 
-    /// <summary>Flames burn above this speed forward, in metres per second.</summary>
+    /// <summary>Flames burn above this forward speed, in metres per second.</summary>
     private const float MinFireSpeed = 3.5f;
 
-    /// <summary>Flames behind it.</summary>
+    /// <summary>Flames behind the puck.</summary>
     public ParticleSystem[] fires = [];
 
     protected override void LateStep()

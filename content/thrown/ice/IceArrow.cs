@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// An arrow of the trail on the ice, as high as the character's knees. A character who slides through it gets some metres
-/// farther, the same number at any speed. It is green while he is on course for it.
+/// An arrow of the trail on the ice, as high as the character's knees. A character who slides through an arrow gets a fixed
+/// number of metres farther, whatever his speed. The arrow is green while he is on course for it.
 /// </summary>
 internal sealed class IceArrow : Component
 {
@@ -15,7 +15,7 @@ internal sealed class IceArrow : Component
     /// <summary>The sound has its normal pitch at this speed, in metres per second, and a higher one above it.</summary>
     private const float NormalPitchSpeed = 18;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Width of the painted trail, in metres.</summary>
     private const float TrailWidth = 4.4f;
 
     // Size of an arrow in metres. Top and bottom are heights above the ice.
@@ -24,7 +24,7 @@ internal sealed class IceArrow : Component
     private const float ArrowTop = 1.35f;
     private const float ArrowThickness = 0.55f;
 
-    /// <summary>Metres from the middle of the character to his sides.</summary>
+    /// <summary>Distance from the middle of the character to his sides, in metres.</summary>
     private const float BodyHalfWidth = 0.65f;
 
     /// <summary>An arrow turns green when the character is this many seconds away and on course for it.</summary>
@@ -61,7 +61,7 @@ internal sealed class IceArrow : Component
     private float _gain;
 
     /// <param name="metres">How much farther a character gets.</param>
-    /// <param name="pays">Whether it pays coins.</param>
+    /// <param name="pays">True if it pays coins.</param>
     /// <param name="rush">See <see cref="Rush"/>.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float metres, bool pays, ParticleSystem rush)
     {

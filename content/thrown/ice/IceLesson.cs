@@ -6,7 +6,7 @@ internal sealed class IceLesson : Component
     /// <summary>Time almost stops in the first run until the finger is down.</summary>
     private const float PauseTimeScale = 0.03f;
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>Maximum duration of the pause, in real seconds.</summary>
     private const float MaxPause = 2;
 
     private HoldHint _hold = null!;

@@ -1,17 +1,18 @@
 namespace GameContent;
 
 /// <summary>The winding trail over the ice to the goal.</summary>
-/// <param name="end">Metres from the start to where the trail is back in the middle.</param>
+/// <param name="end">Distance from the start to the point where the trail is back in the middle, in metres.</param>
 internal sealed class IceTrail(float end)
 {
-    // All in metres. Each level has shorter bends than the last.
+    // Length of the straight start, largest sideways offset, and length of a bend on each level, in metres. The bends get
+    // shorter with each level.
     private const float StraightLength = 12;
     private const float MaxOffset = 5.8f;
     private static readonly float[] BendLengths = [21, 18, 16];
 
     private readonly float _bendLength = BendLengths[LevelSelectController.CurrentLevelIndex];
 
-    /// <summary>How far the trail is to the right of the middle, in metres.</summary>
+    /// <summary>Sideways distance of the trail from the middle, in metres. Positive to the right.</summary>
     public float At(float z)
     {
         var side = Maths.Clamp(1.7f * MathF.Sin((z - StraightLength) / _bendLength * MathF.PI), -1, 1);

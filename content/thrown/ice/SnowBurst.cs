@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class SnowBurst : Component
 {
-    /// <summary>Metres between the middles of the character and of the snowman.</summary>
+    /// <summary>The snowman bursts at this distance between his middle and the character's, in metres.</summary>
     private const float BurstDistance = 1.7f;
 
     /// <summary>Height of the snowman's middle above the ice, in metres.</summary>

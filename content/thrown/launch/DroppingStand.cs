@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lowers the stand from which a character is thrown out of the frame as he flies on. The camera stands behind it with a long
-/// lens, and would cut it open.
+/// Lowers the stand from which a character is thrown out of the frame as he flies on. The camera is behind the stand with a long
+/// lens, and would cut into it.
 /// </summary>
 internal sealed class DroppingStand : Component
 {

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class HeadOverHeels : Component
 {
-    /// <summary>Seconds for a turn in the air.</summary>
+    /// <summary>Duration of a turn in the air, in seconds.</summary>
     private const float TurnTime = 0.75f;
 
     /// <summary>How far he turns on the ground for each metre.</summary>
@@ -18,7 +18,7 @@ internal sealed class HeadOverHeels : Component
     /// <summary>Height of the middle of a character who is curled up, in metres.</summary>
     private const float RolledUpHeight = 0.5f;
 
-    /// <summary>A slower character sits up, in metres per second.</summary>
+    /// <summary>A character slower than this sits up, in metres per second.</summary>
     private const float MinRollSpeed = 3;
 
     /// <summary>How fast the character curls up, per second.</summary>
@@ -34,11 +34,11 @@ internal sealed class HeadOverHeels : Component
     private float _secondsLeft;
     private float _curl;
 
-    // Degrees, at the beginning and the end of a turn in the air. The end is a full turn.
+    // Angles at the beginning and the end of a turn in the air, in degrees. The turn ends upright.
     private float _startAngle;
     private float _endAngle;
 
-    /// <summary>Degrees that the figure has turned forward in all.</summary>
+    /// <summary>Total forward rotation of the figure, in degrees.</summary>
     public float Turned { get; private set; }
 
     /// <summary>The least height of the figure's middle above the ground, in metres.</summary>
@@ -46,7 +46,7 @@ internal sealed class HeadOverHeels : Component
 
     public void Begin() => StartTurn(180);
 
-    /// <param name="minTurn">Degrees that the turn has at least.</param>
+    /// <param name="minTurn">Minimum angle of the turn, in degrees.</param>
     private void StartTurn(float minTurn) => (_secondsLeft, _startAngle, _endAngle) =
         (TurnTime, Turned, 360 * MathF.Ceiling((Turned + minTurn) / 360));
 

@@ -8,16 +8,16 @@ internal sealed class LaunchBurst : Component
 {
     private const float StarSize = 2.5f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>How long the star is visible, in seconds.</summary>
     private const float StarTime = 0.42f;
 
     /// <summary>The star keeps its full size while time is held.</summary>
     private static readonly Curve StarGrowth = Curve.Lines((0, 0.9f), (0.08f, 1.15f), (0.7f, 1), (1, 0.2f));
 
-    /// <summary>Metres between the character and the star behind him.</summary>
+    /// <summary>Distance between the character and the star behind him, in metres.</summary>
     private const float StarDistance = 0.9f;
 
-    // Real seconds for which time is held, and its speed meanwhile.
+    // How long time is held at the hit, in real seconds, and the speed of time meanwhile.
     private const float HoldTime = 0.3f;
     private const float HeldTimeScale = 0.11f;
 

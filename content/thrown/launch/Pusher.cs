@@ -3,18 +3,20 @@ namespace GameContent;
 /// <summary>A vehicle that waits behind a character, backs up at a tap and drives into him.</summary>
 internal static class Pusher
 {
-    /// <summary>Seconds from the tap to the hit.</summary>
+    /// <summary>Time from the tap to the hit, in seconds.</summary>
     private const float HitTime = 0.19f;
     private const string Car = "Car";
 
-    // Seconds from the hit until the vehicle begins to leave, and until it is gone.
+    // Time from the hit until the vehicle begins to leave, and until it has left the frame, in seconds.
     private const float StayTime = 0.2f;
     private const float LeaveTime = 0.42f;
 
     /// <summary>Smaller than a real vehicle, so that it doesn't hide the character.</summary>
     private const float Scale = 0.43f;
 
-    /// <summary>Metres. The vehicle stands as high as the character, to be in the frame with him.</summary>
+    /// <summary>
+    /// Height of the stage, in metres. It raises the vehicle to the character's height, so that both are in the frame.
+    /// </summary>
     private const float StageHeight = 0.6f;
 
     /// <summary>See <see cref="LeftBehind.pace"/>.</summary>
@@ -26,7 +28,7 @@ internal static class Pusher
     private static readonly (Vector3 At, Vector3 Turn) Ready = (new(1.35f, StageHeight + 0.3f, 0.8f), new(-24, 245, 0));
     private static readonly (Vector3 At, Vector3 Turn) AtHit = (new(1.02f, StageHeight + 0.25f, 0.9f), new(-20, 240, 0));
 
-    /// <summary>Outside the frame, before the camera follows the character.</summary>
+    /// <summary>The vehicle's final place, outside the frame. It gets there before the camera follows the character.</summary>
     private static readonly (Vector3 At, Vector3 Turn) Gone = (new(6, StageHeight + 0.6f, -0.4f), new(-10, 200, 24));
 
     /// <param name="feet">The feet of the character.</param>

@@ -6,13 +6,13 @@ namespace GameContent;
 /// </summary>
 internal static class Striker
 {
-    /// <summary>Metres from the upper to the lower end.</summary>
+    /// <summary>Length of the hanging object, in metres.</summary>
     private const float HangingLength = 4.6f * Scale;
 
-    /// <summary>All of it has to be in the frame.</summary>
+    /// <summary>Scale of the hanging object. All of it has to be in the frame.</summary>
     private const float Scale = 0.54f;
 
-    /// <summary>Seconds from the tap to the hit.</summary>
+    /// <summary>Time from the tap to the hit, in seconds.</summary>
     private const float HitTime = 0.19f;
     private const string Arm = "Arm";
 
@@ -20,12 +20,12 @@ internal static class Striker
     public const float FromSide = -84;
     public const float FromFront = -140;
 
-    // Seconds from the hit until it begins to leave, and until it is out of the frame.
+    // Time from the hit until the object begins to leave, and until it has left the frame, in seconds.
     private const float StayTime = 0.14f;
     private const float LeaveTime = 0.3f;
 
-    // Position of the lower end, measured from the character's back, and degrees by which it is drawn back. It comes from the
-    // right, so that it never hides him.
+    // Position of the object's lower end relative to the character's back, and the angle of its swing in degrees. The object
+    // comes from the right, so that it never hides him.
     private static readonly (Vector3 At, float Swing) Waiting = (new(0.95f, -0.05f, 0.9f), 14);
     private static readonly (Vector3 At, float Swing) Ready = (new(1.15f, 0.1f, 0.9f), 40);
     private static readonly (Vector3 At, float Swing) AtHit = (new(0.8f, -0.24f, 1.1f), -6);

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Meshes of what a character stands on before he is thrown, all of the same height.</summary>
 internal static class ThrowStands
 {
-    /// <summary>Metres.</summary>
+    /// <summary>Height of all stands, in metres.</summary>
     public const float Height = 0.7f;
 
     /// <summary>Thickness of the plate under the character. The puck hides it.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class TurnedToPlayer : Component
 {
-    /// <summary>Degrees.</summary>
+    /// <summary>Angle by which the visible character is turned, in degrees.</summary>
     public const float Angle = 200;
 
     /// <summary>The character cowers, but looks up.</summary>

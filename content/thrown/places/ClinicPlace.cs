@@ -13,7 +13,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     protected override float UpgradesPerLevel => 4.5f;
 
-    /// <summary>So low that the first patients have to be caught.</summary>
+    /// <summary>Low enough that the first patients have to be caught.</summary>
     protected override float WeakestShare => 0.42f;
 
     // Higher than usual: up to here the rescue cloth decides, and not the upgrades.

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The film crew's things around the place where characters land: cameras, lamps, chairs and cables.</summary>
 internal static class CrewThings
 {
-    // Metres between two groups, and from the middle of the course.
+    // Distance between two groups, and distance of the groups from the middle of the course, in metres.
     private const float GroupSpacing = 12;
     private const float Offset = 9.4f;
 

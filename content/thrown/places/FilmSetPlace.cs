@@ -10,7 +10,9 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     /// <summary>Where the powder charges stand, in metres. Every throw lands near one.</summary>
     private static readonly Spacing ChargeSpacing = new(30, 3, 8, 2);
 
-    /// <summary>Metres between the target and the backdrop. There has to be room for the camera that shows a winner.</summary>
+    /// <summary>
+    /// Distance between the target and the backdrop, in metres. There has to be room for the camera that shows a winner.
+    /// </summary>
     private const float BackdropDistance = 28;
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];

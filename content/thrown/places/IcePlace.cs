@@ -5,7 +5,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 {
     private const float GoalScale = 2.1f;
 
-    /// <summary>Metres from the goal line to the painted keeper, in a goal of the usual size.</summary>
+    /// <summary>Distance from the goal line to the painted keeper, in a goal of the usual size, in metres.</summary>
     private const float KeeperDistance = 1.2f;
 
     /// <summary>The stick hangs this far below the character's back, in metres, with its blade at his feet.</summary>
@@ -14,14 +14,14 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>How far a character can slide to each side, in metres.</summary>
     private const float MaxOffset = 8;
 
-    /// <summary>Metres from the middle of the rink to the boards.</summary>
+    /// <summary>Distance from the middle of the rink to the boards, in metres.</summary>
     private const float RinkHalfWidth = 15;
 
     private const float SnowmanSpacing = 1.7f;
     private const float SnowmanMass = 32;
 
-    // Metres from the start to the first arrow, which the weakest hit reaches, between two arrows, and from the last one to
-    // the goal.
+    // Distances in metres: from the start to the first arrow, between two arrows, and from the last arrow to the goal. Even the
+    // weakest hit reaches the first arrow.
     private const float FirstArrow = 7;
     private const float ArrowSpacing = 6;
     private const float TrailEnd = 9;
@@ -43,14 +43,14 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// </summary>
     private static readonly (float Way, bool Skates)[] SnowmanRows = [(0.78f, false), (0.56f, false), (0.9f, true)];
 
-    // The lesson for players who don't steer, in metres: where it ends, how far ahead it looks, and how far beside the trail
-    // counts as leaving it.
+    // The lesson for players who don't steer, in metres: where it ends, how far ahead it looks, and how far from the trail a
+    // character has to be to count as leaving it.
     private const float LessonEnd = 32;
     private const float LessonLookAhead = 7;
     private const float LessonTolerance = 2.6f;
 
-    // Small snowmen on both sides of the trail: metres to the first pair, between two pairs, and from the middle of the
-    // trail, and their scale.
+    // Small snowmen on both sides of the trail. Distances in metres: to the first pair, between two pairs, and from the middle
+    // of the trail. Then their scale.
     private const float FirstSmallSnowman = 16;
     private const float SmallSnowmanSpacing = 9;
     private const float SmallSnowmanOffset = 3.1f;

@@ -16,12 +16,12 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float BoardHeight = 16.5f;
     private const float BoardRadius = 7.5f;
 
-    // Metres: the width of the nets, and how far they stand in front of the posts.
+    // Width of the nets, and their distance in front of the posts, in metres.
     private const float NetWidth = 34;
     private const float NetDistance = 12;
 
-    // The rows of drums, in metres: from the start to the first row, from the last row to the posts, between two rows,
-    // between two drums, and the sideways offset of every second row on the first level.
+    // Distances for the rows of drums, in metres: from the start to the first row, from the last row to the posts, between two
+    // rows, and between two drums. Then the sideways offset of every second row on the first level.
     private const float FirstDrums = 30;
     private const float LastDrums = 26;
     private const float DrumRowSpacing = 15;
@@ -29,8 +29,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float DrumStagger = 1.7f;
 
     /// <summary>
-    /// Drums stand this far against the wind, in metres. Otherwise the wind would carry a character onto them without any
-    /// steering.
+    /// The drums are shifted this far against the wind, in metres. Otherwise the wind would carry a character onto them without
+    /// any steering.
     /// </summary>
     private const float DrumOffset = 3.6f;
 

@@ -5,16 +5,16 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 {
     private const float RoofHeight = 13;
 
-    // The lower roofs on which characters land.
+    // Height and length of the lower roofs on which characters land, in metres.
     private const float LowRoofHeight = 5.7f;
     private const float LowRoofLength = 11.8f;
 
     /// <summary>
-    /// Metres from the middle of the roofs to the hands on each level. Players have to steer farther each time.
+    /// Distance from the middle of the roofs to the hands on each level, in metres. Players have to steer farther each time.
     /// </summary>
     private static readonly float[] HandOffset = [3.8f, 4.3f, 4.7f];
 
-    /// <summary>Metres from the wall of the villain's house to the villain.</summary>
+    /// <summary>Distance from the wall of the villain's house to the villain, in metres.</summary>
     private const float HouseFront = 7;
 
     private static readonly Color Violet = Color.Hex("9A4DFF");
@@ -158,7 +158,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         AddAwnings(s, goal);
         // Lights the yard, to show a character who has landed there.
         s.Put("Yard", s.Shared("mesh villain yard", Yard), Daylight.IsNight ? Paints.Shining : Paints.Matte, goal).WithoutShadow();
-        // Things of the neighbours in the yard.
+        // The neighbours' belongings in the yard.
         PropField.Build(s, goal, new Vector3(0, 0, -13.5f), 2);
         s.Put(
             "Terrace",
@@ -548,7 +548,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         }
     }
 
-    /// <summary>The villain's face on a target, to show from afar who is to be hit.</summary>
+    /// <summary>The villain's face on a target. It shows from afar whom to hit.</summary>
     private static Mesh Face()
     {
         var mesh = new MeshBuilder(984) { Variation = 0 }.Move(0, 9.4f, -0.3f).Scale(0.86f);

@@ -133,7 +133,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         }), Paints.Matte, scenery);
     }
 
-    /// <param name="walled">So many steps, from the top, have walls beside them. 
+    /// <param name="walled">Number of steps, from the top, with walls beside them. 
     /// Only their visible part is built, because full ones behind each other would be drawn many times over.</param>
     private Mesh Stairs(int steps, int walled)
     {
@@ -208,7 +208,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         }
     }
 
-    /// <summary>Height of the step at this place, above the sand.</summary>
+    /// <summary>Height of the step at the given z above the sand.</summary>
     private float HeightAt(float z, float end)
     {
         var steps = (int)(end / StepLength);

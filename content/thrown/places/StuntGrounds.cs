@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The ground covers where thrown characters land.</summary>
 internal static class StuntGrounds
 {
-    /// <summary>Metres from the middle of the clinic's drive to its edge.</summary>
+    /// <summary>Distance from the middle of the clinic's drive to its edge, in metres.</summary>
     public const float DriveHalfWidth = 5.4f;
 
     public static readonly Color Wool = Color.Hex("C9484A");

@@ -8,7 +8,7 @@ internal sealed class Drum : Component
     /// <summary>Height of the middle of a character who lands on the drum, in metres.</summary>
     public const float LandingHeight = 2.5f;
 
-    /// <summary>Metres beside a drum's rim where a thrown character still touches it.</summary>
+    /// <summary>A thrown character still touches the drum within this distance of its rim, in metres.</summary>
     public const float ArmReach = 0.6f;
 
     private const float Height = 2;
@@ -27,7 +27,7 @@ internal sealed class Drum : Component
 
     private float _forwardSpeed;
 
-    /// <param name="distance">How far the drum throws the character, at least. A player who steers keeps a higher speed.</param>
+    /// <param name="distance">Minimum distance that the drum throws the character. A player who steers keeps a higher speed.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float distance)
     {
         var place = s.Object("Drum", parent, at);

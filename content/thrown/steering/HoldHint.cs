@@ -7,7 +7,8 @@ internal sealed class HoldHint : Component
     private const float Delay = 0.25f;
 
     /// <summary>
-    /// Pixels from the lower edge: right above the distance, where it hides neither the character nor what is ahead.
+    /// Height above the lower edge of the screen, in pixels: right above the distance display, where the text hides neither the
+    /// character nor what is ahead.
     /// </summary>
     private const float DefaultHeight = 360;
 
@@ -15,7 +16,7 @@ internal sealed class HoldHint : Component
     private Func<bool> _isNow = null!;
     private float _upTime;
 
-    /// <summary>Whether any such text is shown. Other hints wait for it.</summary>
+    /// <summary>True while any such text is shown. Other hints wait until it is gone.</summary>
     public static bool IsCalling { get; private set; }
 
     public bool IsShown => _text.ActiveSelf;

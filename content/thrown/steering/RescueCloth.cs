@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Two paramedics who run under a falling patient with a cloth, steered sideways by the finger. A caught patient is thrown
-/// on, each time to another side. One whom they miss ends on the lawn.
+/// Two paramedics who run under a falling patient with a cloth, steered sideways by the finger. A caught patient is thrown on,
+/// each time to another side. A patient who is missed lands on the lawn.
 /// </summary>
 internal sealed class RescueCloth : SidewaysMover
 {
@@ -86,7 +86,7 @@ internal sealed class RescueCloth : SidewaysMover
 
     public bool HasMissed { get; private set; }
 
-    /// <summary>False once the patient will get as far as the door without another catch.</summary>
+    /// <summary>False once the patient will reach the door without another catch.</summary>
     public bool IsNeeded { get; private set; } = true;
 
     /// <summary>A point between the cloth and the landing place, for the camera.</summary>

@@ -8,7 +8,7 @@ internal sealed class SlappingHand : Component
 {
     private const string Arm = "Arm";
 
-    /// <summary>Seconds until the hand hits.</summary>
+    /// <summary>Time until the hand hits, in seconds.</summary>
     private const float HitTime = 0.09f;
 
     private const int Coins = 40;
@@ -19,7 +19,7 @@ internal sealed class SlappingHand : Component
     /// <summary>The zone in which a character is hit, in metres. It is generous.</summary>
     private static readonly Vector3 Zone = new(3.6f, 6, 6.5f);
 
-    /// <summary>Metres from the hand to the middle of the zone.</summary>
+    /// <summary>Distance from the hand to the middle of the zone, in metres.</summary>
     private const float ZoneOffset = 0.5f;
 
     // How far outside the zone a character can land and still be hit, in metres: to the side, where his arms and legs reach
@@ -71,7 +71,7 @@ internal sealed class SlappingHand : Component
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
     }
 
-    /// <summary>Whether a character who lands at this place will be hit.</summary>
+    /// <summary>True if a character who lands at this place will be hit.</summary>
     public bool Reaches(Vector3 place) =>
         Enabled
         && place - Transform.Position is var distance

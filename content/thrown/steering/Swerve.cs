@@ -8,14 +8,14 @@ internal sealed class Swerve : SidewaysMover
     /// <summary>Share of the sideways distance that the character covers per second.</summary>
     private const float SteerRate = 3;
 
-    /// <summary>Metres per second.</summary>
+    /// <summary>Maximum sideways speed, in metres per second.</summary>
     private const float MaxSideSpeed = 15;
 
     private float _windDrift;
 
     public static Swerve? Ins { get; private set; }
 
-    /// <summary>Whether the player can steer the character now.</summary>
+    /// <summary>True if the player can steer the character now.</summary>
     public static bool IsNow => Ins is not null && Thrown is { } body && body.Velocity.Z > MinSpeed;
 
     /// <summary>

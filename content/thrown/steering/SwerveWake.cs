@@ -5,7 +5,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class SwerveWake : Component
 {
-    /// <summary>Metres per second. Slower movement isn't steered by the player.</summary>
+    /// <summary>
+    /// The effect appears above this sideways speed, in metres per second. Slower movement isn't caused by the player.
+    /// </summary>
     private const float MinSideSpeed = 2.5f;
 
     /// <summary>

@@ -28,7 +28,9 @@ internal sealed class Charge : Component
     /// <summary>Charges within this distance of a stuntman who has come to rest disappear, in metres.</summary>
     private const float ClearDistance = 12;
 
-    /// <summary>A slower stuntman only rolls on: his run is over, and no charge appears. Metres per second.</summary>
+    /// <summary>
+    /// A stuntman slower than this, in metres per second, is only rolling. His run is over, and no charge appears.
+    /// </summary>
     private const float MinSpeed = 7;
 
     /// <summary>The value of <see cref="MinSpeed"/> for a charge whose ring has begun to close, so that it still turns green.</summary>
@@ -43,10 +45,10 @@ internal sealed class Charge : Component
     /// <summary>A green charge is larger than the things around it.</summary>
     private const float LitScale = 1.2f;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Radius of the ring, in metres.</summary>
     public const float RingRadius = 2.9f;
 
-    /// <summary>Metres above the ground.</summary>
+    /// <summary>Height of the ring above the ground, in metres.</summary>
     private const float RingHeight = 0.15f;
 
     private const int CoinsPerGrade = 20;
@@ -79,7 +81,7 @@ internal sealed class Charge : Component
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
     }
 
-    /// <summary>Whether a tap counts now.</summary>
+    /// <summary>True if a tap counts now.</summary>
     public bool IsNow { get; private set; }
 
     private float SpeedNeeded => _wasNext ? MinSpeedOnceShown : MinSpeed;
@@ -122,7 +124,7 @@ internal sealed class Charge : Component
         Throw(RagdollController.Ins!, body, timing);
     }
 
-    /// <summary>Whether the stuntman comes to no other charge before this one.</summary>
+    /// <summary>True if the stuntman won't reach another charge before this one.</summary>
     private bool IsNext(Body body)
     {
         if (!IsOnCourse(body))
@@ -142,7 +144,7 @@ internal sealed class Charge : Component
         return body.HeightAt(Transform.Position.Z) < MaxPassHeight;
     }
 
-    /// <param name="seconds">Seconds until the best moment. Null if another charge is next.</param>
+    /// <param name="seconds">Time until the best moment, in seconds. Null if another charge is next.</param>
     private void Show(float? seconds = null)
     {
         _powder.SetActive(Enabled && !IsNow);

@@ -11,7 +11,7 @@ internal sealed class ClosingRings : Component
     /// </summary>
     private const float GrowthPerSecond = 0.24f;
 
-    /// <summary>Metres between the character and the rings behind him.</summary>
+    /// <summary>Distance between the character and the rings behind him, in metres.</summary>
     private const float BehindCharacter = 1.3f;
 
     // The green ring pops up larger by this share, and keeps this much of that after a second.
@@ -25,7 +25,7 @@ internal sealed class ClosingRings : Component
     private SceneObject _greenRing = null!;
     private float _pop;
 
-    /// <summary>Whether the rings have met, so that a tap counts.</summary>
+    /// <summary>True if the rings have met, so that a tap counts.</summary>
     public bool IsNow => _greenRing.Active;
 
     /// <param name="radius">Radius of both rings when they meet, in metres.</param>
@@ -46,7 +46,7 @@ internal sealed class ClosingRings : Component
     /// <summary>
     /// Shows the rings behind a character. They move with him, because the place where he lands may be outside the frame.
     /// </summary>
-    /// <param name="seconds">Seconds until the rings meet.</param>
+    /// <param name="seconds">Time until the rings meet, in seconds.</param>
     public void ShowBehind(Vector3 at, float seconds, bool isNow)
     {
         Object.SetActive(true);
@@ -62,7 +62,7 @@ internal sealed class ClosingRings : Component
     }
 
     /// <summary>Shows the rings around a thing on the ground.</summary>
-    /// <param name="seconds">Seconds until the rings meet.</param>
+    /// <param name="seconds">Time until the rings meet, in seconds.</param>
     public void ShowOnGround(Vector3 at, float seconds, bool isNow)
     {
         Object.SetActive(true);

@@ -62,7 +62,7 @@ internal sealed class SkippingStone : Component
         stone._splash = WaterLooks.Splash(s.Object("Splash", scenery));
     }
 
-    /// <summary>Whether a tap counts now.</summary>
+    /// <summary>True if a tap counts now.</summary>
     public bool IsNow { get; private set; }
 
     protected override void FrameStep()

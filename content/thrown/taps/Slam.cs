@@ -81,7 +81,7 @@ internal sealed class Slam : Component
         slam._lesson = SlowLesson.AddTo(slam.Object, isNow: () => slam.IsNow, isDone: () => slam._fallTiming != null, runs: 5);
     }
 
-    /// <summary>Whether a tap counts now.</summary>
+    /// <summary>True if a tap counts now.</summary>
     public bool IsNow { get; private set; }
 
     protected override void FrameStep()

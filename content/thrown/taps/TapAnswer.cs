@@ -6,7 +6,7 @@ namespace GameContent;
 /// <summary>Tells at once how well a tap was timed: with a large word, a sound, and stars around the character.</summary>
 internal sealed class TapAnswer : Component
 {
-    // Seconds
+    // How long the word is shown, and how long it shrinks at the end, in seconds.
     private const float ShowTime = 0.8f;
     private const float ShrinkTime = 0.1f;
 
@@ -20,7 +20,7 @@ internal sealed class TapAnswer : Component
         ("perfect", ScreenLook.Sun, ClipType.upgrade),
     ];
 
-    /// <summary>Metres between the character and the stars behind him.</summary>
+    /// <summary>Distance between the character and the stars behind him, in metres.</summary>
     private const float StarDistance = 1.2f;
 
     private static TapAnswer? _current;
@@ -30,7 +30,7 @@ internal sealed class TapAnswer : Component
     private float _time = ShowTime;
     private float _size = 1;
 
-    /// <summary>Whether the word can still be read.</summary>
+    /// <summary>True while the word is visible.</summary>
     public static bool IsShown => _current.OrNone() is { _time: < ShowTime };
 
     /// <param name="place">The object under which the stars are put.</param>

@@ -5,10 +5,10 @@ internal sealed class TapHint : Component
 {
     private const int Lessons = 2;
 
-    /// <summary>The text disappears after this many runs, too.</summary>
+    /// <summary>The text also disappears after this many runs.</summary>
     private const int MaxRuns = 5;
 
-    /// <summary>Seconds that the hand stays after the last moment for a tap.</summary>
+    /// <summary>How long the hand stays visible after the last moment for a tap, in seconds.</summary>
     private const float HoldTime = 0.12f;
 
     // Pixels: the width of the canvas, and the usual height of the hint above the lower edge.
@@ -64,7 +64,7 @@ internal sealed class TapHint : Component
 
     /// <summary>Called in each frame in which the player waits for the best moment for a tap.</summary>
     /// <param name="left">Seconds until the best moment, negative after it.</param>
-    /// <param name="isNow">Whether a tap counts now.</param>
+    /// <param name="isNow">True if a tap counts now.</param>
     public static void Await(float left, bool isNow)
     {
         if (_current.OrNone() is not { } hint)
@@ -120,7 +120,9 @@ internal sealed class TapHint : Component
         );
     }
 
-    /// <summary>Whether a finger can tap on a thing without touching a button, and before it leaves the screen.</summary>
+    /// <summary>
+    /// True if a finger can tap on an object without touching a button, and before the object leaves the screen.
+    /// </summary>
     public static bool IsClear(Vector3 thing)
     {
         if (Camera.Main is not { } eye)
@@ -134,7 +136,7 @@ internal sealed class TapHint : Component
             && seen.Y < Screen.Height * canvas - TopMargin;
     }
 
-    /// <summary>How much larger a distant thing has to be shown, so that a finger can hit it.</summary>
+    /// <summary>How much larger a distant object has to be drawn, so that a finger can hit it.</summary>
     /// <param name="wide">Its width in metres.</param>
     /// <param name="least">The width that it should have, as a share of the screen's width.</param>
     public static float ScaleAt(Vector3 thing, float wide, float least)

@@ -41,7 +41,7 @@ internal sealed class TapJudge(float greenTime)
     /// <summary>During a rest no tap counts, and nothing turns green.</summary>
     private bool IsResting => Time.Now < _restsUntil;
 
-    /// <summary>Whether a tap at this moment would be a near miss.</summary>
+    /// <summary>True if a tap at this moment would be a near miss.</summary>
     /// <param name="seconds">Seconds until the best moment, negative after it.</param>
     public bool IsClose(float seconds) => Math.Abs(seconds) < GreenTime + CloseTime;
 

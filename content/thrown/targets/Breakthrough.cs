@@ -7,7 +7,7 @@ internal sealed class Breakthrough : Component
 {
     private const int BitCount = 40;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>How long the star is visible, in seconds.</summary>
     private const float StarTime = 0.5f;
 
     private const float StarSize = 3.4f;
@@ -15,7 +15,7 @@ internal sealed class Breakthrough : Component
     /// <summary>Height of the character's middle above his feet, in metres.</summary>
     private const float MiddleHeight = 0.9f;
 
-    /// <summary>Metres between the character and the star behind him.</summary>
+    /// <summary>Distance between the character and the star behind him, in metres.</summary>
     private const float StarDistance = 1.6f;
 
     public FlyingThings panels = null!;

@@ -6,10 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class MissDistance : Component
 {
-    /// <summary>Metres from the target's middle to each side.</summary>
+    /// <summary>Distance from the target's middle to each side, in metres.</summary>
     public float halfWidth;
 
-    /// <summary>The target's edges, in metres above its foot. Infinite where it has none.</summary>
+    /// <summary>The target's edges, in metres above its foot. Infinite where the target has no edge.</summary>
     public float lowerEdge = float.NegativeInfinity;
     public float upperEdge = float.PositiveInfinity;
 

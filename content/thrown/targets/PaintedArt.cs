@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal static class PaintedArt
 {
-    // Sizes in metres, of a square and of the whole picture.
+    // Size of a square, and half the width and the thickness of the whole picture, in metres.
     private const float SquareSize = 0.16f;
     private const float HalfWidth = 2.6f;
     private const float Thickness = 0.26f;
@@ -174,7 +174,7 @@ internal static class PaintedArt
         }
     }
 
-    /// <summary>Metres from the middle to the edge of the star-shaped hole.</summary>
+    /// <summary>Distance from the middle to the edge of the star-shaped hole, in metres.</summary>
     private static float Hole(Vector2 at) => 1.05f + 0.32f * MathF.Cos(HolePoints * MathF.Atan2(at.Y, at.X));
 
     /// <summary>Torn pieces that lie in front of the picture, on both sides of the winner.</summary>

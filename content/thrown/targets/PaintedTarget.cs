@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class PaintedTarget : Component
 {
-    // Metres from where the picture is hit down to its lower edge and up to its upper one.
+    // Distances from the point where the picture is hit to its lower and upper edges, in metres.
     public const float BottomEdge = 1.7f;
     public const float TopEdge = 3.5f;
 
@@ -24,7 +24,7 @@ internal sealed class PaintedTarget : Component
     private const float ShrinkStart = 34;
     private const float ShrinkEnd = 6;
 
-    /// <summary>A slower character won't reach the picture, in metres per second.</summary>
+    /// <summary>A character slower than this won't reach the picture, in metres per second.</summary>
     private const float MinSpeed = 3;
 
     /// <summary>How fast the picture moves to where it will be hit, per second.</summary>

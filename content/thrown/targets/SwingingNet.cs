@@ -8,11 +8,11 @@ internal sealed class SwingingNet : Component
     /// <summary>Height of the bar from which the net hangs, in metres.</summary>
     public const float Height = 32;
 
-    // Metres that the net swings back.
+    // Shortest and longest distance that the net swings back, in metres.
     private const float MinSwing = 0.5f;
     private const float MaxSwing = 10;
 
-    /// <summary>Metres that the net swings back for each metre a second of speed.</summary>
+    /// <summary>How far the net swings back for each metre per second of the character's speed, in metres.</summary>
     private const float SwingPerSpeed = 0.4f;
 
     /// <summary>The object that turns as the net swings.</summary>

@@ -5,7 +5,7 @@ internal sealed class TargetHeight : Component
 {
     public float metres;
 
-    /// <summary>Whether the target is so high that the result shows it above a character who has fallen short.</summary>
+    /// <summary>True if the target is so high that the result shows it above a character who has fallen short.</summary>
     public bool isGiant;
 
     /// <summary>The place on the target that will be hit. Null if that can be anywhere.</summary>

@@ -18,10 +18,10 @@ internal static class ThrowTargets
     /// <summary>Adds the villain with an arrow above him. He stops every character who hits him.</summary>
     /// <param name="at">Where the villain stands.</param>
     /// <param name="zone">Size of the zone above that place in which he can be hit.</param>
-    /// <param name="fall">From where he stands to where he sits after the hit.</param>
+    /// <param name="fall">Offset from where he stands to where he sits after the hit.</param>
     /// <param name="ground">Colours of the ground, which breaks under him.</param>
-    /// <param name="visibleScale">How much larger he looks than he is to hit. From afar he has to be seen.</param>
-    /// <param name="turn">Degrees by which he is turned after the hit.</param>
+    /// <param name="visibleScale">How much larger he looks than his zone, so that he is visible from afar.</param>
+    /// <param name="turn">Angle by which he is turned after the hit, in degrees.</param>
     public static void AddVillain(
         SceneBuilder s,
         SceneObject goal,
