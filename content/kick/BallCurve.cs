@@ -5,14 +5,15 @@ namespace GameContent;
 /// </summary>
 internal sealed class BallCurve : SidewaysMover
 {
-    /// <summary>Sideways acceleration with the finger as far out as it counts, in metres per second squared.</summary>
+    /// <summary>Sideways acceleration when the finger has moved all the way, in metres per second squared.</summary>
     private const float MaxAcceleration = 11;
 
-    /// <summary>A slower ball, or one on the ground, can't be curved. In metres per second.</summary>
+    /// <summary>A ball slower than this can't be curved, in metres per second. Nor can a ball on the ground.</summary>
     private const float MinSpeed = 7;
 
     /// <summary>
-    /// In the first runs time almost stops until the player has curved the ball. Otherwise nobody would know about it.
+    /// Number of first runs in which time almost stops until the player has curved the ball. Otherwise players wouldn't discover
+    /// it.
     /// </summary>
     private const int Lessons = 2;
 

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Flames behind a fast ball, past the camera that follows it.</summary>
+/// <summary>Flames behind a fast ball. They fly past the camera that follows the ball.</summary>
 internal sealed class BallFire : Component
 {
-    /// <summary>The ball burns above this speed forward, in metres per second.</summary>
+    /// <summary>The ball burns above this forward speed, in metres per second.</summary>
     private const float MinSpeed = 7;
 
-    /// <summary>Where the flame on the right begins, in metres from the ball's middle.</summary>
+    /// <summary>Start of the flame on the right, relative to the ball's middle, in metres.</summary>
     private static readonly Vector3 FlameOrigin = new(0.24f, -0.06f, -0.14f);
 
     // Degrees by which the flames point outward and down.

@@ -12,14 +12,14 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>The sea begins behind the farthest goal.</summary>
     private const float BeachEnd = 66 + Dribble.RunLength;
 
-    // Metres from the start to the first row of surfboards, and from row to row.
+    // Distance from the start to the first row of surfboards, and from row to row, in metres.
     private const float FirstRow = 15;
     private const float RowSpacing = 8.5f;
     private const int Rows = 4;
 
     private const int BoardsPerRow = 5;
 
-    /// <summary>The gap's distance from the middle, on the other side in each row, in metres.</summary>
+    /// <summary>Distance of the gap from the middle, in metres. The gaps are on alternating sides.</summary>
     private const float GapOffset = 2.9f;
 
     private static readonly Color Golden = Color.Hex("FFBC52");
@@ -55,7 +55,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     protected override float RunUpLength => Dribble.RunLength;
 
-    /// <summary>High, so that a player who gets through all gaps has a good kick from the first run on.</summary>
+    /// <summary>High, so that a player who gets through all gaps has a strong kick even in the first run.</summary>
     protected override float WeakestShare => 0.8f;
 
     protected override int UpgradesForFirstLevel => 3;
@@ -135,7 +135,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     public override float[][] Keepers => [[1.7f], [1.1f], [1.9f, 1.9f]];
 
-    /// <summary>Random, because crabs go where they like: no two balls end in the same place.</summary>
+    /// <summary>Random, so that the crabs' paths are unpredictable.</summary>
     protected override float WalkForward => Chance.Range(0, 7f);
 
     public override bool Dribbles => true;

@@ -17,7 +17,7 @@ internal sealed class CurveCoins : Component
     private const float HeightShare = 0.8f;
 
     /// <param name="kick">Speed of the strongest kick.</param>
-    /// <param name="corner">How far from the middle a straight shot crosses the goal line, in metres.</param>
+    /// <param name="corner">Distance from the middle at which a straight shot crosses the goal line, in metres.</param>
     /// <param name="bend">How much nearer a fully curved shot crosses it, in metres.</param>
     public static void Put(SceneBuilder s, SceneObject? parent, Vector3 kick, float distance, float corner, float bend)
     {

@@ -6,19 +6,19 @@ namespace GameContent;
 /// </summary>
 internal sealed class Dribble : SidewaysMover
 {
-    /// <summary>Metres from the start to the kick at normal speed.</summary>
+    /// <summary>Distance from the start to the kick at normal speed, in metres.</summary>
     public const float RunLength = 57;
 
-    /// <summary>Seconds from the start to the kick.</summary>
+    /// <summary>Time from the start to the kick, in seconds.</summary>
     public const float RunTime = 6.8f;
 
-    /// <summary>After this distance nothing stands in front of the goal any more, and the finger aims. In metres.</summary>
+    /// <summary>After this distance, in metres, the way to the goal is free, and the finger aims the shot.</summary>
     private const float LastRowPassed = 39;
 
     /// <summary>How far the player can run to each side, in metres.</summary>
     public const float MaxOffset = 4.2f;
 
-    /// <summary>The fraction of the screen's width that the finger moves for that.</summary>
+    /// <summary>The finger has to move by this fraction of the screen's width to steer the player that far.</summary>
     public const float FingerRange = 0.22f;
 
     // Changes of the speed, in metres per second.
@@ -29,7 +29,7 @@ internal sealed class Dribble : SidewaysMover
     private const float StumbleSlowdown = 2.5f;
     private const float Recovery = 5;
 
-    /// <summary>Boards hit within this time count once, because some stand side by side. In seconds.</summary>
+    /// <summary>Boards that are hit within this time count only once, because some are side by side. In seconds.</summary>
     private const float StumblePause = 0.5f;
 
     /// <summary>How much a change of speed changes the kick, both as shares.</summary>
@@ -48,7 +48,7 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>Share of the sideways distance that he covers per second.</summary>
     private const float SideRate = 6;
 
-    // Degrees that he leans for each metre still to go sideways, and the most.
+    // How far the runner leans for each metre that he still has to move sideways, and his maximum lean, in degrees.
     private const float LeanPerMetre = 16;
     private const float MaxLean = 30;
 
@@ -72,8 +72,8 @@ internal sealed class Dribble : SidewaysMover
     private const float CameraSideOffset = 1.4f;
     private const float CameraInwardTurn = 9;
 
-    // The camera looks past the ball toward him, by this many degrees during the run and while he aims. It turns there by
-    // this share per second.
+    // The camera turns from the ball toward the runner by these angles, in degrees: during the run, and while he aims. It
+    // covers this share of the turn per second.
     private const float TurnWhileRunning = 8;
     private const float TurnWhileAiming = 5;
     private const float TurnRate = 3;
@@ -84,10 +84,10 @@ internal sealed class Dribble : SidewaysMover
     private const float MaxCrabAngle = 2;
     private const float MaxTurnToCrab = 13;
 
-    /// <summary>Seconds for the change from the view before the run.</summary>
+    /// <summary>Time that the camera takes to change from the view before the run, in seconds.</summary>
     private const float CameraBlendTime = 0.5f;
 
-    /// <summary>Arrows that show where the ball will go, once he aims.</summary>
+    /// <summary>Arrows that show where the ball will go while the player aims.</summary>
     public SceneObject arrows = null!;
 
     public SceneObject touch = null!;
@@ -103,7 +103,7 @@ internal sealed class Dribble : SidewaysMover
     private Transform? _previousTarget;
     private Goalkeeper? _keeper;
 
-    /// <summary>Places of the ball relative to the runner: at his feet, and at the start of the run.</summary>
+    /// <summary>Positions of the ball relative to the runner: at his feet, and at the start of the run.</summary>
     private Vector3 _ballPlace;
     private Vector3 _ballStart;
     private float _time;

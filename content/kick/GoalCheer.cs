@@ -9,14 +9,16 @@ internal sealed class GoalCheer : Component
     public const string Clip = "Cheer";
     public const string Regret = "Regret";
 
-    // Seconds until the kicker is shown. First players see where the ball went.
+    // Time until the kicker is shown, in seconds. Players first see where the ball went.
     private const float CheerDelay = 0.5f;
     private const float RegretDelay = 0.6f;
 
-    /// <summary>Drag that slows the ball down then, so that it stays in the frame.</summary>
+    /// <summary>Drag of the ball after the shot. It slows the ball down, so that it stays in the frame.</summary>
     private const float BallDrag = 4;
 
-    /// <summary>Metres in front of the goal line. The whole goal, the spectators and the sky are behind him.</summary>
+    /// <summary>
+    /// Distance of the kicker from the goal line, in metres. The whole goal, the spectators and the sky are behind him.
+    /// </summary>
     private const float DistanceToGoal = 5.5f;
 
     /// <summary>The value of <see cref="DistanceToGoal"/> on the beach, where the goal is as wide as a castle.</summary>
@@ -27,7 +29,7 @@ internal sealed class GoalCheer : Component
     /// <summary>The kicker's place relative to a ball that has missed.</summary>
     private static readonly Vector3 FromMissedBall = new(-0.75f, 0, 0.5f);
 
-    // The side from which he is seen, in degrees, and how far he is beside the middle of the frame, in metres.
+    // Direction from which the kicker is seen, in degrees, and his sideways offset from the middle of the frame, in metres.
     private const float ViewAngle = 173;
     private const float ViewOffset = 0.42f;
 
@@ -47,12 +49,12 @@ internal sealed class GoalCheer : Component
     /// <summary>Height of the ball over his hands when he holds it up, in metres.</summary>
     private const float HeightOverHands = 0.3f;
 
-    /// <summary>Until the result appears the camera is nearer, at this share of the distance.</summary>
+    /// <summary>Camera distance until the result appears, as a share of the usual distance.</summary>
     private const float DistanceShare = 0.8f;
 
     public ClipPlayer figure = null!;
 
-    /// <summary>Whether a scorer holds the ball up. On the beach he has run with it all the way.</summary>
+    /// <summary>True if a scorer holds the ball up. On the beach he has run with it all the way.</summary>
     public bool holdsUp;
 
     private readonly PageFraming _page = new();
@@ -90,10 +92,10 @@ internal sealed class GoalCheer : Component
         (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView) = (eye.Position, eye.Rotation, shot.View);
     }
 
-    /// <summary>Whether the ball went past the goal.</summary>
+    /// <summary>True if the ball went past the goal.</summary>
     private static bool IsPast => SceneTarget.Ins!.MissedBy != default;
 
-    /// <summary>Whether the shot has missed. A ball in the keeper's hands has views of its own.</summary>
+    /// <summary>True if the shot has missed. A ball in the keeper's hands has views of its own.</summary>
     private bool HasMissed(Vector3 ball) =>
         GameManager.wasInGameplay
         && !GameManager.inGameplay

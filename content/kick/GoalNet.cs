@@ -8,7 +8,7 @@ internal static class GoalNet
 
     private const float Depth = 3.4f;
 
-    /// <param name="posts">Null where something else stands for the goal.</param>
+    /// <param name="posts">Colour of the posts. Null leaves them out where something else serves as the goal.</param>
     public static SceneTarget Put(SceneBuilder s, SceneObject place, Color? posts)
     {
         var goal = posts is { } color ? s.Put("Goal", Frame(color), Paints.Gloss, place) : s.Object("Goal", place);

@@ -14,21 +14,21 @@ internal sealed class Goalkeeper : Component
 
     private const float LeanAngle = 14;
 
-    /// <summary>He shrinks to this scale when he stands beside the kicker, who is as tall.</summary>
+    /// <summary>Scale of the keeper when he stands beside the kicker.</summary>
     private const float ScaleBesideKicker = 0.92f;
 
-    /// <summary>He falls this far beside the ball that has thrown him, in metres.</summary>
+    /// <summary>The keeper lands this far to the side of the ball that has knocked him over, in metres.</summary>
     private const float FallOffset = 1.05f;
 
-    // Metres from his middle to a hand, and to his back.
+    // Distances from the keeper's middle to his hand and to his back, in metres.
     private const float HandReach = 1.75f;
     private const float BodyDepth = 0.6f;
 
     /// <summary>Top speed in the middle of his walk, as a multiple of the average one.</summary>
     private const float PeakSpeedFactor = 1.5f;
 
-    // A dive: seconds before the ball arrives, metres from his feet to a hand, metres off the ground, the share of that
-    // height that is left once he lies there, and degrees.
+    // The keeper's dive: how long before the ball's arrival it starts (in seconds), the distance from his feet to a hand and
+    // his height above the ground (in metres), the share of that height that remains after landing, and his angle in degrees.
     private const float DiveTime = 0.42f;
     private const float DiveReach = 2.1f;
     private const float DiveHeight = 0.9f;
@@ -48,7 +48,8 @@ internal sealed class Goalkeeper : Component
     private const float BallSpeedShare = 0.8f;
     private const float KeeperSpeedShare = 0.7f;
 
-    // How he is thrown into the net: metres, degrees that he falls over, and degrees per second.
+    // How the ball throws the keeper into the net: the distance in metres, the angle at which he falls over in degrees, and his
+    // spin in degrees per second.
     private const float ThrownDistance = 2.3f;
     private const float ThrownAngle = 75;
     private const float ThrownSpin = 240;
@@ -62,15 +63,15 @@ internal sealed class Goalkeeper : Component
     public ObstacleMove walk = null!;
 
     /// <summary>
-    /// How far he gets while the strongest ball is in the air, in metres. 0 lets him walk to and fro all the time, as crabs
-    /// do.
+    /// Distance that the keeper can run while the strongest ball is in the air, in metres. With 0 he walks back and forth all
+    /// the time, as crabs do.
     /// </summary>
     public float savingReach;
 
-    /// <summary>How far he leaves the middle of a normal goal at most, in metres.</summary>
+    /// <summary>Maximum distance of the keeper from the middle of a normal goal, in metres.</summary>
     public float maxOffset = 1.6f;
 
-    /// <summary>His meshes with the ball in his hands, and after a goal. Null keeps the usual one.</summary>
+    /// <summary>Meshes of the keeper with the ball in his hands, and after a goal. Null keeps the usual mesh.</summary>
     public Mesh? holding;
     public Mesh? beaten;
 
@@ -127,10 +128,10 @@ internal sealed class Goalkeeper : Component
         renderer.Transform.LocalScale = new Vector3(ScaleBesideKicker / Transform.Parent!.Scale.X);
     }
 
-    /// <summary>Shows him, even near the camera.</summary>
+    /// <summary>Shows the keeper, even near the camera.</summary>
     public void Appear() => (Get<ClearView>()!.Enabled, renderer.Enabled) = (false, true);
 
-    /// <summary>Whether he could still touch the ball before it crosses the line, wherever he runs.</summary>
+    /// <summary>True if the keeper could still touch the ball before it crosses the line.</summary>
     public bool CanReach(Vector3 ball, Vector3 speed, float line)
     {
         var way = Transform.Position - ball;
@@ -141,7 +142,7 @@ internal sealed class Goalkeeper : Component
             && Math.Abs(way.X) < HandReach * size + (_maxWalkSpeed.X + Math.Abs(speed.X)) * time;
     }
 
-    /// <summary>Moves the keeper to this place, where he looks after the ball that has passed him.</summary>
+    /// <summary>Moves the keeper to the given place, where he watches the ball that has passed him.</summary>
     public void LookAfter(Vector3 place)
     {
         Appear();

@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>A kicker who waits juggles the ball with one foot, facing the player.</summary>
 internal static class Juggling
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Time between two kicks, in seconds.</summary>
     private const float KickInterval = 0.78f;
 
-    /// <summary>Seconds for the ball to get to the ground when the run starts.</summary>
+    /// <summary>Time that the ball takes to drop to the ground when the run starts, in seconds.</summary>
     public const float DropTime = 0.22f;
 
     /// <summary>Spin of the ball in degrees per second.</summary>
@@ -14,7 +14,7 @@ internal static class Juggling
 
     private const int KickCount = 10;
 
-    /// <summary>Metres that the ball rises above the foot.</summary>
+    /// <summary>Height to which the ball rises above the foot, in metres.</summary>
     private const float BounceHeight = 0.78f;
 
     /// <summary>Place of the ball on the foot, relative to where the kicker stands.</summary>

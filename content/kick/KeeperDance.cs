@@ -3,13 +3,13 @@ namespace GameContent;
 /// <summary>Lets the keeper run out and dance behind a ball that has stopped in front of the goal.</summary>
 internal sealed class KeeperDance : Component
 {
-    /// <summary>Metres per second.</summary>
+    /// <summary>Speed at which the keeper runs out, in metres per second.</summary>
     private const float RunSpeed = 9;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Distance from the keeper to the ball, in metres.</summary>
     private const float DistanceToBall = 2.6f;
 
-    // Metres, seconds and degrees.
+    // Height of a hop in metres, its duration in seconds, and the keeper's lean in degrees.
     private const float HopHeight = 0.55f;
     private const float HopTime = 0.42f;
     private const float LeanAngle = 14;

@@ -9,7 +9,7 @@ internal sealed class KickAim : Component
     private const int ArrowCount = 13;
     private const float ArrowSpacing = 1.9f;
 
-    /// <summary>Seconds after which the kicker runs even with the finger down.</summary>
+    /// <summary>The kicker starts to run after this many seconds, even if the finger is still down.</summary>
     private const double MaxWait = 20;
 
     /// <summary>The ring is drawn this far in front of the camera, in metres, so that nobody stands before it.</summary>

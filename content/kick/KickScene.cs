@@ -44,14 +44,17 @@ internal static class KickScene
             Add = _ => AddBadge(balls, place.Dribbles),
         };
 
-    /// <summary>Degrees. The runner is low in the frame, and the goal is below the coins.</summary>
+    /// <summary>
+    /// Upward angle of the camera, in degrees. It places the runner low in the frame, and the goal below the coins.
+    /// </summary>
     private const float LookUpAngle = 4;
 
-    // Degrees. A kicker who stands beside the ball is in the middle of the frame with it. A runner leaves the middle free.
+    // Sideways angle of the camera, in degrees. A kicker who stands beside the ball is in the middle of the frame together with
+    // it. A runner leaves the middle free.
     private const float SideAngle = 5.2f;
     private const float SideAngleInRun = 2;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Sideways tilt of the camera, in degrees.</summary>
     private const float Tilt = -3;
 
     private static Camera BuildEye(SceneBuilder s, bool dribbles)

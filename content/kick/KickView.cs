@@ -12,7 +12,7 @@ internal sealed class KickView : Component
     /// <summary>Real seconds of slow motion right after the kick. Short, so that players can soon curve the ball.</summary>
     private const float SlowMotionTime = 0.3f;
 
-    /// <summary>The speed of time during that.</summary>
+    /// <summary>The speed of time during this slow motion.</summary>
     private const float SlowMotionScale = 0.36f;
 
     /// <summary>The speed of time during the run-up, once the player has seen it `RunsInRealTime` times.</summary>
@@ -34,7 +34,7 @@ internal sealed class KickView : Component
     private const float KeeperDistance = 8.5f;
     private const float CrabDistance = 7.5f;
 
-    /// <summary>A slower ball won't get to the goal, in metres per second.</summary>
+    /// <summary>A ball slower than this won't reach the goal, in metres per second.</summary>
     private const float MinSpeed = 7;
 
     // Angles of the camera in degrees, as in <see cref="flightAngles"/>: when the ball comes to the goal or to a crab, and in front
@@ -52,7 +52,7 @@ internal sealed class KickView : Component
     /// <summary>A ball that moves to the right faster than this goes into the corner, in metres per second.</summary>
     private const float MinSideSpeed = 0.5f;
 
-    // The ball flies into the net toward a camera behind that, and the crab that it has passed looks after it.
+    // The ball flies toward a camera behind the net, and the beaten crab watches it.
     private static readonly Pair CrabOnRight = new(new(-0.4f, -0.3f), 3, new(0.3f, 0), 62, 6);
     private static readonly Pair CrabOnLeft = CrabOnRight with { Near = new(0.4f, -0.3f), Far = new(-0.3f, 0) };
 
@@ -76,7 +76,7 @@ internal sealed class KickView : Component
     /// <summary>Angles of the camera while the ball flies, in degrees: down, to the side, and tilt.</summary>
     public Vector3 flightAngles;
 
-    /// <summary>Whether this is a free kick, where players only watch the run-up. On the beach they steer it.</summary>
+    /// <summary>True if this is a free kick, where players only watch the run-up. On the beach they steer it.</summary>
     public bool isFreeKick;
 
     private Vector3 _lensPosition;
@@ -215,7 +215,7 @@ internal sealed class KickView : Component
             LookBack(crab, ball.Position);
     }
 
-    /// <summary>Whether the ball is about to cross the line and no crab can stop it.</summary>
+    /// <summary>True if the ball is about to cross the line and no crab can stop it.</summary>
     private bool ComesIn(Transform ball)
     {
         if (

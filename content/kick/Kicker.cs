@@ -5,13 +5,15 @@ namespace GameContent;
 /// </summary>
 internal static class Kicker
 {
-    /// <summary>Seconds until he starts to run. He steps back first, which leaves time to aim.</summary>
+    /// <summary>
+    /// Time until the kicker starts to run, in seconds. He steps back first, which gives the player time to aim.
+    /// </summary>
     private const float RunUpStart = 0.75f;
 
-    /// <summary>Seconds from the start of the run to the kick.</summary>
+    /// <summary>Time from the start of the run to the kick, in seconds.</summary>
     public const float KickTime = RunUpStart + 1.15f;
 
-    /// <summary>How far to the left of the ball he waits, in metres.</summary>
+    /// <summary>Distance of the waiting kicker to the left of the ball, in metres.</summary>
     private const float WaitingOffset = 0.52f;
 
     // How far to the left of the ball he is when he starts to run and when he kicks, in metres. The ball stays visible beside him.
@@ -81,7 +83,7 @@ internal static class Kicker
         Head = new(0, 26, 0),
     };
 
-    /// <summary>The boot is where the ball was.</summary>
+    /// <summary>The kick. The boot is where the ball was.</summary>
     private static readonly BodyPose AtKick = WindUp with
     {
         HipsDown = -0.2f,
@@ -157,7 +159,7 @@ internal static class Kicker
         RightTibia = new(84, 0, 0),
     };
 
-    /// <param name="runs">Whether he runs with the ball all the way, in place of a short run-up.</param>
+    /// <param name="runs">True if he runs with the ball all the way, in place of a short run-up.</param>
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float rollingDrag, bool runs)
     {
         var root = s.Object(name);
@@ -365,7 +367,9 @@ internal static class Kicker
     /// <summary>With a foot at the ball.</summary>
     private static readonly BodyPose LeadStep = Stride with { HipsDown = 0, RightArm = new(44, 0, -30), RightForeArm = new(-50, 0, 0) };
 
-    /// <summary>How far he is beside the ball at this time of the run-up, in metres. He gets closer to it as he runs.</summary>
+    /// <summary>
+    /// Sideways distance between the kicker and the ball at a time of the run-up, in metres. He gets closer to it as he runs.
+    /// </summary>
     private static float OffsetAt(float time) =>
         -(
             time < RunUpStart

@@ -8,13 +8,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class LandingView : Component
 {
-    /// <summary>The camera moves this many times as far from the ball.</summary>
+    /// <summary>The camera's distance from the ball is multiplied by this.</summary>
     private const float ExtraDistance = 1.15f;
 
-    /// <summary>A slower ball has nearly stopped, in metres per second.</summary>
+    /// <summary>A ball slower than this has nearly stopped, in metres per second.</summary>
     private const float MinSpeed = 5;
 
-    /// <summary>A camera farther away than this shows something else, in metres.</summary>
+    /// <summary>If the camera is farther from the ball than this, it is showing something else. In metres.</summary>
     private const float MaxDistance = 3;
 
     private bool _hasMovedBack;

@@ -38,7 +38,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>Angular drag of the balls. More of it stops rolling balls sooner.</summary>
     public abstract float RollingDrag { get; }
 
-    /// <summary>Metres from hand to hand of the keeper, so that no ball goes through him.</summary>
+    /// <summary>Distance between the keeper's hands, in metres. It keeps balls from passing through him.</summary>
     protected virtual float KeeperWidth => 1.7f;
 
     /// <summary>See <see cref="Goalkeeper.savingReach"/>.</summary>
@@ -51,7 +51,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     protected virtual float WalkForward => 0;
 
     /// <summary>
-    /// Whether the kicker runs with the ball and shoots straight ahead. Otherwise he aims from where the ball lies.
+    /// True if the kicker runs with the ball and shoots straight ahead. Otherwise he aims from where the ball lies.
     /// </summary>
     public virtual bool Dribbles => false;
 
@@ -105,9 +105,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     protected abstract void DressGoal(SceneBuilder s, SceneObject goal, int target);
 
     /// <summary>Adds a row of blockers, who fly off when they are hit.</summary>
-    /// <param name="count">How many stand side by side.</param>
-    /// <param name="offset">Their middle, from the middle of the goal, in metres.</param>
-    /// <param name="distance">Metres from the start.</param>
+    /// <param name="count">Number of blockers side by side.</param>
+    /// <param name="offset">Distance from the middle of the goal to the middle of the row, in metres.</param>
+    /// <param name="distance">Distance from the start, in metres.</param>
     /// <param name="first">Kind of the first one.</param>
     protected void AddWall(SceneBuilder s, SceneObject? parent, int count, float offset, float distance, int first = 0)
     {

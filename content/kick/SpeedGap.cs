@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A gap between surfboards. Running through it makes the player faster, once.</summary>
 internal sealed class SpeedGap : Component
 {
-    /// <summary>Metres. Touching its edge is enough.</summary>
+    /// <summary>Width of the gap in metres. Touching its edge is enough.</summary>
     private const float Width = 2;
 
     public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at)
