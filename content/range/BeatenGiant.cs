@@ -13,7 +13,7 @@ internal sealed class BeatenGiant : Component
     public const float PunchTime = 0.4f;
     public const float SitTime = 0.58f;
 
-    /// <summary>Height of his head as he sits, in metres.</summary>
+    /// <summary>Height of the villain's head while he sits, in metres.</summary>
     private const float SeatedHeight = 1.84f;
 
     // The winner's feet during the punch, from the villain's place, and his speed after it, which leads onto the villain's
@@ -30,44 +30,44 @@ internal sealed class BeatenGiant : Component
 
     private static readonly Curve StarGrowth = Curve.Lines((0, 0.9f), (0.12f, 1.1f), (0.8f, 0.95f), (1, 0.2f));
 
-    // Height of the frame in metres: during the punch, after it, and with the result's buttons. Then the heights that the
-    // camera looks at.
+    // Height of the frame in metres: during the punch, after it, and with the buttons of the result. Then the heights that the
+    // camera looks at after the punch, without and with the buttons.
     private const float PunchFrameHeight = 5.4f;
     private const float FrameHeight = 6.2f;
     private const float FrameHeightWithButtons = 6.8f;
     private const float LookHeight = 2.35f;
     private const float LookHeightWithButtons = 2.65f;
 
-    // Where the camera looks during the punch: metres to the right, and above the ground.
+    // The point that the camera looks at during the punch: its offset to the right, and its height above the ground, in metres.
     private const float PunchLookOffset = -0.1f;
     private const float PunchLookHeight = 2.15f;
 
-    /// <summary>Where the fist hits, from the villain's place.</summary>
+    /// <summary>Where the fist hits, relative to the villain.</summary>
     private static readonly Vector3 FistPlace = new(-0.3f, 2.65f, 0.3f);
 
     private const float View = 50;
     private const float CameraHeight = 1.5f;
     private const float Tilt = 3;
 
-    /// <summary>Degrees from the villain's front to the camera.</summary>
+    /// <summary>Angle between the villain's front and the camera, in degrees.</summary>
     private const float CameraAngle = 172;
 
-    /// <summary>From where he stood to where he falls.</summary>
+    /// <summary>Offset from where the villain stood to where he falls.</summary>
     public Vector3 fall;
 
     /// <summary>
-    /// Degrees that he turns as he is hit, and the camera with him, to show what is typical of the place behind him.
+    /// Angle by which the villain and the camera turn at the hit, in degrees, to show the most typical scenery behind him.
     /// </summary>
     public float turn;
 
-    /// <summary>The wreckage around him.</summary>
+    /// <summary>The wreckage around the villain.</summary>
     public SceneObject wreck = null!;
 
     public ParticleSystem star = null!;
 
     private float _time;
 
-    /// <summary>Where he sits on the ground.</summary>
+    /// <summary>Where the villain sits on the ground.</summary>
     public Vector3 Place { get; private set; }
 
     /// <summary>Height of the top of his head, where the winner stands, in metres.</summary>
@@ -80,7 +80,7 @@ internal sealed class BeatenGiant : Component
     private Quaternion Rotation => Maths.FromEuler(0, turn, 0);
 
     /// <param name="at">Where the villain stands.</param>
-    /// <param name="fall">From there to where he falls.</param>
+    /// <param name="fall">Offset from there to where he falls.</param>
     /// <param name="turn">See <see cref="turn"/>.</param>
     /// <param name="ground">Colours of the ground, which breaks under him.</param>
     public static void AddTo(SceneBuilder s, VillainContainer villain, Vector3 at, Vector3 fall, float turn, Color[] ground)

@@ -1,12 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Gloves on springs that hit a thrown character on to the villain. A well-timed tap sends him to the next glove, a perfect
-/// one over it, and one that is a little off low to the very next. Even the weakest throw gets to the first glove.
+/// Gloves on springs that bounce a thrown character toward the villain. A well-timed tap sends him to the next glove, and a
+/// perfect one sends him past it. After a slightly mistimed tap he arrives low at the very next glove. Even the weakest throw
+/// reaches the first glove.
 /// </summary>
 internal sealed class GloveHops : Component
 {
-    /// <summary>Metres from the start to the first glove, and between two gloves.</summary>
+    /// <summary>Distance from the start to the first glove, and between two gloves, in metres.</summary>
     private const float FirstGlove = 10;
     private const float GloveSpacing = 8.5f;
 
@@ -22,7 +23,7 @@ internal sealed class GloveHops : Component
     /// <summary>A good hit multiplies the forward speed by this.</summary>
     private const float SpeedGain = 1.25f;
 
-    /// <summary>Metres per second. It makes long hops take longer.</summary>
+    /// <summary>Maximum forward speed, in metres per second. The limit makes long hops take longer.</summary>
     private const float MaxSpeed = 20;
 
     /// <summary>
@@ -31,12 +32,13 @@ internal sealed class GloveHops : Component
     private const float MinRingTime = 0.6f;
 
     /// <summary>
-    /// Minimum time of a ring after a badly timed tap, in seconds of real time. The player needs a moment to get over the mistake.
+    /// Minimum time of a ring after a badly timed tap, in real seconds. It gives the player a moment to recover from the
+    /// mistake.
     /// </summary>
     private const float RecoveryTime = 0.8f;
 
     /// <summary>
-    /// For this long after a ring, a tap still belongs to that one and doesn't count for the next. In real seconds.
+    /// A tap within this time after a ring still belongs to that ring and doesn't count for the next one. In real seconds.
     /// </summary>
     private const float LateTapTime = 0.3f;
 
@@ -66,12 +68,11 @@ internal sealed class GloveHops : Component
     /// <summary>The villain is hit up to this many metres below his middle.</summary>
     private const float HitTolerance = 2;
 
-    /// <summary>In the first run time waits for this many hits.</summary>
+    /// <summary>Number of hits in the first run for which time waits.</summary>
     private const int Lessons = 2;
 
-    // A hit at the wrong time carries the character at least this far, in this many seconds, which never gets him to the next
-    // glove. If he would get that far anyway it only lifts him a little, in metres per second.
-    // far by himself is only lifted a little, in metres per second.
+    // A badly timed hit carries the character at least this far (in metres) in this time (in seconds), which is never enough to
+    // reach the next glove. If he would get that far anyway, the hit only lifts him at this speed, in metres per second.
     private const float GrazeDistance = 6;
     private const float GrazeTime = 0.8f;
     private const float GrazeLift = 0.2f;
@@ -87,7 +88,7 @@ internal sealed class GloveHops : Component
     private int _hits;
     private bool _hasBeenSpared;
 
-    /// <summary>Until then, a tap that reaches no glove came too late for the last one.</summary>
+    /// <summary>Until this time, a tap without a glove in reach counts as too late for the last glove.</summary>
     private double _lateTapsUntil;
 
     /// <summary>The first glove that the character can still use.</summary>
@@ -103,10 +104,10 @@ internal sealed class GloveHops : Component
     private double _lastSeenAt;
     private double _ignoresTapsUntil;
 
-    /// <summary>Whether the current ring follows a badly timed tap.</summary>
+    /// <summary>True if the current ring follows a badly timed tap.</summary>
     private bool _isSecondChance;
 
-    /// <summary>Whether a tap counts now.</summary>
+    /// <summary>True if a tap counts now.</summary>
     public bool IsNow { get; private set; }
 
     /// <summary>
@@ -187,7 +188,7 @@ internal sealed class GloveHops : Component
         return false;
     }
 
-    /// <summary>Whether the player hasn't tapped for the last ring, and another one follows.</summary>
+    /// <summary>True if the player hasn't tapped for the last ring, and another one follows.</summary>
     private bool IsMissed(Body body) =>
         _lastShown >= _firstInReach && _lastShown < _gloves.Length - 1 && SecondsTo(_gloves[_lastShown], body) is < 0 and var seconds
         && (!_judge.IsClose(seconds) || HeightOver(_gloves[_lastShown], body, ReachTime) < MinHeight);
@@ -282,7 +283,7 @@ internal sealed class GloveHops : Component
         return Throw(body.Position, to, way / Math.Min(Math.Max(way / MaxHopTime, SpeedGain * body.Velocity.Z), MaxSpeed));
     }
 
-    /// <summary>Low to the very next glove, and no faster than before.</summary>
+    /// <summary>The speed after a badly timed tap: low to the very next glove, and no faster than before.</summary>
     private Vector3 Stumble(int glove, Body body)
     {
         _firstInReach = glove;
@@ -296,7 +297,7 @@ internal sealed class GloveHops : Component
             ? body.Velocity + GrazeLift * Vector3.UnitY
             : Throw(body.Position, new Vector2(body.Position.Z + GrazeDistance, 0), Math.Max(body.SecondsTo(0), GrazeTime));
 
-    /// <summary>The speed that leads to this place, in the middle of the course, in this time.</summary>
+    /// <summary>The speed that takes the character to the given point, in the middle of the course, in the given time.</summary>
     private static Vector3 Throw(Vector3 from, Vector2 to, float seconds) =>
         new Vector3(-from.X, to.Y - from.Y, to.X - from.Z) / seconds - PhysicsWorld.Gravity * (seconds / 2);
 }

@@ -6,19 +6,21 @@ namespace GameContent;
 /// </summary>
 internal sealed class PowerScale : Component
 {
-    /// <summary>Metres that the weapons move.</summary>
+    /// <summary>Length of the weapons' rail, in metres.</summary>
     private const float RailLength = 0.55f;
 
-    /// <summary>Degrees. The weapons come from the right, so that they never hide the stuntman.</summary>
+    /// <summary>
+    /// Direction of the rail, in degrees. The weapons come from the right, so that they never hide the stuntman.
+    /// </summary>
     private const float RailAngle = -80;
 
-    /// <summary>Metres from the stuntman to the rail behind him.</summary>
+    /// <summary>Distance from the stuntman to the rail behind him, in metres.</summary>
     private const float RailDistance = 0.5f;
 
-    /// <summary>Seconds from one end of the scale to the other, on each level.</summary>
+    /// <summary>Time that the pointer takes from one end of the scale to the other on each level, in seconds.</summary>
     private static readonly float[] SwingTimes = [1, 0.78f, 0.6f];
 
-    /// <summary>Seconds in which the weapons return to the front after the tap.</summary>
+    /// <summary>Time that the weapons take to return to the front after the tap, in seconds.</summary>
     private const float ReturnTime = 0.16f;
 
     /// <summary>Power at the lower end of the scale.</summary>
@@ -34,14 +36,14 @@ internal sealed class PowerScale : Component
     private const float ScaleSize = 0.62f;
     private static readonly Vector3 Lean = new(24, 0, 0);
 
-    // Seconds for which the stopped scale stays visible, and degrees per second at which it falls over then.
+    // How long the stopped scale stays visible, in seconds, and how fast it then falls over, in degrees per second.
     private const float StopTime = 0.45f;
     private const float FallSpeed = 240;
 
     /// <summary>The pointer grows by this share when it is stopped.</summary>
     private const float PointerGrowth = 0.7f;
 
-    /// <summary>Pixels above the label with the coins for a perfect stop.</summary>
+    /// <summary>Distance from the top of the screen to the label with the coins for a perfect stop, in pixels.</summary>
     private const float BonusTop = 520;
 
     private static readonly Color[] FieldColors = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Color.Hex("3DBB4A")];
@@ -56,13 +58,13 @@ internal sealed class PowerScale : Component
 
     private float _timeSinceStop;
 
-    /// <summary>Whether a stop now would give full power.</summary>
+    /// <summary>True if a stop now would give full power.</summary>
     public bool IsInGreen => Field == FieldColors.Length - 1;
 
-    /// <summary>Where the pointer stands on the scale, from 0 to 1.</summary>
+    /// <summary>Position of the pointer on the scale, from 0 to 1.</summary>
     public float Reading => pointer.Transform.LocalPosition.Y / Height;
 
-    /// <summary>The field in which the pointer stands, from weak to strong.</summary>
+    /// <summary>Index of the field that the pointer is in, from weak to strong.</summary>
     public int Field => Math.Min((int)(Reading * FieldColors.Length), FieldColors.Length - 1);
 
     /// <param name="floor">Where the rail lies.</param>

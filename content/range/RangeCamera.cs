@@ -11,7 +11,7 @@ internal sealed class RangeCamera : Component
     /// <summary>The frame once the scale is stopped, with room for the weapon.</summary>
     private static readonly Shot AtHit = new(new(-0.6f, 2.4f, -5.2f), new(0, 1.35f, 0), 49, -5);
 
-    /// <summary>Speed of the change between them, per second.</summary>
+    /// <summary>Speed of the change to <see cref="AtHit"/>, per second.</summary>
     private const float BlendToHitRate = 5;
 
     // How fast the camera catches up with the thrown stuntman, per second, and metres from his feet to his hips.

@@ -5,7 +5,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 {
     public const float PlatformHeight = 11;
 
-    /// <summary>Metres from the stuntman to the edge of the platform.</summary>
+    /// <summary>Distance from the stuntman to the edge of the platform, in metres.</summary>
     public const float PlatformEdge = 3;
 
     private const float TowerHeight = VillainTower.Height;
@@ -93,8 +93,8 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     }
 
     /// <summary>
-    /// Adds a hammer on a balloon in the course of every strong throw. A player who hasn't the hammer on this level yet gets
-    /// it by touching this one.
+    /// Adds a hammer on a balloon in the course of every strong throw. A player who doesn't have the hammer on this level yet
+    /// gets it by touching this one.
     /// </summary>
     private static void AddCrate(SceneBuilder s)
     {

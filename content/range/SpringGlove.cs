@@ -1,25 +1,25 @@
 namespace GameContent;
 
 /// <summary>
-/// A boxing glove on a spring in a box. It hits up at a character above it and sinks back. If he comes too low, the box sinks
-/// into the ground, so that he doesn't fly through it.
+/// A boxing glove on a spring in a box. It hits a character above it and sinks back. If the character comes in too low, the box
+/// sinks into the ground, so that he doesn't fly through it.
 /// </summary>
 internal sealed class SpringGlove : Component
 {
-    // Metres, and the share of its length to which the glove is pressed down.
+    // Sizes in metres, and the length of the pressed-down glove as a share of its full length.
     public const float BoxHeight = 4;
     private const float BoxWidth = 2.6f;
     private const float GloveLength = 4.8f;
     private const float PressedShare = 0.3f;
 
-    /// <summary>Metres that the box keeps from the character's middle.</summary>
+    /// <summary>Distance that the box keeps from the character's middle, in metres.</summary>
     private const float Clearance = 0.7f;
 
     // The box starts to sink this many seconds before he arrives, at this speed in metres per second.
     private const float SinkLeadTime = 0.6f;
     private const float SinkSpeed = 14;
 
-    // Seconds for which the glove stays up, and for the way back.
+    // How long the glove stays up, and how long it takes to sink back, in seconds.
     private const float UpTime = 0.35f;
     private const float ReturnTime = 0.5f;
 
@@ -31,7 +31,7 @@ internal sealed class SpringGlove : Component
     /// <summary>Nothing of the box may be higher than this while the character passes, in metres above the ground.</summary>
     private float _maxHeight = float.MaxValue;
 
-    /// <summary>Whether the glove has hit, or was set off too early.</summary>
+    /// <summary>True if the glove has already hit, or was set off too early.</summary>
     public bool IsSpent { get; private set; }
 
     public static SpringGlove Put(SceneBuilder s, SceneObject parent, float distance)

@@ -11,7 +11,7 @@ internal static class VillainTower
     /// <summary>Height of the cloth behind the villain, in metres.</summary>
     public const float BackdropHeight = 5.4f;
 
-    /// <summary>Metres from the tower's middle to the lower end of the bridge.</summary>
+    /// <summary>Distance from the tower's middle to the lower end of the bridge, in metres.</summary>
     public const float BridgeFoot = 15;
 
     private static readonly Color Purple = Color.Hex("7A46C0");
@@ -51,7 +51,7 @@ internal static class VillainTower
         return mesh.Pop().Build("villain turrets");
     });
 
-    /// <summary>A bridge that curves up to the villain. A character who slides fast enough gets to him on it.</summary>
+    /// <summary>A bridge that curves up to the villain. A character who slides fast enough reaches the villain on it.</summary>
     public static Mesh Bridge => ContentStore.Shared("mesh villain bridge", static () =>
     {
         var mesh = new MeshBuilder(327) { Variation = 0.03f }.Ribbon(
@@ -77,7 +77,7 @@ internal static class VillainTower
             static () => new MeshBuilder(327).Ribbon(BridgeLine(0), 4.6f, 0.4f).Build("villain bridge bed")
         );
 
-    /// <summary>The bridge's line, which begins below the ground, so that the lower end is no step.</summary>
+    /// <summary>The bridge's line. It begins below the ground, so that there is no step at the lower end.</summary>
     private static Vector3[] BridgeLine(float above)
     {
         const int planks = 14;

@@ -11,10 +11,10 @@ internal static class Weapons
     private const int AimClip = 2;
     private const int ShootClip = 3;
 
-    /// <summary>Seconds from the tap to the hit.</summary>
+    /// <summary>Time from the tap to the hit, in seconds.</summary>
     private const float HitTime = 0.19f;
 
-    /// <summary>Limited, so that the hammer doesn't hide the stuntman.</summary>
+    /// <summary>Scale of the hammer. It is limited, so that the hammer doesn't hide the stuntman.</summary>
     private const float HammerScale = 1.2f;
 
     /// <summary>Scale of all weapons, so that they fit into the frame beside him.</summary>
@@ -132,7 +132,7 @@ internal static class Weapons
         }
     }
 
-    /// <summary>Its front is at the origin.</summary>
+    /// <summary>A boxing glove with its front at the origin.</summary>
     public static Mesh Glove => ContentStore.Shared("mesh range glove", static () =>
     {
         var mesh = new MeshBuilder(312) { Variation = 0.03f };
