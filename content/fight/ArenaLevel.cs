@@ -60,7 +60,7 @@ internal static class ArenaLevel
         AddIndicator(s, fighter, 1.6f * opponent.Size + 0.3f);
     }
 
-    /// <summary>Adds an arrow above the opponent. While he winds up for a hit, a warning sign replaces it.</summary>
+    /// <summary>Adds an arrow above the opponent. A warning sign replaces the arrow while he winds up for a hit.</summary>
     private static void AddIndicator(SceneBuilder s, FighterController fighter, float height)
     {
         var sign = s.Put(

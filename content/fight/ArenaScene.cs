@@ -37,7 +37,7 @@ internal static class ArenaScene
         levels.loopLevels = true;
         levels.levelParameters = [.. Opponent.All.Select((opponent, index) => MakeLevel(s, opponent, index))];
         levels.comingSoonSprite = LevelPictures.Unknown;
-        // Each level replaces it by its own light.
+        // Each level replaces this light with its own.
         levels.defaultDirectionalLightObject = s.Object("Sun").Add<Light>().BecomeSun().Object;
         s.Object("NewCarCounterManager").Add<NewCarCounterManager>().carParameters = [new() { name = NoCar }];
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();

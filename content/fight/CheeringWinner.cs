@@ -5,14 +5,14 @@ namespace GameContent;
 /// </summary>
 internal sealed class CheeringWinner : Component
 {
-    /// <summary>Seconds for the loser's fall.</summary>
+    /// <summary>Duration of the loser's fall, in seconds.</summary>
     private const float FallTime = 1.9f;
 
     // Seconds until the winner starts to walk, and until he has full speed.
     private const float StartDelay = 0.2f;
     private const float SpeedUpTime = 0.7f;
 
-    /// <summary>From the loser to the winner's place.</summary>
+    /// <summary>Offset from the loser to the winner's place, in metres.</summary>
     private static readonly Vector3 BehindLoser = new(-0.95f, 0, -0.75f);
 
     // Shares of the distance and of the turn that are covered per second.
@@ -25,10 +25,10 @@ internal sealed class CheeringWinner : Component
     /// </summary>
     private const float OpenSide = 90;
 
-    /// <summary>Degrees by which the camera sways to each side, once for each turn of its rig.</summary>
+    /// <summary>Angle by which the camera sways to each side, in degrees. It sways once for each turn of its rig.</summary>
     private const float SwayAngle = 20;
 
-    /// <summary>Metres from the winner to the camera.</summary>
+    /// <summary>Distance from the winner to the camera, in metres.</summary>
     private const float CameraDistance = 4.4f;
 
     /// <summary>
@@ -44,7 +44,7 @@ internal sealed class CheeringWinner : Component
     /// <summary>How fast the winner walks, from 0 to 1.</summary>
     public float WalkShare => Maths.Soften((SinceFall + FallTime - StartDelay) / SpeedUpTime);
 
-    /// <summary>The direction in which he cheers toward the camera.</summary>
+    /// <summary>The winner's rotation while he cheers toward the camera.</summary>
     public Quaternion FacingCamera { get; private set; } = Maths.FromEuler(0, OpenSide, 0);
 
     public FighterController? Player => _player.OrNone() ?? (_player = FighterController.FindPlayer());

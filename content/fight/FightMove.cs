@@ -38,7 +38,7 @@ internal sealed record FightMove(string Name, ClipType Sound, int Limb, BodyPose
         _ => WindUpPose with { HipsForward = -0.2f, Chest = new(-14, 0, 0) },
     };
 
-    /// <summary>Seconds from the start of a quick hit until it lands.</summary>
+    /// <summary>Time from the start of a quick hit until it lands, in seconds.</summary>
     public float HitTime => Limb is LeftFoot or RightFoot ? 0.32f : 0.24f;
 
     private static readonly BodyPose LeftWindUp = Guard with
@@ -92,7 +92,7 @@ internal sealed record FightMove(string Name, ClipType Sound, int Limb, BodyPose
         RightFoot = new(20, 0, 0),
     };
 
-    /// <summary>Left and right in turn, as the player's punch button needs them.</summary>
+    /// <summary>The punches, alternating between left and right, as the player's punch button needs them.</summary>
     public static readonly FightMove[] Punches =
     [
         new(

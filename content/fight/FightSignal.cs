@@ -6,7 +6,7 @@ internal sealed class FightSignal : Component
     public bool isToBlock;
     public Image light = null!;
 
-    /// <summary>A text that is shown with the light. Null for none.</summary>
+    /// <summary>A text that is shown together with the light. Null shows no text.</summary>
     public SceneObject? hint;
 
     private FighterController? _opponent;

@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>The title of the result. After a lost fight it waits until the player's fighter lies on the canvas.</summary>
 internal sealed class FightTitle : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Delay of the title after a lost fight, in seconds.</summary>
     private const double TitleDelay = 1.2;
 
     public Label title = null!;

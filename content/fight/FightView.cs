@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Frames both fighters as large as possible, however far apart they stand, and zooms in a little at each hit. After a
-/// knock-out it shows the fall, and then the winner.
+/// Shows both fighters as large as possible, whatever their distance, and zooms in a little at each hit. After a knock-out it
+/// shows the fall, and then the winner.
 /// </summary>
 internal sealed class FightView : Component
 {
-    /// <summary>Metres from the middle of a fighter to his outstretched glove.</summary>
+    /// <summary>Distance from the middle of a fighter to his outstretched glove, in metres.</summary>
     private const float FighterHalfWidth = 0.98f;
 
     // Limits that leave room for the bars above and the buttons below.
@@ -23,7 +23,7 @@ internal sealed class FightView : Component
     private const float ResultLookHeight = 0.5f;
     private const float ResultDistance = 1.35f;
 
-    /// <summary>Seconds from the fall until the result moves in.</summary>
+    /// <summary>Time from the fall until the result moves in, in seconds.</summary>
     private const float ResultDelay = 1.5f;
 
     // The camera's place during the fall: beside the fighters, and so low that the loser is seen to fly. Then higher up, to
@@ -31,7 +31,7 @@ internal sealed class FightView : Component
     private static readonly Vector3 BesideFall = new(4.3f, 0.55f, -0.5f);
     private static readonly Vector3 BesideLying = new(4.2f, 2, 0.3f);
 
-    /// <summary>Heights above the canvas that the camera looks at meanwhile, in metres.</summary>
+    /// <summary>Heights above the canvas that the camera looks at during the fall, in metres.</summary>
     private const float FlyingHeight = 1.35f;
     private const float LyingHeight = 0.95f;
 
@@ -43,17 +43,17 @@ internal sealed class FightView : Component
     /// <summary>How fast the camera moves to its place beside the fall, per second.</summary>
     private const float FollowRate = 6;
 
-    /// <summary>Real seconds for which time almost stops at the last hit, and its speed meanwhile.</summary>
+    /// <summary>How long time almost stops at the last hit, in real seconds, and the speed of time meanwhile.</summary>
     private const float HoldTime = 0.45f;
     private const float HeldTimeScale = 0.16f;
 
     private const float ZoomByHit = 0.2f;
 
-    /// <summary>Degrees by which the frame leans, and how much more it does at a hit.</summary>
+    /// <summary>Sideways tilt of the camera, and the extra tilt at a hit, in degrees.</summary>
     private const float Tilt = 4;
     private const float TiltByHit = 5;
 
-    // Per second.
+    // How fast the camera zooms, and how fast the effect of a hit wears off, per second.
     private const float ZoomRate = 3;
     private const float HitDecay = 2.4f;
 
@@ -64,7 +64,9 @@ internal sealed class FightView : Component
     private float _hit;
     private float _zoom = 1;
 
-    /// <summary>How far the middle of both fighters is to the right, for each metre ahead.</summary>
+    /// <summary>
+    /// Sideways offset of the point between the fighters, for each metre ahead of the camera. Positive to the right.
+    /// </summary>
     private float _turn;
     private readonly PageFraming _page = new();
     private TimeScaleHold _time;

@@ -239,7 +239,7 @@ internal static class FighterClips
         );
 
     /// <summary>
-    /// A hit that can be seen coming, and blocked: the fighter waits, leans far back, and strikes. It lands before the first
+    /// A hit that the player can see coming and block: the fighter waits, leans far back, and strikes. It lands before the first
     /// half of the clip is over, because until then no hit can interrupt him.
     /// </summary>
     public static AnimationClip SlowHit(FightMove move, float hitTime)
@@ -261,7 +261,7 @@ internal static class FighterClips
         );
     }
 
-    /// <summary>Thrown back by a block, the fighter staggers with his arms wide until he has found his feet.</summary>
+    /// <summary>The fighter staggers after a block, with his arms spread, until he has regained his balance.</summary>
     public static AnimationClip Reeling =>
         PoseClips.Make(
             "reeling",

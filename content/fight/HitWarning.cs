@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Replaces the arrow above the opponent by a warning sign while he winds up for a hit.</summary>
+/// <summary>Replaces the arrow above the opponent with a warning sign while he winds up for a hit.</summary>
 internal sealed class HitWarning : Component
 {
     public FighterController opponent = null!;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The opponent's wind-up for a hit, during which the player can still block.</summary>
 internal static class HitWindUp
 {
-    /// <summary>Seconds from the start of the wind-up until the hit lands.</summary>
+    /// <summary>Time from the start of the wind-up until the hit lands, in seconds.</summary>
     public const float WarningTime = 0.85f;
 
     public static bool IsVisible(FighterController? opponent) =>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>An opponent in the ring.</summary>
-/// <param name="Health">In the first round. Right for a fighter with a few upgrades.</param>
-/// <param name="WindUp">Seconds from the start of a hit until it lands.</param>
+/// <param name="Health">Health in the first round. A fair match for a fighter with a few upgrades.</param>
+/// <param name="WindUp">Time from the start of a hit until it lands, in seconds.</param>
 /// <param name="Purse">Coins for beating him.</param>
 internal sealed record Opponent(FighterLook Look, float Health, float Size, float WindUp, int Purse)
 {
@@ -31,7 +31,8 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
     public bool BringsStorm => Light == Storm;
 
     /// <summary>
-    /// In later rounds all opponents are equally strong: none is weak, and none can only be beaten by the best.
+    /// The opponent's health in the current round. In later rounds all opponents are equally strong, so none is too weak or
+    /// nearly unbeatable.
     /// </summary>
     public float HealthNow =>
         LevelSelectController.Instance is { TotalLoopCount: > 0 and var rounds } ? Math.Min(1.2f + 0.05f * rounds, 2) : Health;

@@ -1,18 +1,18 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes the opponent reel for a moment when the player blocks a hit in time, and not by holding the block all the time.
-/// Meanwhile he can't strike, and the first hit on him is a hard one.
+/// Makes the opponent reel for a moment when the player blocks a hit at the right time. Holding the block all the time doesn't
+/// count. A reeling opponent can't strike, and the first hit on him is a hard one.
 /// </summary>
 internal sealed class ReelingOpponent : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>How long the opponent reels, in seconds.</summary>
     private const double ReelTime = 1.7;
 
-    /// <summary>The hard hit takes as much health as this many usual ones, in addition to its own.</summary>
+    /// <summary>Extra damage of the hard hit, as a multiple of a normal hit.</summary>
     private const float HardHitBonus = 4;
 
-    /// <summary>The hard hit pushes him back as far as this many usual ones.</summary>
+    /// <summary>How far the hard hit pushes the opponent back, as a multiple of a normal hit.</summary>
     private const float HardHitPush = 3;
 
     // Where a blocked hit flashes: a share of the distance to the opponent, and metres above the canvas.
@@ -30,7 +30,7 @@ internal sealed class ReelingOpponent : Component
     private float _playerHealth;
     private bool _isFirstHit;
 
-    /// <summary>Whether the player has stopped blocking since the last hit.</summary>
+    /// <summary>True if the player has stopped blocking since the last hit.</summary>
     private bool _hasLoweredGuard;
 
     private double _opensUntil;

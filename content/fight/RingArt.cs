@@ -37,7 +37,7 @@ internal static class RingArt
         return mesh.Build("ring stage");
     });
 
-    /// <summary>Paints a star in a circle, with rays from there to a white border.</summary>
+    /// <summary>Paints a star in a circle, with rays from the circle to a white border.</summary>
     private static void PaintCanvas(MeshBuilder mesh)
     {
         const float low = 0.006f;

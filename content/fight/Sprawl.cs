@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Spreads the push of the last hit over the loser's whole ragdoll, so that he flies, turns over and lies stretched out.
-/// Pushed at the hips alone he would fold up.
+/// Spreads the push of the last hit over the loser's whole ragdoll, so that he flies, turns over and lies stretched out. If only
+/// his hips were pushed, he would fold up.
 /// </summary>
 internal sealed class Sprawl : Component
 {
-    /// <summary>Average speed from which on the hit counts as landed, in metres per second.</summary>
+    /// <summary>The hit counts as landed above this average speed, in metres per second.</summary>
     private const float MinSpeed = 1;
 
     /// <summary>How fast he falls over backward, in radians per second.</summary>

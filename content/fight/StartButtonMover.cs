@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Moves the start button down to the place of the upgrade cards while there are none, and gives the fighters more of the
-/// screen.
+/// Moves the start button down while there are no upgrade cards. This leaves more of the screen to the fighters.
 /// </summary>
 internal sealed class StartButtonMover : Component
 {
     /// <summary>
-    /// Metres above the canvas that the camera looks at. Looking higher moves the fighters down with the button.
+    /// Height above the canvas that the camera looks at, in metres. Looking higher moves the fighters down together with the
+    /// button.
     /// </summary>
     private const float LookHeight = 0.68f;
     private const float LookHeightWithoutCards = 1.05f;

@@ -1,16 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets the player's fighter show off his hits before a fight, without hurting the opponent. He goes on until the opening
+/// Lets the player's fighter show off his hits before a fight, without hurting the opponent. He continues until the opening
 /// faces are gone or a fighter has something to do.
 /// </summary>
 internal sealed class WaitingFighters : Component
 {
-    // Seconds between two hits, and for which they go on in a fight that has begun.
+    // Time between two hits, and how long they continue after the fight has begun, in seconds.
     private const float HitInterval = 0.72f;
     private const float OpeningTime = 1.1f;
 
-    /// <summary>Seconds for the fade from one clip to the next.</summary>
+    /// <summary>Duration of the fade from one clip to the next, in seconds.</summary>
     private const float FadeTime = 0.06f;
 
     // Where a glove meets a face: a share of the distance between the fighters, and metres above the canvas.
