@@ -74,7 +74,7 @@ internal static class Clinic
 
         public Camera Camera { get; }
 
-        /// <summary>An object at this z, as seen from the camera.</summary>
+        /// <summary>Adds an object to the camera, at the given z coordinate of the room.</summary>
         public Transform Depth(float plane) =>
             _s.Object("Depth", Camera.Object, new Vector3(0, 0, plane - Camera.Transform.LocalPosition.Z)).Transform;
     }

@@ -39,7 +39,7 @@ internal static class ClinicAccess
         }
     }
 
-    /// <summary>Adds the clinic's button where other games have their missions.</summary>
+    /// <summary>Adds the clinic's button in the place where other games have their missions.</summary>
     private static void AddButton(SceneObject screen, MiniGameManager manager)
     {
         var layout = screen.Below<MenuButtonsLayout>(inactive: true)!;

@@ -102,7 +102,7 @@ internal static class ClinicScreen
     }
 
     /// <summary>Adds the choice of a tool. It belongs to the room, because runs with a vehicle have no such choice.</summary>
-    /// <param name="needsVideos">Whether the better tools are locked until the player watches a video.</param>
+    /// <param name="needsVideos">True if the better tools are locked until the player watches a video.</param>
     public static ToolButtons BuildTools(bool needsVideos)
     {
         var screen = Ui.Canvas("Canvas-Tools", order: 13);

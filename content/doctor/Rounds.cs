@@ -11,7 +11,7 @@ internal sealed class Rounds : Component
 
     public MiniGameBase[] treatments = [];
 
-    /// <summary>Whether this is a visit from the game. A patient who wasn't cured is back on the next one.</summary>
+    /// <summary>True for a visit from the game. A patient who wasn't cured returns on the next visit.</summary>
     public bool isVisit;
     public Camera eye = null!;
     public Light lamp = null!;

@@ -20,7 +20,7 @@ internal sealed class Treatment
 
     public SceneObject Root { get; }
 
-    /// <param name="patience">Seconds, without upgrades.</param>
+    /// <param name="patience">The patient's patience in seconds, without upgrades.</param>
     /// <param name="work">Seconds that each place takes, without upgrades.</param>
     /// <param name="reach">Radius of the tool, without upgrades.</param>
     public T Game<T>(float patience, float work, float reach = 1.3f) where T : MiniGameBase
