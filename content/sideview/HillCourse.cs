@@ -71,7 +71,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         return hills * hilliness + Edges.Sum(edge => EdgeShape(x - edge)) + 36 * end * end;
     }
 
-    /// <param name="x">Metres from the edge.</param>
+    /// <param name="x">Distance from the edge, in metres.</param>
     private static float EdgeShape(float x) => x switch
     {
         < -RunUp or > LevelAgain => 0,

@@ -10,7 +10,7 @@ internal static class HillPicture
 
     /// <param name="groundHeight">Height of the ground by distance from the ramp, in metres.</param>
     /// <param name="grass">Colour of the grass in the light of the level.</param>
-    /// <param name="isPoster">Whether to draw the large picture with a car in the air.</param>
+    /// <param name="isPoster">True for the large picture with a car in the air.</param>
     public static Sprite Of(
         string name,
         Func<float, float> groundHeight,

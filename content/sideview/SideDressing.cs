@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>Scenery of a side view that never touches the car: trees, houses, clouds, balloons.</summary>
 internal static class SideDressing
 {
-    // Start and end of the area for the spectators who watch the jump, in metres.
+    // Area of the spectators who watch the jump, in metres: its start and end along the road, the distance of the stands behind
+    // the road, and the far edge of the area.
     private const float FansFrom = -15;
     private const float FansTo = 31;
     private const float FansAt = 8;
