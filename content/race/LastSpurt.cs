@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Slows time right before the finish line, where each switch counts as a perfect one. Players who risk more switches roll farther
-/// behind the line, unless a wrong vehicle costs them the race.
+/// Slows time right before the finish line, where each switch counts as a perfect one. Players who risk more switches roll
+/// farther past the line, unless a wrong vehicle costs them the race.
 /// </summary>
 internal sealed class LastSpurt : Component
 {

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class OpponentLane : Component
 {
-    /// <summary>Metres from the player to the opponent's lane.</summary>
+    /// <summary>Distance from the player to the opponent's lane, in metres.</summary>
     private const float LaneOffset = 3;
 
     private const float LaneOffsetInAir = 6.4f;
@@ -34,32 +34,32 @@ internal sealed class OpponentLane : Component
     /// </summary>
     private const float MaxSinkDepth = -1.7f;
 
-    /// <summary>Metres behind the winner at which a beaten opponent comes to a stop.</summary>
+    /// <summary>A beaten opponent stops this far behind the winner, in metres.</summary>
     private const float BeatenGap = 4.2f;
 
-    /// <summary>How fast a beaten opponent gets to that place, per second.</summary>
+    /// <summary>How fast a beaten opponent moves to its final position, per second.</summary>
     private const float ArrivalRate = 5;
 
     private readonly HashSet<CarType> _painted = [];
 
-    /// <summary>Metres by which the opponent is drawn ahead of its real place.</summary>
+    /// <summary>Distance at which the opponent is drawn ahead of its real position, in metres.</summary>
     private float _ahead;
 
     /// <summary>Height at which the opponent is drawn, in metres above the road.</summary>
     private float _height;
 
-    /// <summary>Metres per second downward.</summary>
+    /// <summary>Downward speed, in metres per second.</summary>
     private float _fall;
 
-    /// <summary>Degrees by which the nose points up.</summary>
+    /// <summary>Upward angle of the nose, in degrees.</summary>
     private float _pitch;
 
     private bool _hasRaced;
 
-    /// <summary>From 0 to 1; it is 1 while both vehicles fly.</summary>
+    /// <summary>How far the opponent has moved to the lane for flying, from 0 to 1. It is 1 while both vehicles fly.</summary>
     public float InAir { get; private set; }
 
-    /// <summary>Metres by which the opponent is drawn behind the player.</summary>
+    /// <summary>Distance at which the opponent is drawn behind the player, in metres.</summary>
     public static float Behind =>
         CarTypeController.Instance is { CurrentCar: { } car, OpponentCurrentCar: { } opponent }
             ? ShownGap(car.WorldPosition.X - opponent.WorldPosition.X)

@@ -67,8 +67,8 @@ internal static class RaceScene
         return camera;
     }
 
-    /// <summary>From a vehicle to a camera that sees it from the given distance.</summary>
-    /// <param name="view">Rotation of the camera in degrees; that of the race if null.</param>
+    /// <summary>Offset from a vehicle to a camera at the given distance.</summary>
+    /// <param name="view">Rotation of the camera in degrees. Null uses the rotation of the race.</param>
     public static Vector3 CameraOffset(float from, float ahead, float up, Vector3? view = null) =>
         Vector3.Transform(new Vector3(0, 0, -from), Maths.FromEuler(view ?? CameraAngles)) + new Vector3(ahead, up, 0);
 

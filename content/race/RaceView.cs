@@ -6,10 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class RaceView : Component
 {
-    /// <summary>Degrees by which the camera moves around the vehicle after the race.</summary>
+    /// <summary>Angle by which the camera moves around the vehicle after the race, in degrees.</summary>
     private const float FinishYaw = -78;
 
-    /// <summary>Seconds for which it moves there.</summary>
+    /// <summary>Time that this movement takes, in seconds.</summary>
     private const float FinishTurnTime = 0.8f;
 
     // Degrees by which the camera looks down: while the vehicle rolls out, and beside the result.
@@ -27,16 +27,16 @@ internal sealed class RaceView : Component
     private const float RollOutDistance = 9.2f;
     private const float ResultDistance = 12.5f;
 
-    /// <summary>Seconds for which the vehicle is seen alone, unless a tap calls the result sooner.</summary>
+    /// <summary>How long the vehicle is shown without the result, in seconds. A tap opens the result sooner.</summary>
     private const float RollOutTime = 1.1f;
 
     /// <summary>The camera looks at a point this far from the player toward the opponent, as a fraction of their distance.</summary>
     private const float TowardOpponent = 0.44f;
 
-    /// <summary>Before the race the vehicle rears up and is seen more from the side.</summary>
+    /// <summary>Camera angles before the race. The vehicle rears up and is seen more from the side.</summary>
     private static readonly Vector3 WaitingAngles = new(5, 45, -6);
 
-    /// <summary>Seconds in which the camera moves from there behind the vehicle.</summary>
+    /// <summary>Time that the camera takes to move from the waiting view to its place behind the vehicle, in seconds.</summary>
     private const float StartTime = 0.9f;
 
     public CameraFollow? follow;
@@ -110,7 +110,7 @@ internal sealed class RaceView : Component
             _sight.Clear(camera.Transform.Position, car);
     }
 
-    /// <param name="behind">Metres by which the opponent is shown behind the player.</param>
+    /// <param name="behind">Distance at which the opponent is drawn behind the player, in metres.</param>
     public static Vector3 WaitingOffset(float behind) =>
         RaceScene.CameraOffset(from: 15.2f, ahead: 0.4f, up: StartPromptPlace.AreShown ? 0.7f : 2.3f, WaitingAngles)
         + TowardMiddle(behind, 0);
@@ -118,7 +118,9 @@ internal sealed class RaceView : Component
     public static Vector3 RacingOffset(float behind, float inAir) =>
         RaceScene.CameraOffset(from: 15.7f + 5 * inAir, ahead: 0, up: 2.6f) + TowardMiddle(behind, inAir);
 
-    /// <summary>From the player to the point at which the camera looks, so that both vehicles are whole in the frame.</summary>
+    /// <summary>
+    /// Offset from the player to the point that the camera looks at. It keeps both vehicles completely in the frame.
+    /// </summary>
     private static Vector3 TowardMiddle(float behind, float inAir) =>
         new Vector3(-behind, 0, OpponentLane.OffsetInAir(inAir)) * TowardOpponent;
 }

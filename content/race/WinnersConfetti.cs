@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Shoots confetti up on both sides of the winner, who drives into it.</summary>
 internal sealed class WinnersConfetti : Component
 {
-    // Metres ahead of the winner and to each side.
+    // Distance of the confetti ahead of the winner and to each side, in metres.
     private const float AheadOfWinner = 9;
     private const float ToSide = 3.4f;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a picture or text fainter while the vehicles of a track are being drawn. Random vehicles flash by then, and none of them
-/// counts yet.
+/// Makes a picture or text fainter while the vehicles of a track are being drawn. Random vehicles flash by meanwhile, and none
+/// of them counts yet.
 /// </summary>
 internal sealed class FaintWhileDrawn : Component
 {

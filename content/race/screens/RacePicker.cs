@@ -16,7 +16,8 @@ internal static class RacePicker
 
         var row = Ui.Group(screen, "Vehicles", Place.Bottom(0, 70, 1000, ButtonSize));
         row.Add<CarTypeButtonController>().originalButton = AddButton(row);
-        // Added after the button controller, so that the buttons already have their vehicles when this hears of a new track.
+        // Added after the button controller, so that the buttons already have their vehicles when this component is told about
+        // a new track.
         row.Add<VehiclePlaces>().spacing = ButtonSpacing;
         picker.buttonsParent = row.Transform;
         picker.gameplayAnims = [ScreenLook.Slide(row, GuiRectAnim.AnimDirection.down)];

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>All vehicles of the race: those that the player has, and what the others cost.</summary>
+/// <summary>Shows all vehicles of the race: the ones that the player owns, and the prices of the others.</summary>
 internal static class RaceSelectScreen
 {
     private static readonly Vector2 Tile = new(306, 420);

@@ -3,10 +3,12 @@ namespace GameContent;
 /// <summary>Places the prompt above the vehicle buttons, or lower where there are none.</summary>
 internal sealed class StartPromptPlace : Component
 {
-    /// <summary>With fewer vehicles there is nothing to choose before the race.</summary>
+    /// <summary>
+    /// The buttons are shown from this number of vehicles on. With fewer there is nothing to choose before the race.
+    /// </summary>
     private const int MinVehicles = 3;
 
-    /// <summary>Pixels by which the prompt is lower where there are no buttons.</summary>
+    /// <summary>Extra distance below the usual place when there are no buttons, in pixels.</summary>
     private const float LowerBy = 370;
 
     public static bool AreShown => CarTypeController.Instance is { AvailableCarTypes.Length: >= MinVehicles };

@@ -7,17 +7,17 @@ internal static class RaceTrack
     private const float PlatformLength = 6;
 
     /// <summary>
-    /// Metres from a platform to the point that the game is given as its place. The winner starts to brake ten metres before that point
-    /// and stops within a third of a second.
+    /// Distance from a platform to the point that the game is told as its position, in metres. The winner starts to brake ten
+    /// metres before that point and stops within a third of a second.
     /// </summary>
     private const float StopOffset = 10 - RaceVehicles.Speed / 3;
 
-    /// <summary>Metres from the finish line.</summary>
+    /// <summary>Distance of the first platform from the finish line, in metres.</summary>
     private const float FirstPlatform = 13;
 
     /// <summary>
-    /// Additional factor for the speed of vehicles on ground that doesn't suit them. Staying in the wrong vehicle loses the race,
-    /// switching late once doesn't.
+    /// Additional factor for the speed of vehicles on ground that doesn't suit them. A player who stays in the wrong vehicle
+    /// loses the race. Switching late once doesn't matter.
     /// </summary>
     private const float WrongVehicleFactor = 0.6f;
 

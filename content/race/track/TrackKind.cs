@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>A kind of ground: its look, and how well each vehicle gets on with it.</summary>
+/// <summary>A kind of ground: its look, and how well each vehicle copes with it.</summary>
 internal sealed record TrackKind(string Name)
 {
     /// <summary>Length of most pieces of the track, in metres.</summary>
     public const float UsualLength = 36;
 
-    /// <summary>Z of the middle between both lanes.</summary>
+    /// <summary>Z coordinate of the middle between both lanes.</summary>
     public const float Middle = 1.7f;
 
-    // Z of the rows of vertices. They are closer together where the vehicles drive.
+    // Z coordinates of the rows of vertices. They are closer together where the vehicles drive.
     private static readonly float[] Rows = [-44, -32, -24, -18, -13, -9, -6, -3.6f, -2, 0.5f, 3, 5.4f, 7.4f, 10, 13.5f, 18, 23, 29, 36, 46];
 
     private const float ColumnWidth = 3;
@@ -18,7 +18,7 @@ internal sealed record TrackKind(string Name)
     /// <summary>Vehicles that suit this ground.</summary>
     public required CarTypeEnum[] Best { get; init; }
 
-    /// <summary>Heights at which the suitable vehicles drive: one for all, or one for each.</summary>
+    /// <summary>Heights at which the suitable vehicles drive: either one value for all of them, or one for each.</summary>
     public float[] BestHeights { get; init; } = [0];
 
     /// <summary>Speed factor and height of other vehicles.</summary>
@@ -30,7 +30,7 @@ internal sealed record TrackKind(string Name)
     /// <summary>Height of vehicles that are not listed.</summary>
     public float RestHeight { get; init; }
 
-    /// <summary>Whether a race can't start on this ground.</summary>
+    /// <summary>True if a race can't start on this ground.</summary>
     public bool NotFirst { get; init; }
 
     /// <summary>Length of this piece, in metres.</summary>
@@ -48,7 +48,7 @@ internal sealed record TrackKind(string Name)
     /// <summary>Colour of the plants between the track and the camera; null where nothing grows.</summary>
     public Color? Tufts { get; init; } = Palette.GrassDark;
 
-    /// <summary>Whether people wait at the roadside.</summary>
+    /// <summary>True if people wait at the roadside.</summary>
     public bool HasFans { get; init; }
 
     /// <summary>Things that only some pieces show.</summary>
@@ -59,7 +59,7 @@ internal sealed record TrackKind(string Name)
 
     public Color Dust { get; init; } = Color.Hex("D9C9A8");
 
-    /// <summary>Level along the track, with hills rising behind it.</summary>
+    /// <summary>The usual height of the ground: level along the track, with hills behind it.</summary>
     public static float Hills(float x, float z) =>
         Far(z) * (5 + 2.5f * Relief.At(x * 0.08f, z * 0.08f, 31)) + Near(z) * 1.2f * Relief.At(x * 0.1f, z * 0.1f, 32);
 
@@ -198,7 +198,7 @@ internal sealed record TrackKind(string Name)
 
     /// <summary>Places things beside the track. The places are random but always the same.</summary>
     /// <param name="count">Number on a piece of the usual length.</param>
-    /// <param name="near">Whether to put some of them between the track and the camera. Only for low things.</param>
+    /// <param name="near">True to put some of them between the track and the camera. Only for low things.</param>
     public void Scatter(
         MeshBuilder mesh,
         int count,

@@ -5,7 +5,7 @@ internal sealed record RaceBody(CarTypeEnum Type)
 {
     public required Action<MeshBuilder> Build { get; init; }
 
-    /// <summary>Measures of the wheels; null if the vehicle has none that turn.</summary>
+    /// <summary>Dimensions of the wheels. Null if the vehicle has no turning wheels.</summary>
     public CarShape? Wheel { get; init; }
 
     /// <summary>Places of the wheels on one side, along the vehicle.</summary>

@@ -6,15 +6,17 @@ internal static class RaceVehicles
     private const float FirstPrice = 4000;
 
     /// <summary>
-    /// Each vehicle costs this many times the price of the one before. Prizes grow from race to race, too, so there is always a vehicle
-    /// to save for.
+    /// The price of each vehicle is the previous price multiplied by this. Prizes grow from race to race, too, so there is
+    /// always a vehicle to save for.
     /// </summary>
     private const float PriceGrowth = 1.2f;
 
     /// <summary>Prices are multiples of this.</summary>
     private const int PriceStep = 50;
 
-    /// <summary>Metres per second. The ground changes about every two and a half seconds.</summary>
+    /// <summary>
+    /// Usual speed of the vehicles, in metres per second. The ground changes about every two and a half seconds.
+    /// </summary>
     public const float Speed = 14;
 
     /// <summary>The first vehicles are free: one for each of the first kinds of ground.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class StuntJumps : Component
 {
-    /// <summary>Seconds that a jump of size 1 takes.</summary>
+    /// <summary>Duration of a jump of size 1, in seconds.</summary>
     private const float JumpTime = 0.95f;
 
     /// <summary>Height of a jump of size 1, in metres.</summary>
@@ -18,10 +18,10 @@ internal sealed class StuntJumps : Component
     /// <summary>Size of the jump behind the finish line.</summary>
     private const float VictorySize = 1.3f;
 
-    /// <summary>Seconds on the ground between two jumps.</summary>
+    /// <summary>Time on the ground between two jumps, in seconds.</summary>
     private const float RestTime = 0.3f;
 
-    // Degrees by which the nose goes up and down again, and by which the roof leans toward the camera.
+    // How far the nose rises and drops during a jump, and how far the roof leans toward the camera, in degrees.
     private const float NoseAngle = 16;
     private const float LeanAngle = 12;
 
@@ -33,10 +33,10 @@ internal sealed class StuntJumps : Component
     private const float RearUpAngle = 19;
     private const float RockAngle = 9;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Time for one rocking movement, in seconds.</summary>
     private const float RockPeriod = 0.7f;
 
-    /// <summary>Metres from the middle of the vehicle back to its rear wheels.</summary>
+    /// <summary>Distance from the middle of the vehicle back to its rear wheels, in metres.</summary>
     private const float ToRearAxle = 1.3f;
 
     /// <summary>How fast the nose comes down when the race starts, per second.</summary>
@@ -52,7 +52,7 @@ internal sealed class StuntJumps : Component
 
     private float CurrentJumpTime => JumpTime * MathF.Sqrt(_size);
 
-    /// <param name="suits">Whether the ground suits the vehicle.</param>
+    /// <param name="suits">True if the ground suits the vehicle.</param>
     public void EnterGround(bool suits)
     {
         if (suits && !_suits)
