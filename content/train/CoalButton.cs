@@ -13,17 +13,17 @@ internal sealed class CoalButton : Component
     private const float SpeedPerPress = 0.25f;
     /// <summary>The extra speed at which steam escapes.</summary>
     private const float MaxExtraSpeed = 1.5f;
-    /// <summary>The extra speed from which on the player is told to let go.</summary>
+    /// <summary>Extra speed above which the player is told to let go.</summary>
     private const float LetGoSpeed = 1.1f;
 
     /// <summary>Increase of the extra speed per second while the button is held.</summary>
     private const float HeatingRate = 0.45f;
-    /// <summary>Decrease per second while the button is up.</summary>
+    /// <summary>Decrease of the extra speed per second while the button is up.</summary>
     private const float CoolingRate = 0.3f;
-    /// <summary>Decrease per second while steam escapes.</summary>
+    /// <summary>Decrease of the extra speed per second while steam escapes.</summary>
     private const float VentingRate = 0.6f;
 
-    /// <summary>How fast the train follows the wanted speed, per second. High enough to slow down before a station.</summary>
+    /// <summary>How fast the train adapts to the target speed, per second. High enough to slow down before a station.</summary>
     private const float Response = 2.5f;
 
     /// <summary>After this many presses the pointing hand stays away.</summary>
@@ -31,7 +31,7 @@ internal sealed class CoalButton : Component
 
     /// <summary>The hand is shown for this many seconds at a time, so that it doesn't cover the view all the time.</summary>
     private const float HandTime = 3;
-    /// <summary>Seconds from one appearance of the hand to the next.</summary>
+    /// <summary>Time from one appearance of the hand to the next, in seconds.</summary>
     private const float HandInterval = 9;
 
     private readonly PrefsValue _presses = new("stokerTaps", 0);
@@ -52,7 +52,9 @@ internal sealed class CoalButton : Component
         : _presses.ValueInt < PressesToLearn ? "hold"
         : "faster";
 
-    /// <summary>A tutorial board is open. Time stands still, and only the board's own button may be pressed.</summary>
+    /// <summary>
+    /// True while a tutorial board is open. Time is stopped then, and only the board's own button may be pressed.
+    /// </summary>
     private static bool HasBoard => TrainGameTutorial.Instance is { tutorialBoard.Active: true };
 
     public void Press()

@@ -2,7 +2,9 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Explains what the train is for. Shown from the first railcar on, until one has been unloaded at a station.</summary>
+/// <summary>
+/// Explains what the train is for. Appears with the first railcar and disappears once a railcar has been unloaded at a station.
+/// </summary>
 internal sealed class FirstOrderHint : Component
 {
     public SceneObject line = null!;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Makes the locomotive bob up and down while a board stops time, as if it wanted to go on.</summary>
+/// <summary>Makes the locomotive bob up and down while a board stops time, as if it were impatient to continue.</summary>
 internal sealed class ImpatientBob : Component
 {
     private const float Stretch = 0.035f;

@@ -5,17 +5,17 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// Tells which railcar the orders still need and what it costs. When the player can afford it, the shop button glows.
+/// Tells the player which railcar the orders still need and what it costs. When the player can afford it, the shop button glows.
 /// </summary>
 internal sealed class NextRailcarHint : Component
 {
     /// <summary>
-    /// While the train is only a locomotive, an unaffordable railcar isn't mentioned for this many seconds. The tutorial
-    /// gives the player the money for it meanwhile.
+    /// While the train is only a locomotive, an unaffordable railcar isn't mentioned for this many seconds. The tutorial gives
+    /// the player the money for it during this time.
     /// </summary>
     private const float SilentTime = 7;
 
-    /// <summary>Seconds for which the message is shown.</summary>
+    /// <summary>How long the message is shown, in seconds.</summary>
     private const float MessageTime = 7;
 
     public SceneObject line = null!;

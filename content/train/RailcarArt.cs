@@ -10,7 +10,7 @@ internal static class RailcarArt
 
     private const float Half = 3;
 
-    /// <summary>Length with buffers, so that coupled cars touch.</summary>
+    /// <summary>Length of a railcar including its buffers, so that coupled cars touch.</summary>
     public static float Length(RailcarType type) => type == RailcarType.locomotive ? 7.4f : 2 * Half + 0.5f;
 
     public static float Wheelbase(RailcarType type) => type == RailcarType.locomotive ? 4.3f : 3.9f;

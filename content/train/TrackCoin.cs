@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A coin above the rails, which the train collects. Longer trains get more for it. It comes back when the train is gone.
+/// A coin above the rails, which the train collects. Longer trains get more for it. The coin reappears when the train has left.
 /// </summary>
 internal sealed class TrackCoin : Component
 {
@@ -12,7 +12,7 @@ internal sealed class TrackCoin : Component
 
     /// <summary>The engine collects the coin within this distance, in metres.</summary>
     private const float CollectDistance = 3.2f;
-    /// <summary>The coin comes back when the engine is this far away, in metres.</summary>
+    /// <summary>The coin reappears when the engine is this far away, in metres.</summary>
     private const float ReturnDistance = 60;
 
     /// <summary>

@@ -77,7 +77,7 @@ internal sealed class TrackLine
         return At(distance) with { Y = height } + new Vector3(direction.Z, 0, -direction.X) * right;
     }
 
-    /// <summary>Distance of a place from the track. Positive to the right of a train, negative to the left.</summary>
+    /// <summary>Sideways distance of a point from the track. Positive to the right of a train, negative to the left.</summary>
     public float SideOf(float x, float z)
     {
         var nearestSquared = float.MaxValue;

@@ -32,7 +32,7 @@ internal sealed partial record TrainCourse(string Name)
 
     public (float X, float Z, float Turn)[] Houses { get; init; } = [];
 
-    /// <summary>Distance along the track, and to its right, in metres.</summary>
+    /// <summary>Positions of the fields: distance along the track, and distance to its right, in metres.</summary>
     public (float At, float Side)[] Fields { get; init; } = [];
 
     public (float X, float Z)[] Windmills { get; init; } = [];
@@ -166,7 +166,7 @@ internal sealed partial record TrainCourse(string Name)
         return place;
     }
 
-    /// <summary>All water has a beach.</summary>
+    /// <summary>Colour of the ground at a point. Low ground is sand, so that all water has a beach.</summary>
     private Color PaintAt(Vector3 at) => at.Y < -0.35f ? Palette.Sand : Ground(at);
 
     private static Mesh MakeLake(Vector2 half)
@@ -186,7 +186,9 @@ internal sealed partial record TrainCourse(string Name)
         }
     }
 
-    /// <summary>Trees may stand here: not on anything, and not between a station and the camera.</summary>
+    /// <summary>
+    /// True if there is room for a tree at this point: it must not stand on anything, or between a station and the camera.
+    /// </summary>
     private bool IsFree(float x, float z)
     {
         var at = new Vector3(x, 0, z);

@@ -3,12 +3,12 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// The levels of the train game. After the last place the first one comes again, with other stations that want more
-/// deliveries, and in another light.
+/// The levels of the train game. After the last place the first one returns, with different stations that need more deliveries,
+/// and in a different light.
 /// </summary>
 internal static class TrainCourses
 {
-    /// <summary>A lower and warmer sun than at noon.</summary>
+    /// <summary>Light with a lower and warmer sun than at noon.</summary>
     private static readonly Daylight LateDay = new("late day")
     {
         Horizon = Color.Hex("FFE7C2"),
@@ -192,7 +192,7 @@ internal static class TrainCourses
 
     private static Color Snowy(Vector3 at) => Relief.At(at.X * 0.035f, at.Z * 0.035f, 7) > 0 ? Palette.Snow : Color.Hex("DCE8F8");
 
-    /// <summary>Dry grass.</summary>
+    /// <summary>Colours of dry grass.</summary>
     private static Color Autumn(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.035f, at.Z * 0.035f, 7);

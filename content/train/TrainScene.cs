@@ -16,7 +16,7 @@ internal static class TrainScene
         c.Scene(Name, Build);
     }
 
-    /// <summary>For the edition that consists of this game only.</summary>
+    /// <summary>Registers the scene for the edition that consists of this game only.</summary>
     public static void RegisterMain(ContentRegistry c)
     {
         SplashScreen.Register(c, static () => Railcars.Poster);

@@ -3,8 +3,8 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>A station of a level: its distance along the track, its side, and its cargo.</summary>
-/// <param name="Side">1: to the right of a passing train. -1: to the left.</param>
-/// <param name="Wanted">Number of railcars to be unloaded here. 0: a station that loads.</param>
+/// <param name="Side">1 to the right of a passing train, -1 to the left.</param>
+/// <param name="Wanted">Number of railcars to be unloaded here. 0 for a station that loads.</param>
 internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, int Wanted = 0)
 {
     /// <summary>Distance of the works from the track, in metres.</summary>

@@ -3,7 +3,8 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// Shows on an order which railcar can carry its cargo. Without it, players circle without knowing what is missing.
+/// Shows on an order which railcar can carry its cargo. Otherwise players would drive in circles without knowing what is
+/// missing.
 /// </summary>
 internal sealed class WantedRailcar : Component
 {

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The shop's title, which tells which railcars to choose. Hidden while the tutorial shows a message.</summary>
+/// <summary>
+/// The shop's title, which tells the player which railcars to choose. Hidden while the tutorial shows a message.
+/// </summary>
 internal sealed class WantedTitle : Component
 {
     public SceneObject title = null!;
