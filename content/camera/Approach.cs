@@ -12,7 +12,7 @@ internal sealed class Approach : CameraControl
     /// <summary>Height of the point that the camera looks at, in metres above the target's middle.</summary>
     private const float LookHeight = -1.6f;
 
-    /// <summary>Vertical, in degrees.</summary>
+    /// <summary>Vertical view angle, in degrees.</summary>
     private const float ViewAngle = 74;
 
     /// <summary>The view begins when the hero is this far behind the camera's position, in metres.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A black plane right before the camera. The rig shows it for a moment while the scene changes.</summary>
+/// <summary>A black plane directly in front of the camera. The rig shows it for a moment while the scene changes.</summary>
 internal static class Blink
 {
     public static SceneObject Put(SceneBuilder s, SceneObject camera)

@@ -17,7 +17,7 @@ internal sealed class CameraFloor
     private readonly Surroundings _around = new();
     private bool _follows;
 
-    /// <summary>The least height of the camera, in world coordinates.</summary>
+    /// <summary>Lowest height of the camera, in world coordinates.</summary>
     public float Height { get; private set; }
 
     /// <summary>The point to look at for a person whose middle is at the given position.</summary>

@@ -9,7 +9,7 @@ internal enum CameraOrder
     /// <summary>Follows the vehicle, hero or stuntman more closely than the rig does.</summary>
     Follow,
 
-    /// <summary>Shows the start, the jump, hits and the win from near.</summary>
+    /// <summary>Shows closeups of the start, the jump, hits and the win.</summary>
     Closeup,
 
     /// <summary>An edition's own view of a part of its runs.</summary>

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Shakes the camera when the vehicle hits something: the more speed the vehicle loses at once, the harder.</summary>
 internal sealed class CameraShake
 {
-    // Speed lost at once, in metres per second: below the first value nothing shakes, above the second it shakes no harder.
+    // Speed lost at once, in metres per second: below the first value the camera doesn't shake, above the second it shakes no harder.
     private const float LeastLoss = 7;
     private const float MostLoss = 26;
 

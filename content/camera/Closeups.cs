@@ -63,7 +63,7 @@ internal sealed class Closeups : CameraControl
     private const float LookUpByBend = 0.75f;
     private const float BendRate = 12;
 
-    // Degrees of tilt for each metre per second to the side, the most, and how fast the tilt changes.
+    // Tilt for each metre per second to the side, and largest tilt, in degrees, and how fast the tilt changes.
     private const float LeanBySpeed = -0.5f;
     private const float MostLean = 6;
     private const float LeanRate = 6;
@@ -83,7 +83,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>The run begins with the drawing of a ramp.</summary>
     public bool drawsFirst;
 
-    /// <summary>Shows no crashes from near, because what is ahead matters more.</summary>
+    /// <summary>Whether to skip the closeups of crashes, because the course ahead matters more.</summary>
     public bool staysBehind;
 
     /// <summary>Share of the screen's height that is covered at the lower edge during a run.</summary>
@@ -133,7 +133,7 @@ internal sealed class Closeups : CameraControl
 
     public override void CameraStep()
     {
-        // The player's mirror setting flips the finished image. The camera would turn the wrong way if it measured in that.
+        // The player's mirror setting flips the finished image. Measured in the flipped image, the camera would turn the wrong way.
         var mirror = rig.Cam.ProjectionFactor;
         rig.Cam.ProjectionFactor = Matrix4x4.Identity;
         Follow();
@@ -384,7 +384,7 @@ internal sealed class Closeups : CameraControl
         // A raised nose would hide the ground below, so the camera rises with it.
         camera.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - way.Y, 0, MostSeatRise) * BonnetLength;
         var look = camera + way * 20;
-        // Comes from straight behind.
+        // The camera moves in from straight behind.
         return new(
             180 + MathF.Atan2(camera.X, camera.Z) * Maths.ToDegrees,
             -new Vector2(camera.X, camera.Z).Length(),

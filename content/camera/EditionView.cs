@@ -17,7 +17,7 @@ internal abstract class EditionView : CameraControl
     /// <summary>Whether this view is active now.</summary>
     protected abstract bool IsNow { get; }
 
-    /// <summary>True to cut to this view where a blend would lead the camera through the vehicle.</summary>
+    /// <summary>Whether to cut to this view, because a blend would lead the camera through the vehicle.</summary>
     protected virtual bool IsCut => false;
 
     /// <summary>True to cut back to the usual view, too.</summary>

@@ -26,10 +26,10 @@ internal sealed class EndView : CameraControl
 
     public CameraMove rig = null!;
 
-    /// <summary>Shows misses, too, and not only wins.</summary>
+    /// <summary>Whether to show misses as well as wins.</summary>
     public bool showsMiss;
 
-    /// <summary>Leaves a miss to the view that showed the flight.</summary>
+    /// <summary>Whether to leave misses to the view that showed the flight.</summary>
     public bool keepsMiss;
 
     /// <summary>Begins with the first hit of a fall, before the run is over.</summary>
@@ -56,7 +56,7 @@ internal sealed class EndView : CameraControl
     /// <summary>Largest angle by which the camera turns to show the missed target behind him, in degrees.</summary>
     public float mostTurn;
 
-    /// <summary>The person rides on a vehicle, and is followed on it until he is thrown off.</summary>
+    /// <summary>Whether the person rides on a vehicle. The camera follows him on it until he is thrown off.</summary>
     public bool isRider;
 
     private readonly Surroundings _around = new();
@@ -93,7 +93,7 @@ internal sealed class EndView : CameraControl
             Swing(followed);
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing && !(keepsMiss && rig.cameraState == CameraMove.State.finish))
             return;
-        // Hides scenery before the camera. Trees have no colliders, and ramps only rough ones.
+        // Hide scenery in front of the camera. Trees have no colliders, and ramps only rough ones.
         _sight.Clear(
             rig.Cam.Transform.Position,
             GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform
@@ -127,7 +127,7 @@ internal sealed class EndView : CameraControl
             };
             _missTurn = GameManager.win ? 0 : TurnToTarget();
         }
-        // A winner is cut to. Halfway around him, the target would only be an edge.
+        // Cut to a winner. Halfway around him, the camera would see only the edge of the target.
         var isCut = winner != null || giant != null || isMet && fallen != null;
         _progress = isCut ? 1 : Maths.MoveTowards(_progress, 1, SwingRate * Time.RealDelta);
         if (winner is null && giant is null)

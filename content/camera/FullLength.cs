@@ -12,7 +12,8 @@ internal static class FullLength
     /// <summary>Height of the camera above the ground, in metres.</summary>
     private const float CameraHeight = 0.7f;
 
-    // Metres that the screen's height shows at the winner, and from his feet to the screen's middle. The buttons come with the result.
+    // Height of the visible area at the winner, and height of the screen's middle above his feet, in metres. The buttons come with the
+    // result.
     private const float ShownHeight = 3.6f;
     private const float ShownHeightWithButtons = 3.8f;
     private const float Middle = 1.25f;

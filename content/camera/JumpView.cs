@@ -32,7 +32,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// </summary>
     private static readonly (float First, float Last) DownAngle = (3, 8);
 
-    /// <summary>Added to that where the camera must look into the vehicle to see its driver.</summary>
+    /// <summary>Added to <see cref="DownAngle"/> if the camera must look into the vehicle to see its driver.</summary>
     private const float ExtraForDeep = 3.5f;
 
     /// <summary>Half the height of the visible area, one metre from the camera. The higher the ramp, the wider the view.</summary>
@@ -44,7 +44,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Offset from the vehicle's start to the board of the gate behind it, in metres.</summary>
     private static readonly Vector3 GateFromStart = new(0, 8, -17.5f);
 
-    /// <summary>From the vehicle to the gate on ramps without a start.</summary>
+    /// <summary>Offset from the vehicle to the gate on ramps without a start, in metres.</summary>
     private static readonly Vector3 GateWithoutStart = new(0, 27, -95);
 
     /// <summary>Steps of the search. Place and distance of the camera depend on each other.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Converts between a camera's view and what is where on screen.</summary>
+/// <summary>Converts between a camera's view and positions on screen.</summary>
 internal static class Lens
 {
     /// <summary>The zoom with which the camera shows this vertical angle, in degrees, whatever its field of view.</summary>

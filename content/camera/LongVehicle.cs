@@ -8,7 +8,7 @@ internal sealed class LongVehicle : Component
 
     public Vector3 placeInAir = CameraRig.InAir.Place;
 
-    /// <summary>Distance of all closeups, as a share of those of a car.</summary>
+    /// <summary>Distance of the camera in all closeups, as a multiple of its distance from a car.</summary>
     public float distance = 1;
 
     /// <summary>Additional factor for the distance in the menu.</summary>

@@ -8,7 +8,7 @@ internal sealed class LoserView : CameraControl
 {
     private const float ViewAngle = 50;
 
-    /// <summary>Metres that the screen's height shows at the person, while the result is shown.</summary>
+    /// <summary>Height of the visible area at the person while the result is shown, in metres.</summary>
     private const float ShownHeight = 5.1f;
 
     /// <summary>Distance of the camera until the dial appears, as a share of the usual distance.</summary>
@@ -30,13 +30,13 @@ internal sealed class LoserView : CameraControl
     /// </summary>
     private const float MostGroundRise = 1.4f;
 
-    /// <summary>Degrees between the person and what he missed.</summary>
+    /// <summary>Angle between the person and what he missed, in degrees.</summary>
     private const float TargetAngle = 9;
 
     /// <summary>Angles to try, in degrees, when something stands between the camera and the person.</summary>
     private static readonly float[] DetourAngles = [0, 25, -25, 50, -50, 80, -80, 115, -115, 150, -150, 180];
 
-    /// <summary>Metres that are free on both sides of the camera's line of sight.</summary>
+    /// <summary>Free space needed on both sides of the camera's line of sight, in metres.</summary>
     private const float SideClearance = 0.7f;
 
     /// <summary>Speed of the swing, per second of real time.</summary>
@@ -45,7 +45,7 @@ internal sealed class LoserView : CameraControl
     /// <summary>Time from the result until the dial appears, in seconds of real time. The camera is close until then.</summary>
     private const float CloseTime = 0.45f;
 
-    /// <summary>A giant whom he missed, and he.</summary>
+    /// <summary>Frames the person with the giant that he missed.</summary>
     private static readonly PairShot GiantShot = new(2.3f, 40);
 
     // Height of the person's middle above his seat, in metres, and the place of the giant's head on screen, from the middle (0) up to the

@@ -23,8 +23,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float CloseDistance = 19;
 
     /// <summary>
-    /// Distance to the target at which the view leaves the driver's seat, in metres. Any nearer, the driver would see nothing but the
-    /// backstop.
+    /// Distance to the target at which the view leaves the driver's seat, in metres. Any closer, the driver would see only the backstop.
     /// </summary>
     private const float LeavesSeatDistance = 34;
 
@@ -64,7 +63,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float PassedDistance = 5;
     private const float LongestBurst = 0.6f;
 
-    /// <summary>Metres per second. Slower vehicles in the air are held by something, and faster ones aren't at rest.</summary>
+    /// <summary>Speed in metres per second. Something holds slower vehicles in the air, and faster ones aren't at rest.</summary>
     private const float FlightSpeed = 20;
 
     /// <summary>Editions without the jump's closeup: rivals or lane lights are so near that the player steers from the edge on.</summary>
@@ -94,7 +93,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     public YieldingWall? Pads { get; private set; }
 
     /// <param name="drawsFirst">The run begins with the drawing of a ramp.</param>
-    /// <param name="staysBehind">Shows no crashes from near, because what is ahead matters more.</param>
+    /// <param name="staysBehind">Whether to skip the closeups of crashes, because the course ahead matters more.</param>
     public void Follow(bool drawsFirst, bool staysBehind) => Now = Choose(drawsFirst, staysBehind);
 
     private Moment Choose(bool drawsFirst, bool staysBehind)
@@ -140,7 +139,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// </summary>
     private bool IsSeated(RearWheelDrive vehicle)
     {
-        // A driver who comes too low would see nothing but the backstop.
+        // A driver who flies too low would see only the backstop.
         _hasLeftSeat |= IsClose(vehicle, LeavesSeatDistance);
         if (_hasLeftSeat)
             return false;
@@ -209,7 +208,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > FlightSpeed || _sureTime > 0);
         if ((isHeld || _restTime > RestTime) && !isSpinning)
             return Moment.Miss;
-        // A vehicle that rolls on needs the view ahead.
+        // A vehicle that keeps rolling needs the view ahead.
         if (vehicle.itsMegaRampCar)
             return Moment.None;
         // A vehicle that falls over an edge doesn't spin out.

@@ -17,7 +17,7 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     /// <summary>The other subject counts as at least this many metres ahead, even if the person has reached it.</summary>
     private const float LeastAhead = 3;
 
-    /// <summary>Vertical, in degrees. Wider views distort what is at the edge.</summary>
+    /// <summary>Largest vertical view angle, in degrees. Wider views distort the edges of the screen.</summary>
     private const float MostViewAngle = 84;
 
     /// <summary>Height of the other subject's top on screen, from the middle (0) to the upper edge (1). Labels are above it.</summary>

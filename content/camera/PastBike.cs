@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class PastBike : CameraControl
 {
-    // Degrees.
+    // How far the camera turns, in degrees.
     private const float TurnInAir = 4.5f;
     private const float TurnOnSlope = 6;
     private const float RaiseOnSlope = 12;

@@ -26,7 +26,7 @@ internal sealed class RunView : Component
     /// <summary>From the start of a run until the slope.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
 
-    /// <summary>Degrees. Behind a long vehicle the camera is higher, or the vehicle would hide the course.</summary>
+    /// <summary>Tilt behind a long vehicle, in degrees. The camera is higher there, or the vehicle would hide the course.</summary>
     private const float LeanIfLong = 15;
 
     public static readonly Framing OnGround = new(new(0.4f, 12.5f, 2.6f), 56);
@@ -35,13 +35,15 @@ internal sealed class RunView : Component
     /// <summary>Closer to a driver who flies without his vehicle. He is smaller, and his clothes should be visible.</summary>
     private static readonly Framing DriverInAir = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.56f };
 
-    /// <summary>Small vehicles are seen from nearer in the air, down to this share of the distance.</summary>
+    /// <summary>The camera is closer to small vehicles in the air, down to this share of the usual distance.</summary>
     private const float LeastShareInAir = 0.78f;
 
-    /// <summary>On the long road all vehicles are seen from nearer, by this share, to be large above the far ground.</summary>
+    /// <summary>
+    /// Distance of the camera on the long road, as a share of the usual distance, so that vehicles look large above the far ground.
+    /// </summary>
     private const float ShareOverRoad = 0.9f;
 
-    /// <summary>The least share of the distance in the menu.</summary>
+    /// <summary>Smallest distance in the menu, as a share of the usual distance.</summary>
     private const float LeastShareInMenu = 0.86f;
 
     /// <summary>Share of the screen's height that is covered by labels and cards in the menu.</summary>
@@ -323,7 +325,7 @@ internal sealed class RunView : Component
     private float Lag() =>
         rig.target.OrNone() is { } followed ? LagShare * Math.Max(followed.Position.Z - Transform.Position.Z - UsualLag, 0) : 0;
 
-    /// <summary>Degrees below the horizon.</summary>
+    /// <summary>Angle of a direction below the horizon, in degrees.</summary>
     private static float DownAngleOf(Vector3 way) =>
         MathF.Asin(Maths.Clamp(-way.Y / Math.Max(way.Length(), 0.01f), -1, 1)) * Maths.ToDegrees;
 

@@ -128,7 +128,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float BothBelowAngle = 24;
     private const float OneAboveAngle = 40;
 
-    // Heights on screen, from 0 (top) to 1: the target's upper edge, and the wheels on the ground.
+    // Heights on screen, from 0 (top) to 1 (bottom): the target's upper edge, and the wheels on the ground.
     private const float TargetTopAt = 0.235f;
     private const float WheelsAtOnGround = 0.785f;
 
@@ -200,7 +200,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Smallest distance between the camera and the pads beside it, in metres.</summary>
     public const float PadRoom = 1.6f;
 
-    /// <summary>From the side a vehicle looks longer. The camera is farther away there by this share.</summary>
+    /// <summary>A vehicle looks longer from the side, so the camera is farther away there, by this share of the distance.</summary>
     private const float ExtraFromSide = 0.55f;
 
     /// <summary>The value of <see cref="ExtraFromSide"/> after a win, where no target has to be visible.</summary>
@@ -227,7 +227,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Angle by which the camera turns away from the pads for each metre that it rises, in degrees.</summary>
     private const float TurnByRise = 14;
 
-    /// <summary>Metres per second. A slower winner counts as at rest.</summary>
+    /// <summary>A winner slower than this, in metres per second, counts as at rest.</summary>
     private const float RestSpeed = 9;
 
     /// <summary>Smallest distance between the camera and a vehicle whose driver was thrown out, in metres.</summary>

@@ -32,7 +32,7 @@ internal sealed class TargetInSight
     private float _swing;
     private float _zoomOut = 1;
 
-    /// <summary>The next frame is cut to.</summary>
+    /// <summary>Resets all turns, because the next frame is a cut.</summary>
     public void Cut() => (_turn, _swing, _zoomOut) = (0, 0, 1);
 
     /// <summary>Swings the camera around the vehicle, which keeps its place on screen.</summary>

@@ -15,7 +15,7 @@ internal sealed class AirRival : Rival
     /// </summary>
     private const float DropByDistance = 0.1f;
 
-    /// <summary>Additional metres below the player, or the player's own wheel would hide the rival.</summary>
+    /// <summary>Extra distance below the player, in metres. Without it, the player's own wheel would hide the rival.</summary>
     private const float ExtraDrop = 1.3f;
 
     /// <summary>The extra drop begins to shrink to nothing at this distance between them, in metres.</summary>
@@ -39,7 +39,7 @@ internal sealed class AirRival : Rival
     /// <summary>Smallest size of a rival, as a share of its full size.</summary>
     private const float MinSize = 0.6f;
 
-    /// <summary>Metres per second at which an overtaken rival flies on.</summary>
+    /// <summary>Speed at which an overtaken rival flies on, in metres per second.</summary>
     private const float PassedSpeed = 24;
 
     /// <summary>A position out of sight, for rivals before the player's first jump.</summary>

@@ -6,7 +6,7 @@ internal sealed class ParasolFlight : Component
     /// <summary>Share of his speed that remains when the parasol has slowed him.</summary>
     private const float SpeedShare = 0.8f;
 
-    /// <summary>Metres per second.</summary>
+    /// <summary>Largest speed at which an open parasol sinks, in metres per second.</summary>
     private const float MaxSinkSpeed = 7;
 
     // How fast the parasol slows his flight and his fall, in metres per second, each second.

@@ -11,7 +11,10 @@ internal abstract class Rival : Component
     /// <summary>Half width of the zone in which a player bumps into a rival, in metres. Generous, because steering isn't precise.</summary>
     private const float BumpHalfWidth = 1.9f;
 
-    /// <summary>Metres. A player who has jumped off the bike flies above it and must be able to bump into rivals, too.</summary>
+    /// <summary>
+    /// Height of the zone in which a player bumps into a rival, in metres. A player who has jumped off the bike flies above it and must
+    /// reach rivals, too.
+    /// </summary>
     private const float BumpHeight = 7;
 
     // Speeds at which a rival is thrown off, in metres and degrees per second.

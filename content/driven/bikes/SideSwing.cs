@@ -9,7 +9,9 @@ internal sealed class SideSwing : Component
     /// <summary>The clip for the last moment before the target, if the rider has one.</summary>
     public const string Strike = "Strike";
 
-    /// <summary>Radians per second around each axis. The three never repeat together during a flight.</summary>
+    /// <summary>
+    /// Speed of the swaying around each axis, in radians per second. The combined movement never repeats during a flight.
+    /// </summary>
     private static readonly Vector3 SwayPace = new(2.3f, 1.6f, 2.1f);
 
     /// <summary>How fast the rider turns to the side, per second.</summary>

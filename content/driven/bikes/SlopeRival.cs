@@ -18,10 +18,10 @@ internal sealed class SlopeRival : Rival
     /// <summary>Sideways distance from the ramp's middle, in metres.</summary>
     public float lane;
 
-    /// <summary>Metres ahead of the player at the start.</summary>
+    /// <summary>Distance ahead of the player at the start, in metres.</summary>
     public float lead;
 
-    /// <summary>Metres down the ramp at which the player catches up.</summary>
+    /// <summary>Distance down the ramp at which the player catches up, in metres.</summary>
     public float caught;
 
     /// <summary>How far the rival sways to each side, in metres.</summary>

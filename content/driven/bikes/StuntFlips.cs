@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class StuntFlips : Component
 {
-    /// <summary>Radians per second.</summary>
+    /// <summary>How fast a bike flips, in radians per second.</summary>
     private const float FlipSpeed = 7;
 
     // How fast a released bike turns upright: per second, and at most in radians per second. This is faster than a flip, so that players
@@ -14,7 +14,7 @@ internal sealed class StuntFlips : Component
     private const float RightingRate = 14;
     private const float MaxRightingSpeed = 14;
 
-    /// <summary>Radians. A bike that is released beyond this angle completes its flip and doesn't fall back.</summary>
+    /// <summary>A bike that is released beyond this angle, in radians, completes its flip instead of falling back.</summary>
     private const float CompletionAngle = 2.6f;
 
     /// <summary>

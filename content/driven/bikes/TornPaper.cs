@@ -7,7 +7,7 @@ internal sealed class TornPaper : Component
     private const float OutwardSpeed = 20;
     private static readonly Vector3 ForwardVelocity = new(0, 3, 5);
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>How fast the pieces spin, in degrees per second.</summary>
     private static readonly Vector3 Spin = new(150, 60, 40);
 
     /// <summary>Slowest time scale for the pieces, relative to real time, in the slow motion of the hit.</summary>
