@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A prop that hangs on a bone of the character for a while.</summary>
+/// <summary>A prop that is attached to a bone of the character for a while.</summary>
 public sealed class FollowObject
 {
     public Transform? follower;

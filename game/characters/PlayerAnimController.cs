@@ -40,7 +40,7 @@ public sealed class PlayerAnimController : Component
     /// <summary>How far the rider slides, by the turn rate in degrees per second.</summary>
     public Curve rideSlideByVel = Curve.Line(5, 0, 10, 1);
 
-    /// <summary>Props that hang on the rider during a slide.</summary>
+    /// <summary>Props that are attached to the rider during a slide.</summary>
     public FollowObject[] followObjects = [];
 
     private GameplayAnimController? gameplayAnim;
@@ -50,7 +50,7 @@ public sealed class PlayerAnimController : Component
     private float rideSlideFactor;
     private float rideTiltFactor;
 
-    // -1 left, 1 right, 0 neither
+    // Direction of the slide: -1 is left, 1 is right, 0 is none.
     private int _slide;
     private int _tilt;
 
@@ -92,7 +92,7 @@ public sealed class PlayerAnimController : Component
             Tilt(playerAnim, course.PlayerLocalVelocity.X);
     }
 
-    /// <summary>Moves the lean toward the wanted value, and back to the middle a little faster.</summary>
+    /// <summary>Moves the lean toward the target value. It returns to the middle a little faster.</summary>
     internal static float Ease(float wanted, float from, float increase, float decrease, float delta)
     {
         if (Math.Abs(wanted) <= Neutral)

@@ -118,7 +118,7 @@ public sealed class PlayerAnimFollower : Component
     {
         if (rwd == null || startPosZ == null || endPosZ == null)
             return;
-        // After the end, the clip continues at its last speed, whatever the vehicle does.
+        // After the end, the clip continues at its last speed, regardless of the vehicle.
         var place = isAnimAfterEnd ? _endedAt : rwd.Transform.Position.Z;
         if (rwd.braking || rwd.boostTimeNormalized <= 0)
             EndWithVehicle(place);

@@ -176,7 +176,7 @@ public sealed partial class RagdollController
         NewCarCounterManager.Instance?.CarScript?.SoftResetGameplay(false);
     }
 
-    /// <summary>The vehicle's air boost, once the character has left it.</summary>
+    /// <summary>Applies the vehicle's air boost to a character who has left the vehicle.</summary>
     public void SetVelocity(float boostFactor)
     {
         if (!CharacterEditions.NoBoost.HasCurrent)

@@ -71,7 +71,7 @@ public sealed partial class RagdollController
     /// <summary>While the screen is held, the camera leans forward and widens its view.</summary>
     private void PoseCameraFPV(bool held, float delta)
     {
-        // Until the camera takes over, it keeps the values that the scene gave it.
+        // Until this camera takes over, it keeps the values set in the scene.
         if (cameraFPV == null || isAnimatingCameraFPV || !cameraFPV.Object.ActiveSelf)
             return;
         var turn = delta * currentRotationLerpSpeed;

@@ -124,7 +124,7 @@ public sealed partial class RagdollController
         SetConstantForce(bFlying ? flyingConstantForce : fallingConstantForce);
     }
 
-    /// <summary>After the first touch the character falls, whatever the finger does.</summary>
+    /// <summary>After the first contact the character falls, even if the screen is held.</summary>
     internal void EndFlight()
     {
         if (!isAloft)

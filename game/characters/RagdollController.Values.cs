@@ -12,7 +12,7 @@ public sealed partial class RagdollController
     public Body? ragdollChest;
     public Body? ragdollHead;
 
-    /// <summary>Carried things, such as a board, that stay with the vehicle when the character leaves it.</summary>
+    /// <summary>Carried objects, such as a board, that stay with the vehicle when the character leaves it.</summary>
     public Transform? vehicleTrans;
     public Transform? vehicleTrans2;
 
@@ -31,7 +31,7 @@ public sealed partial class RagdollController
     /// <summary>Easing of the camera's move into first person: progress over time, both 0 to 1.</summary>
     public Curve cameraFactorCurve = Curve.EaseInOut(0, 0, 1, 1);
 
-    /// <summary>Offset of the camera from its usual place while the screen is held, in metres.</summary>
+    /// <summary>Offset of the camera from its usual position while the screen is held, in metres.</summary>
     public Vector3 cameraInputPositionFPV = new(0, 0.7f, 0);
 
     // Clips of the rider. Their speeds are relative to real time.
@@ -83,7 +83,7 @@ public sealed partial class RagdollController
     public ParticleSystem?[] particlesAfterJump = [];
     public ParticleSystem?[] particlesOnInput = [];
 
-    /// <summary>The level begins on foot.</summary>
+    /// <summary>Whether the level begins with a run on foot.</summary>
     public bool isRunningStage;
 
     /// <summary>Factor of the character's lift, set by the level.</summary>
@@ -98,7 +98,7 @@ public sealed partial class RagdollController
     /// <summary>Size of the character's own box collider while the screen is not held, in metres.</summary>
     public Vector3 colliderSizeFalling;
 
-    /// <summary>The character has touched something in this run.</summary>
+    /// <summary>Whether the character has touched something in this run.</summary>
     public static bool firstHitDone { get; private set; }
 
     private static RagdollController? _last;
@@ -106,16 +106,16 @@ public sealed partial class RagdollController
     /// <summary>The controller that was created last.</summary>
     public static RagdollController? Ins => _last.OrNone();
 
-    /// <summary>The character leaves the start.</summary>
+    /// <summary>Raised when the character leaves the start.</summary>
     public static event Action? OnStartJumpEvent;
 
-    /// <summary>Every contact of the animated body, not only the first.</summary>
+    /// <summary>Raised at every contact of the animated body, not only the first.</summary>
     public static event Action? OnRagdollFirstHitEvent;
 
     public event Action? onStartJumpActon;
     public event Action? onHitAction;
 
-    /// <summary>The character has left the vehicle, or is about to.</summary>
+    /// <summary>Whether the character has left the vehicle or is about to leave it.</summary>
     public bool ragdollEnabled
     {
         get;

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// The player's character: rides the vehicle, is thrown off it or launched, and ends as a ragdoll. It has two bodies of
-/// its own, the animated one that this component sits on and the ragdoll. The stages stand in the files beside this one.
+/// The player's character. It rides the vehicle, is thrown off or launched, and ends as a ragdoll. It has two bodies: the
+/// animated one, which has this component, and the ragdoll. The other files of this class contain the stages of a run.
 /// </summary>
 public sealed partial class RagdollController : Component
 {
-    /// <summary>Marks effects that hang on bones but are not bones.</summary>
+    /// <summary>Marks effects that are attached to bones but are not bones themselves.</summary>
     public const string EffectMark = "CFXM";
 
     private readonly List<Transform> ragdollChilds = new(32);

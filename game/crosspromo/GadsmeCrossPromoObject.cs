@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Shows another game of the publisher on a billboard without an advertiser.</summary>
 public sealed class GadsmeCrossPromoObject : Component
 {
-    /// <summary>The billboard takes the place and size of its content.</summary>
+    /// <summary>Gives the billboard the position and size of its content.</summary>
     public bool overrideTransValByContentVal = true;
     public SceneObject? crossPromoContent;
     public Collider? crossPromoCollider;

@@ -31,7 +31,7 @@ internal sealed class PaidVisits
     /// <summary>
     /// The publisher's order, or else the given one, then the rest of the catalogue. Games that give a vehicle pay with that.
     /// </summary>
-    /// <param name="owner">Named when the publisher's order is unreadable.</param>
+    /// <param name="owner">Name to log when the publisher's order can't be read.</param>
     public void Offer(string owner, IReadOnlyList<DisplayAppEnumType> usualOrder)
     {
         if (remoteOrder.Count == 0)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The publisher's order for its other games, set by a remote value.</summary>
 internal static class RemoteAppOrder
 {
-    /// <param name="mark">Begins the line that names an unknown game.</param>
+    /// <param name="mark">Text at the start of the log line for an unknown game.</param>
     public static void Read(string key, string mark, List<DisplayAppEnumType> order)
     {
         foreach (var name in RemoteValue.GetSplitParameters(';', key, ""))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Something won, and how much of it.</summary>
+/// <summary>A prize and its amount.</summary>
 internal readonly record struct Prize(PrizeKind Kind, int Amount)
 {
     /// <param name="withAnim">Whether to animate the counter on the screen.</param>

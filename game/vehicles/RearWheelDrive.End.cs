@@ -31,7 +31,7 @@ public sealed partial class RearWheelDrive
             Speedometer.Instance?.SetFinalDistance(_currentDistanceFloat);
             if (!hasReseted)
             {
-                // The vehicle has stopped, and only the distance is left to show.
+                // The vehicle has stopped, and only the distance remains to be shown.
                 PointsManager.Instance?.SetSpeedUp(true, true, false);
                 TellTotalDistance();
                 ShowEnding(withFlag);

@@ -38,7 +38,7 @@ public sealed partial class RearWheelDrive
     public bool INACTIVE;
     public bool destroyOnBoostEnd;
 
-    /// <summary>Wheels come off in a crash.</summary>
+    /// <summary>Whether wheels come off in a crash.</summary>
     public bool breakingDetachWheels;
     public bool blackOnDestroy;
 

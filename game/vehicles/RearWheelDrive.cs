@@ -225,7 +225,7 @@ public sealed partial class RearWheelDrive : Component
         }
     }
 
-    /// <summary>Starts or ends the flying look of a plane-like vehicle.</summary>
+    /// <summary>Starts or ends the flying animation of a plane-like vehicle.</summary>
     public void SetFlyingAnimation(bool state)
     {
         if (!state)

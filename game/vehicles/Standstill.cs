@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Detects whether something has stayed in one place so long that the player would call it still.</summary>
+/// <summary>Detects whether an object has stayed in one place long enough to look stationary to the player.</summary>
 internal sealed class Standstill
 {
-    /// <summary>Distance in metres within which a movement counts as swaying.</summary>
+    /// <summary>Distance below which a movement counts as swaying, in metres.</summary>
     private const float Sway = 0.7f;
 
-    /// <summary>Duration in seconds of real time.</summary>
+    /// <summary>Time after which an object counts as stationary, in seconds of real time.</summary>
     private const float Long = 1.5f;
 
     private Vector3 _place;

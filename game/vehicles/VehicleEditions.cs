@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Which editions follow which rule of the vehicle. Some sets look alike, but each rule keeps its own set.</summary>
+/// <summary>The editions to which each rule of the vehicle applies. Some sets are equal, but each rule keeps its own set.</summary>
 internal static class VehicleEditions
 {
     // Set-up and start

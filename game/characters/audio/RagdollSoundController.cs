@@ -17,7 +17,7 @@ public sealed class RagdollSoundController : Component
     /// <summary>Raised for every contact with anything except the vehicle.</summary>
     public static event Action<Contact>? OnRagollHitEvent;
 
-    /// <summary>The character whose body this is. A thrown ragdoll no longer hangs below it.</summary>
+    /// <summary>The character that this body belongs to. A thrown ragdoll is no longer a child of the character.</summary>
     public RagdollController? MyRagdollController
     {
         get

@@ -63,7 +63,7 @@ public sealed partial class RagdollSkeleton
             bodyStandardMaterial2 = slots[1];
     }
 
-    /// <summary>All bones hang under the root, so that each can move to its own body.</summary>
+    /// <summary>Puts all bones directly below the root, so that each can move to its own body.</summary>
     private static List<MeshRenderer> SplitSkeleton(Transform root)
     {
         var models = root.AllBelow<MeshRenderer>(inactive: true);

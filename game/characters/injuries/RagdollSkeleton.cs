@@ -14,7 +14,7 @@ public sealed partial class RagdollSkeleton : Component
     /// <summary>A slow motion has already run in this scene. The code that starts a slow motion sets this.</summary>
     public static bool WasSlowMotion;
 
-    // The body's look, in one material slot or two
+    // The body's materials, in one slot or two
     public SkinnedMeshRenderer? bodyMesh;
     public Material? bodyStandardMaterial;
     public Material? bodyTransparentMaterial;

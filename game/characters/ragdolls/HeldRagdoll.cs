@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A figure whose bodies are held in place until something lets it fall, once and for good.</summary>
+/// <summary>A figure whose bodies are held in place until something lets it fall. It can't be reset.</summary>
 public abstract class HeldRagdoll : Component
 {
     public SceneObject? ragdollContainer;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A bystander who idles until the vehicle runs into him, and then collapses. Far away he is hidden.</summary>
+/// <summary>A bystander who idles until the vehicle hits him, and then collapses. Hidden when far from the player.</summary>
 public sealed class RagdollAnimatedController : HeldRagdoll
 {
     public ClipPlayer? animationComponent;
@@ -20,7 +20,7 @@ public sealed class RagdollAnimatedController : HeldRagdoll
     /// <summary>Distance in metres beyond which the figure is hidden.</summary>
     public float visibilityDistance = 150;
 
-    /// <summary>Triggers that are active while the figure stands.</summary>
+    /// <summary>Triggers that are active until the figure falls.</summary>
     public List<Collider> activeTriggers = [];
 
     private string lastAnimationName = "";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Loose things on a figure, such as a hat, that fly off when any bone hits something.</summary>
+/// <summary>Loose items on a figure, such as a hat, that fly off when any bone hits something.</summary>
 public sealed class RagdollElement : Component
 {
     /// <summary>The body whose motion the detached elements keep.</summary>

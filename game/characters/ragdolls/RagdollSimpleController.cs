@@ -8,7 +8,7 @@ public sealed class RagdollSimpleController : Component
     public Body? myVehicleRigid;
     public Body? mainRigid;
 
-    /// <summary>Counts as the player's body for targets and cameras.</summary>
+    /// <summary>Whether the passenger counts as the player's body for targets and cameras.</summary>
     public bool canTriggerWin;
 
     private readonly List<Body> rigids = [];

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A hidden passenger who is thrown out at the vehicle's first hit after the jump.</summary>
 public sealed class RagdollVerySimpleController : Component
 {
-    /// <summary>Objects that stand in for the passenger until he is thrown out.</summary>
+    /// <summary>Objects that replace the passenger until he is thrown out.</summary>
     public SceneObject?[] objectsToDisable = [];
     public Body? myVehicleRigid;
     public Body? mainRigid;

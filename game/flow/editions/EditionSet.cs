@@ -2,8 +2,8 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>A set of editions that share a rule; asked in every frame, so it is one bit each.</summary>
-/// <remarks>The families come first: most rules hold for one or several of them, with or without single editions.</remarks>
+/// <summary>A set of editions that share a rule. It stores one bit per edition, because it is checked in every frame.</summary>
+/// <remarks>The families come first. Most rules apply to one or more families, plus or minus single editions.</remarks>
 public readonly struct EditionSet
 {
     /// <summary>A character who is kicked, slapped or shot off, and then flies without a vehicle.</summary>

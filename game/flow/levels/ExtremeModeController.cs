@@ -31,7 +31,7 @@ public sealed class ExtremeModeController : Component
     /// <summary>Position of the handle: 0 is normal, 1 is extreme.</summary>
     public float factor;
 
-    /// <summary>How fast the handle slides, as a share of its course per second.</summary>
+    /// <summary>How fast the handle slides, as a fraction of its range per second.</summary>
     public float speed = 4;
 
     public event Action? OnModeChange;

@@ -31,7 +31,7 @@ public sealed class SceneTarget : Component
     public bool dontDisableSceneObject;
     public bool clampRigidVelocity;
 
-    /// <summary>The share of its velocity that the vehicle keeps after the hit, along each axis.</summary>
+    /// <summary>Fraction of its velocity that the vehicle keeps after the hit, along each axis.</summary>
     public Vector3 clampVelocityFactor = new(0.5f, 0, 0.5f);
     public SceneObject? objectToEnableAfterSceneWin;
     public SceneEvent OnHitEvent = new();
@@ -63,7 +63,7 @@ public sealed class SceneTarget : Component
     /// <summary>The target that was created last.</summary>
     public static SceneTarget? Ins { get; private set; }
 
-    /// <summary>By how many metres the player missed the target: to its right and above it. Zero until then. Set by the levels.</summary>
+    /// <summary>How far to the right of and above the target the player passed, in metres. Zero until then. Set by the levels.</summary>
     public Vector2 MissedBy { get; set; }
 
     public Vector3 EndPos => (overrideEndPos.OrNone() ?? Transform).Position;

@@ -21,7 +21,7 @@ public sealed partial class PreGameplayBoard
     public bool IsButtonUnlockedVisually(int index) =>
         index == 0 || !HudEnabled || index >= adBadges.Length || adBadges[index] == null || !adBadges[index]!.ActiveSelf;
 
-    /// <param name="force">Found in the level: no video, and the menu shows what is new.</param>
+    /// <param name="force">Whether the button was found in the level: no video is needed, and the menu shows that it is new.</param>
     public void UnlockButton(int index, bool force)
     {
         buttonIndexToUnlock = index;

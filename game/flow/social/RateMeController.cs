@@ -17,7 +17,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
     /// <summary>A win has requested the popup for the next reload.</summary>
     public static bool forceShowRateMe;
 
-    // Defaults that remote values can replace.
+    // Default values. Remote values can replace them.
     public bool ENABLE_RATE_ME;
     public bool SHOW_RATE_POPUP_WITH_STARS;
 

@@ -112,7 +112,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
     public void OpenSharePanel() => OpenSharePanel(defaultSharePosition);
 
     /// <summary>Stores the screenshot, once per load of the scene. There is no share sheet on this platform.</summary>
-    /// <param name="point">Where a share sheet would open.</param>
+    /// <param name="point">Position at which a share sheet would open.</param>
     public void OpenSharePanel(Vector2 point)
     {
         if (!isTakingScreenshot)

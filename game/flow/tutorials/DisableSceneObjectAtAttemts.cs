@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Hides an object until the player has finished the given number of runs.</summary>
 public sealed class DisableSceneObjectAtAttemts : Component
 {
-    /// <summary>-1 hides nothing.</summary>
+    /// <summary>Number of finished runs until which the object is hidden, or -1 to hide nothing.</summary>
     public int disableAtAttemptsEnd = -1;
 
     public bool reenableAtGameplayStart;

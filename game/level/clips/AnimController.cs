@@ -16,7 +16,7 @@ public sealed class AnimController : Component
     public bool playOnStart;
     public bool playQueuedAnim;
 
-    /// <summary>The prop waits in the clip's first pose.</summary>
+    /// <summary>Whether the prop waits in the clip's first pose.</summary>
     public bool fixFirstFrameBug;
 
     public bool setSpeed;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Sets where a clip begins and how fast it plays, and lets it run down when the run ends.</summary>
+/// <summary>Sets the start position and speed of a clip, and slows the clip down to a stop when the run ends.</summary>
 public sealed class SimpleAnimationPlayer : Component
 {
-    /// <summary>Where the clip begins, from 0 to 1.</summary>
+    /// <summary>Start position in the clip, from 0 to 1.</summary>
     public float animNormalizeTime = 1;
     public bool randomNormalizeTime;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays the riding clips as fast as the vehicle rolls, or as the animated run goes.</summary>
+/// <summary>Plays the riding clips at the speed of the vehicle or of the animated run.</summary>
 public sealed class SingleAnimSpeedController : Component
 {
     /// <summary>Vehicle speed at which clips play at their normal speed, in metres per second.</summary>

@@ -22,7 +22,7 @@ public sealed partial class FinishTrigger : Component
     /// <summary>Whether any finish volume currently counts the run as won.</summary>
     public static bool IsDone { get; private set; }
 
-    /// <summary>The place of the finish that was created last.</summary>
+    /// <summary>Position of the finish that was created last.</summary>
     public static Transform? Trans { get; private set; }
 
     public static Transform? OverrideTrans { get; private set; }
@@ -41,7 +41,7 @@ public sealed partial class FinishTrigger : Component
 
     protected override void OnDestroyed()
     {
-        // The next level's volume may already have taken this place.
+        // The next level's volume may already have replaced this one.
         if (!ReferenceEquals(Trans, Transform))
             return;
         IsDone = false;

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>One light after another, with a dark moment before each pass.</summary>
+/// <summary>Switches on one light after another, with a dark pause before each pass.</summary>
 public sealed class LightsAnim : Component
 {
-    /// <summary>Seconds from one light to the next.</summary>
+    /// <summary>Time from one light to the next, in seconds.</summary>
     public float interval = 0.2f;
 
-    /// <summary>Dark seconds before each pass.</summary>
+    /// <summary>Length of the dark pause before each pass, in seconds.</summary>
     public float delay = 0.3f;
     public SceneObject?[] lights = [];
 

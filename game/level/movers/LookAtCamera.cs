@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Always faces the player's view.</summary>
+/// <summary>Always faces the player's camera.</summary>
 public sealed class LookAtCamera : Component
 {
     protected override void FrameStep()

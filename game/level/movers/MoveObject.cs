@@ -5,13 +5,13 @@ public sealed class MoveObject : Component
 {
     private const float Arrived = 0.01f;
 
-    /// <summary>Moves whether there is a run or not.</summary>
+    /// <summary>Moves the object even when there is no run.</summary>
     public bool forceDontWaitingForGameplay;
 
     public bool useEndPos;
     public Vector3 endPosVector;
 
-    /// <summary>Direction and distance. Its length is the most that the object moves per frame.</summary>
+    /// <summary>Direction and distance of the movement. Its length is the maximum distance per frame.</summary>
     public Vector3 moveVector;
 
     /// <summary>Speed of the object, in metres per second.</summary>

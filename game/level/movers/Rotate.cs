@@ -34,7 +34,7 @@ public sealed class Rotate : Component
     /// <summary>Turns the object into a physics body when it is knocked off.</summary>
     public bool disableRigidKinematicOnCollision;
 
-    /// <summary>Fraction of the vehicle's velocity that the object takes over.</summary>
+    /// <summary>Fraction of the vehicle's velocity that the object receives.</summary>
     public float vehicleVelocityFactorOnCollision;
 
     /// <summary>Added to the spin of a vehicle that knocks the object, in radians per second.</summary>
@@ -57,7 +57,7 @@ public sealed class Rotate : Component
     /// <summary>Maximum random rotation at the start, in degrees about each axis.</summary>
     public Vector3 randomRotationOnAwake;
 
-    /// <summary>Pushes the vehicle that touches it sideways.</summary>
+    /// <summary>Sideways push on a vehicle that touches the object.</summary>
     public float addConstantForceZAxisOnCollision;
 
     private Vector3 rotateSpeedOnInputUp;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns to a rotation, at once or when a run or a touch begins, and stays there.</summary>
+/// <summary>Rotates to a target rotation, at once or when a run or a touch begins, and then stays there.</summary>
 public sealed class SetRotation : Component
 {
     private const float Reached = 1;

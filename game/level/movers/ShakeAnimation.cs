@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Shakes its object by small random angles.</summary>
 public sealed class ShakeAnimation : Component
 {
-    /// <summary>The longest time between two angles, in seconds.</summary>
+    /// <summary>Maximum time between two angles, in seconds.</summary>
     public float maxDuration = 0.2f;
 
-    /// <summary>The largest angle, in degrees.</summary>
+    /// <summary>Maximum angle, in degrees.</summary>
     public float angleNoiseFactor = 1;
 
     private float duration;

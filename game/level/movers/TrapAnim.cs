@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A trap that snaps when the vehicle comes in.</summary>
+/// <summary>A trap that snaps shut when the vehicle enters.</summary>
 public sealed class TrapAnim : Component
 {
     private ClipPlayer? anim;

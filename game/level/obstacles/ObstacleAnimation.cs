@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays its animation once, at the start or when something comes in.</summary>
+/// <summary>Plays its animation once, at the start or when something enters.</summary>
 public sealed class ObstacleAnimation : Component
 {
     public enum PlayOn

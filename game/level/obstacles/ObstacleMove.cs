@@ -8,7 +8,7 @@ public sealed class ObstacleMove : Component
     /// <summary>Seconds for the move in one direction.</summary>
     public float animationTime = 1;
 
-    /// <summary>The pause at each end.</summary>
+    /// <summary>Pause at each end, in seconds.</summary>
     public float intervalTime;
 
     /// <summary>Progress of the move over time, both 0 to 1.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A waypoint that leads to a place on another path.</summary>
+/// <summary>A waypoint that leads to a position on another path.</summary>
 public sealed class PathTrigger : Component
 {
     public RacePath? racePath;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A place on a curve.</summary>
+/// <summary>A position on a curve.</summary>
 public sealed class Point
 {
     public Vector3 point;

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>A place on a race path, and how the road runs there.</summary>
+/// <summary>A position on a race path, and the direction of the road there.</summary>
 public sealed record RacePoint(RacePath path, Vector3 point, Quaternion rotation, float progress, HermitSpline spline);

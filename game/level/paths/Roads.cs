@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Finds the road under a place.</summary>
+/// <summary>Finds the road below a position.</summary>
 internal static class Roads
 {
     public const float HighAbove = 500;

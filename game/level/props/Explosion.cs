@@ -14,7 +14,7 @@ public sealed class Explosion : Component
     /// <summary>Push at the centre of the explosion. It falls to 0 at the edge.</summary>
     public float power = 10;
 
-    /// <summary>How far below the blast seems to lie, so that things fly up.</summary>
+    /// <summary>How far the apparent centre of the explosion is below the real one, so that bodies fly upward.</summary>
     public float lift = 30;
 
     public List<SceneObject> enableOnExplosion = [];

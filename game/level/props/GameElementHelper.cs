@@ -10,7 +10,7 @@ public sealed class GameElementHelper : Component
 
     public bool activeTillFirstColl = true;
 
-    // How the object is named in saved data: the first option that is on, otherwise the key.
+    // How the object is identified in saved data: by the first option that is on, otherwise by the key.
     public bool useNamesHashCode;
     public bool useGUIDAsKey;
     public bool useAllParentsName;
@@ -63,7 +63,7 @@ public sealed class GameElementHelper : Component
         body.AddForce(velocity, ForceMode.VelocityChange);
     }
 
-    /// <summary>The object is hidden from the next load on.</summary>
+    /// <summary>Records a hit. The object is hidden from the next load on.</summary>
     public void SceneObjectCollide()
     {
         if (activeTillFirstColl)

@@ -8,7 +8,7 @@ public sealed partial class KinematicRigid
     public bool unparent;
     public Transform? customParent;
 
-    /// <summary>The prop vanishes when hit instead of flying off.</summary>
+    /// <summary>Makes the prop vanish when hit instead of flying off.</summary>
     public bool disableSceneobject;
 
     /// <summary>Time from the hit until the prop vanishes, in seconds.</summary>
@@ -26,7 +26,7 @@ public sealed partial class KinematicRigid
     /// <summary>Uses the colliders of the active children too.</summary>
     public bool grabAllColliders;
 
-    /// <summary>The prop is solid even while it sleeps.</summary>
+    /// <summary>Makes the prop solid even while it sleeps.</summary>
     public bool dontUseTrigger;
 
     /// <summary>Minimum and maximum number of points. Both must be above 0, or there are none.</summary>
@@ -40,7 +40,7 @@ public sealed partial class KinematicRigid
 
     public bool addCarVelocity = true;
 
-    /// <summary>Fraction of the vehicle's velocity that the prop takes over, with some random variation.</summary>
+    /// <summary>Fraction of the vehicle's velocity that the prop receives, with some random variation.</summary>
     public float addCarVelocityMultiplier = 0.625f;
 
     public bool addCustomLocalVelocity;
@@ -56,16 +56,16 @@ public sealed partial class KinematicRigid
 
     public bool addRagdollStartVelocity;
 
-    /// <summary>Minimum and maximum share of its launch velocity that the character gives to it.</summary>
+    /// <summary>Minimum and maximum fraction of the character's launch velocity that the prop receives.</summary>
     public Vector2 addRagdollVelocityMultiplier = Vector2.One;
 
-    /// <summary>Added to what the character gives to it, in metres per second along each axis.</summary>
+    /// <summary>Added to the velocity that the prop receives from the character, in metres per second along each axis.</summary>
     public Vector3 addRagdollVelocityConst;
     public RandomListVector3 addRagdollVelocityRand = new();
 
     public bool addTorque;
 
-    /// <summary>Spin after the hit, or the least of it, about each axis.</summary>
+    /// <summary>Spin after the hit, or its minimum, about each axis.</summary>
     public Vector3 torqueAfterCollision;
     public bool useTorqueRandom;
 
@@ -88,7 +88,7 @@ public sealed partial class KinematicRigid
     public bool ignoreCollisionsWithRigid;
     public bool ignoreCollisionsWithCar;
 
-    /// <summary>Once awake, the prop wakes others.</summary>
+    /// <summary>Whether the prop wakes others once it is awake.</summary>
     public bool addAffectOnKinematicRigidOnCollision;
 
     /// <summary>Probability in percent that an awake prop wakes others.</summary>

@@ -113,7 +113,7 @@ public sealed partial class KinematicRigid : Component
             PhysicsWorld.Ignore(collider, other);
     }
 
-    /// <summary>The prop has hit something solid.</summary>
+    /// <summary>Called when the prop has hit something solid.</summary>
     internal void Collided()
     {
         if (removeAffectOnKinematicAfterCollision)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Destroys its object after a while.</summary>
 public sealed class SelfDestruct : Component
 {
-    /// <summary>Seconds; 0 for never.</summary>
+    /// <summary>Lifetime of the object in seconds, or 0 for no limit.</summary>
     public float selfdestruct_in = 4;
 
     protected override void OnFirstFrame()

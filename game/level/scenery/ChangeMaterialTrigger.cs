@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A surface that looks different while the vehicle is on it.</summary>
+/// <summary>A surface that changes its material while the vehicle is on it.</summary>
 public sealed class ChangeMaterialTrigger : Component
 {
     public Material? materialOnEnter;
@@ -8,7 +8,7 @@ public sealed class ChangeMaterialTrigger : Component
     /// <summary>The renderer to change. If none is set, the object's own.</summary>
     public Renderer? rendererToApply;
 
-    /// <summary>The surface stays changed when the vehicle leaves.</summary>
+    /// <summary>Keeps the changed material after the vehicle has left.</summary>
     public bool onlyEnable;
 
     public bool setExitAfterSceneWin;

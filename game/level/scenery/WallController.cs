@@ -6,7 +6,7 @@ public sealed class WallController : Component
     /// <summary>Prepares the wall when it is created instead of in its first frame.</summary>
     public bool executeInAwake;
 
-    /// <summary>The wall as a whole.</summary>
+    /// <summary>The intact wall.</summary>
     public SceneObject? noShutterParent;
 
     /// <summary>Parent of the pieces.</summary>
@@ -14,13 +14,13 @@ public sealed class WallController : Component
 
     public bool firstHit = true;
 
-    /// <summary>The pieces fly with the vehicle.</summary>
+    /// <summary>Adds the vehicle's velocity to the pieces.</summary>
     public bool addVehicleVelocity;
 
-    /// <summary>Minimum and maximum share of the vehicle's velocity that a piece takes over.</summary>
+    /// <summary>Minimum and maximum fraction of the vehicle's velocity that a piece receives.</summary>
     public Vector2 velocityFactorMinMax = new(0.8f, 1.2f);
 
-    /// <summary>Minimum and maximum share of the vehicle's spin that a piece takes over.</summary>
+    /// <summary>Minimum and maximum fraction of the vehicle's spin that a piece receives.</summary>
     public Vector2 velocityAngularFactorMinMax = new(0.15f, 0.3f);
     public SceneEvent TriggerEnteredEvent = new();
 

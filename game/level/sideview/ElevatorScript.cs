@@ -5,12 +5,12 @@ public sealed class ElevatorScript : Component
 {
     private const float ShareOfSpeed = 0.875f;
 
-    /// <summary>The platform.</summary>
+    /// <summary>The platform that moves.</summary>
     public Transform? targetTransPosY;
 
     private Collider2D? coll2D;
 
-    /// <summary>The part of the car that stepped on.</summary>
+    /// <summary>The part of the car that touched the platform.</summary>
     private Collider2D? carCollider;
 
     private Vector3 targetVec;

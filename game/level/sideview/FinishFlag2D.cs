@@ -24,7 +24,7 @@ public sealed class FinishFlag2D : Component
     public float minLocalFlagY;
     public float maxLocalFlagY = 100;
 
-    // Their local heights are the thresholds for the stars, in the flag's space.
+    // Markers whose local heights are the thresholds for the stars.
     public Transform? positionStar1;
     public Transform? positionStar2;
     public Transform? positionStar3;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A tumbling rock.</summary>
+/// <summary>A rock that tumbles through space.</summary>
 public sealed class Asteroida : Component
 {
     public float minTorque;

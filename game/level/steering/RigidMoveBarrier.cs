@@ -5,7 +5,7 @@ public sealed class RigidMoveBarrier : SelectedCarListener
 {
     public Color barrierColor = new(0, 1, 1, 1);
 
-    /// <summary>Opacity of the barrier, by how close the vehicle is to it (0 to 1).</summary>
+    /// <summary>Opacity of the barrier, by the vehicle's closeness to it (0 to 1).</summary>
     public Curve alphaCurve = Curve.Line(0, 0, 1, 1);
 
     public Transform? leftBarrier;

@@ -46,16 +46,16 @@ public abstract class SidewaysMover : Component
     /// <summary>How strongly a movement makes the object lean.</summary>
     public float rotateFactor = 5;
 
-    /// <summary>How fast it turns, as a fraction of the remaining angle per second.</summary>
+    /// <summary>How fast the object leans, as a fraction of the remaining angle per second.</summary>
     public float rotateSpeed = 24;
 
-    /// <summary>How fast it returns upright, as a fraction of the remaining angle per second.</summary>
+    /// <summary>How fast the object returns upright, as a fraction of the remaining angle per second.</summary>
     public float rotateRestoreSpeed = 14;
 
     /// <summary>Maximum lean, in degrees.</summary>
     public float rotateRangeMinMin = 15;
 
-    /// <summary>Also rolls the object.</summary>
+    /// <summary>Whether the object also rolls.</summary>
     public bool useAxisZ;
 
     /// <summary>Roll as a fraction of the turn.</summary>

@@ -16,7 +16,7 @@ public sealed class CustomCarAction : Component
 
     public sealed class ObjectAction
     {
-        /// <summary>Used when no other entry names the vehicle.</summary>
+        /// <summary>Whether to use this entry when no other entry names the vehicle.</summary>
         public bool itsDefault;
 
         public List<string> triggerOnCarNames = [];

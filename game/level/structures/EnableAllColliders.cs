@@ -46,7 +46,7 @@ public sealed class EnableAllColliders : Component
 
     private sealed record Group(Body Body, Transform[] Children);
 
-    /// <summary>Whether one of them must keep colliding with its own vehicle.</summary>
+    /// <summary>Whether one of the colliders must keep colliding with its own vehicle.</summary>
     public static bool IsContainsCollider(params ReadOnlySpan<Collider> some)
     {
         foreach (var collider in some)

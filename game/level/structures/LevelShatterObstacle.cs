@@ -19,7 +19,7 @@ public sealed class LevelShatterObstacle : Component
     /// <summary>Its children are the pieces; without children the obstacle is its only piece.</summary>
     public SceneObject? shatterParent;
 
-    /// <summary>Push on the pieces in the middle.</summary>
+    /// <summary>Push on pieces at the centre of the hit.</summary>
     public float explosionForce = 3000;
 
     /// <summary>Radius of the push, in metres.</summary>
@@ -57,8 +57,8 @@ public sealed class LevelShatterObstacle : Component
             HitTarget(part.rigid, null, false);
     }
 
-    /// <param name="rwd">The vehicle, if it was one.</param>
-    /// <param name="itsRelatedObject">Broken by another obstacle, so it scores and sounds no more.</param>
+    /// <param name="rwd">The vehicle, if a vehicle hit the obstacle.</param>
+    /// <param name="itsRelatedObject">Whether another obstacle broke this one. In that case it gives no points and plays no sound.</param>
     public void HitTarget(Body? hitRigid, RearWheelDrive? rwd, bool itsRelatedObject)
     {
         if (isTriggered)

@@ -22,7 +22,7 @@ public sealed class ShutterPart : Component
     public bool setParticleColor;
     public Color particleColor;
 
-    /// <summary>Stays broken in later attempts.</summary>
+    /// <summary>Whether the part stays broken in later attempts.</summary>
     public bool permanentDisable = true;
 
     /// <summary>Whether the part stands on the ground.</summary>
@@ -77,8 +77,8 @@ public sealed class ShutterPart : Component
         ActivateShutterPart(false, true);
     }
 
-    /// <param name="forceRigid">Falls as a body whatever the state of the structure.</param>
-    /// <param name="allowActivationConnectedParts">May take connected parts along.</param>
+    /// <param name="forceRigid">Whether the part falls as a body regardless of the state of the structure.</param>
+    /// <param name="allowActivationConnectedParts">Whether connected parts may fall too.</param>
     public void ActivateShutterPart(bool forceRigid, bool allowActivationConnectedParts)
     {
         if (!Object.Active || rigid == null)

@@ -7,7 +7,7 @@ public sealed class DrivingCar : Component
     private const int FramesToWait = 10;
     private const float PassedZ = -30;
 
-    /// <summary>Seconds of the turn, which runs at double time.</summary>
+    /// <summary>Duration of the swerve in seconds. It is played at double speed.</summary>
     public float duration = 1;
 
     /// <summary>Position across the road by progress: 0 is the first place, 1 the other one.</summary>

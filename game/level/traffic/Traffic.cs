@@ -21,7 +21,7 @@ public sealed class Traffic : Component
     /// <summary>Places the vehicles at random at the start.</summary>
     public bool repositioningOnStart;
 
-    /// <summary>Vehicles stay level on slopes.</summary>
+    /// <summary>Keeps the vehicles level on slopes.</summary>
     public bool forceVectorUp;
 
     protected override void OnFirstFrame()

@@ -5,7 +5,7 @@ public sealed class TrafficVehicle : Component
 {
     public Traffic? traffic;
 
-    /// <summary>Where on the route it is, from 0 to 1.</summary>
+    /// <summary>Position of the vehicle on the route, from 0 to 1.</summary>
     public float progress;
 
     /// <summary>Distance covered per physics step.</summary>

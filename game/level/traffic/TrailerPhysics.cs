@@ -7,7 +7,7 @@ public sealed class TrailerPhysics : Component
     public bool detachTrailerOnHit = true;
     public BodyJoint? joint;
 
-    /// <summary>Props that ride on it.</summary>
+    /// <summary>Props that are carried by the trailer.</summary>
     public KinematicRigid?[] relatedKinematics = [];
 
     protected override IEnumerator FirstFrameRoutine()

@@ -24,7 +24,7 @@ public sealed class JumpTrigger : Component
     public bool ignoreStartVelocity;
     public bool addCurrentVelocity;
 
-    /// <summary>Minimum and maximum fraction of the vehicle's velocity that the character takes over.</summary>
+    /// <summary>Minimum and maximum fraction of the vehicle's velocity that the character receives.</summary>
     public Vector2 addCurrentVelocityMultiplier = Vector2.One;
     public bool useCustomAddTorque;
 

@@ -12,14 +12,14 @@ public sealed partial class TriggerReset : Component
     private static readonly EditionSet WaterHoldsCamera = new(Thrown, Divers, Lussomar, Sarvedel);
     private static readonly EditionSet OthersHoldCamera = SeenFromAbove;
 
-    /// <summary>Restarts the level. Otherwise the run ends where the vehicle is.</summary>
+    /// <summary>Restarts the level. If false, the run ends at the vehicle's position.</summary>
     public bool hardReset;
 
     public bool playWaterSound;
     public bool particleWater;
     public bool particleLava;
 
-    /// <summary>A collision counts as entering too.</summary>
+    /// <summary>Whether a collision also counts as entering.</summary>
     public bool useOnCollision;
 
     private static TriggerReset? _resetBy;

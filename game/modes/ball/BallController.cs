@@ -38,7 +38,7 @@ public sealed partial class BallController : Component
 
     public bool useShattered;
 
-    /// <summary>The pieces that take the ball's place when the run ends.</summary>
+    /// <summary>The pieces that replace the ball when the run ends.</summary>
     public List<Body> shatteredVersion = [];
 
     public float startGameDelay = 1;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The mini-game in which things are picked out of a face whose eyes follow the tool.</summary>
+/// <summary>The mini-game in which objects are picked out of a face. The eyes follow the tool.</summary>
 public sealed class DoctorMGPicking : TouchGame
 {
     /// <summary>Closed eyelids, shown when the eyes blink.</summary>

@@ -8,7 +8,7 @@ public sealed class DoctorMGSurgery : MiniGameBase
     public List<AnimatedObject> animatonsOnEndAction = [];
     public AudioClipPlayer? takeThingsAudio;
 
-    /// <summary>Seconds from the first mark until the work can begin.</summary>
+    /// <summary>Delay from the first mark until the work can begin, in seconds.</summary>
     public float defDelay = 0.2f;
 
     /// <summary>Sorting layer of the tool. Picked-up objects are drawn directly below it.</summary>
@@ -24,7 +24,7 @@ public sealed class DoctorMGSurgery : MiniGameBase
     /// <summary>The current target, or null between two objects.</summary>
     public DoctorMiniGameTarget? lastTarget { get; private set; }
 
-    /// <summary>Everything waits while an object is carried away.</summary>
+    /// <summary>Whether the game waits because an object is being carried away.</summary>
     public bool blockUpdate { get; private set; }
 
     protected override void OnFirstFrame()

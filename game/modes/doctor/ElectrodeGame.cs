@@ -29,7 +29,7 @@ public abstract class ElectrodeGame : MiniGameBase
     public AudioClipPlayer? electrodeActiveAudio;
     public AudioClipPlayer? defibrilatorActiveAudio;
 
-    /// <summary>Seconds from the first electrode until it can be dragged.</summary>
+    /// <summary>Delay before the first electrode can be dragged, in seconds.</summary>
     public float defDelay;
 
     /// <summary>The current electrode, or null between two electrodes.</summary>

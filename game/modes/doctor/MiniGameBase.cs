@@ -63,7 +63,7 @@ public class MiniGameBase : Component
 
     public float currPatienceTime { get; protected set; } = 4;
 
-    /// <summary>Seconds of work for a target.</summary>
+    /// <summary>Time needed to treat a target, in seconds.</summary>
     public float currActionTime { get; protected set; } = 0.1f;
 
     public bool isWin { get; private set; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What is played in the bonus mode.</summary>
+/// <summary>The kinds of content in the bonus mode.</summary>
 public enum LiveOpsEnumType
 {
     DrawMode = 0,

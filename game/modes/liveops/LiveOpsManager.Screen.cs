@@ -3,7 +3,7 @@ using Utils.Localizations;
 
 namespace Game;
 
-// What the player sees of the missions.
+// The panels and the camera that show the missions to the player.
 public sealed partial class LiveOpsManager
 {
     public UiText? missionLevelTitleTxt;

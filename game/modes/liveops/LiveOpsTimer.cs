@@ -16,7 +16,7 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
 
     public static event Action? UnlockedLiveOpsEvent;
 
-    /// <summary>Raised every second with the seconds left.</summary>
+    /// <summary>Raised every second with the remaining seconds.</summary>
     public static event Action<int>? UnlockedLiveOpsTimeUpdateEvent;
     public static event Action<string>? UnlockedLiveOpsTimeStringUpdateEvent;
 

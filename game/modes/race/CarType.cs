@@ -24,7 +24,7 @@ public sealed partial class CarType : Component
     /// <summary>Volume of the engine at full speed, from 0 to 1.</summary>
     public float engineClipMaxVolume = 0.55f;
 
-    /// <summary>Paint of the opponent's copy. If none is set, its own paint in grey light.</summary>
+    /// <summary>Material of the opponent's vehicle. If none is set, a darker copy of the normal one.</summary>
     public Material? opponentMat;
 
     /// <summary>Wheels, which turn about their own z axis.</summary>
@@ -68,7 +68,7 @@ public sealed partial class CarType : Component
     /// <summary>How fast the vehicle rises, as a fraction of the remaining height per second.</summary>
     public float heightUpLerpFactor = 4;
 
-    /// <summary>How much faster it sinks with each frame.</summary>
+    /// <summary>How much the vehicle's sinking speed grows with each frame.</summary>
     public float heightDownAddSpeed = 0.45f;
 
     /// <summary>Pitch in degrees per metre that the vehicle rises or falls in a frame.</summary>

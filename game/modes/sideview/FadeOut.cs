@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How broken scenery disappears.</summary>
+/// <summary>Makes broken scenery disappear.</summary>
 internal static class FadeOut
 {
     /// <summary>Fades out the picture within a second, then removes its object from the scene.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sits on the body of a wheel: tracks whether the wheel touches anything, and tells the side-view car.</summary>
+/// <summary>Tracks whether a wheel touches anything, and notifies the side-view car. Belongs on the wheel's body.</summary>
 public sealed class WheelCollisions : Component
 {
     private readonly List<Collider2D> _touched = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A beam or plank that holds still until something fast hits it.</summary>
+/// <summary>A beam or plank that is fixed until something hits it fast enough.</summary>
 public sealed class WoodenContsruction2D : Component
 {
     public bool debug;

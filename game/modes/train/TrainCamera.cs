@@ -16,7 +16,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         public Vector3 initLocalPosition;
         public Vector3 initLocalRotation;
 
-        /// <summary>Keeps the rotation in world space, whatever the followed point does.</summary>
+        /// <summary>Keeps the rotation in world space, regardless of the followed point's rotation.</summary>
         public bool forceGlobalRotation;
 
         public bool lookAtTarget;

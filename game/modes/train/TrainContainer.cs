@@ -32,7 +32,7 @@ public sealed partial class TrainContainer : Component
     /// <summary>Maximum speed.</summary>
     public float maxSpeedFactor = 1;
 
-    /// <summary>Fraction of the maximum speed at which the train drives where it must go slowly.</summary>
+    /// <summary>Speed on slow sections, as a fraction of the maximum speed.</summary>
     public float slowSpeedFactor = 0.3f;
 
     /// <summary>Start position of the locomotive on the track, 0 to 1.</summary>

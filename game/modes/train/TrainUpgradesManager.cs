@@ -15,7 +15,7 @@ public sealed class TrainUpgradesManager : Component
 
     private static TrainUpgradesManager? _instance;
 
-    /// <summary>Texts with the levels, one for each upgrade.</summary>
+    /// <summary>Texts that show the level of each upgrade.</summary>
     public UiText?[] upgradesTextLevel = [];
 
     public UiText?[] upgradesTextPrice = [];

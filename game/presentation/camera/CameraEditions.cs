@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Which editions follow which rule of the follow camera. Some sets look alike, but each rule keeps its own set.</summary>
+/// <summary>The editions to which each rule of the follow camera applies. Some sets are equal, but each rule keeps its own set.</summary>
 internal static class CameraEditions
 {
     /// <summary>Editions in which a character flies instead of a vehicle.</summary>
@@ -22,7 +22,7 @@ internal static class CameraEditions
     // Every phase
     public static readonly EditionSet EndBlend = new(Heroes, Ulvestra);
 
-    /// <summary>Each phase moves the camera's holder itself. In other editions, the holder follows a wanted offset.</summary>
+    /// <summary>Each phase moves the camera's holder directly. In other editions, the holder follows a target offset.</summary>
     public static readonly EditionSet MovesHolder = new(Thrown, Heroes, Divers, Jumpers.Without(Sorvello), Riders);
 
     // In the air

@@ -3,9 +3,9 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>
-/// The camera rig of a run: stands where the vehicle or the character is and frames it through the phases of the run.
-/// The camera hangs on a holder above the rig and looks down the rig's own -y, so the rig's pitch is how steeply the
-/// camera looks and the holder's height its distance.
+/// The camera rig of a run. It follows the vehicle or the character and frames it in each phase of the run.
+/// The camera is attached to a holder above the rig and looks along the rig's own -y axis. The rig's pitch therefore sets how
+/// steeply the camera looks down, and the holder's height sets its distance.
 /// </summary>
 public sealed partial class CameraMove : Component
 {
@@ -157,7 +157,7 @@ public sealed partial class CameraMove : Component
     public List<State> statesWithAvoidingCameraPenetration =
         [State.afterClick, State.downhill, State.flying, State.jump, State.landing];
 
-    /// <summary>The wanted field of view in degrees. The camera approaches it gradually.</summary>
+    /// <summary>The target field of view, in degrees. The camera approaches it gradually.</summary>
     public float targetFieldOfView = 60;
 
     /// <summary>Strength of the camera shake. Values below 1 count as 1.</summary>

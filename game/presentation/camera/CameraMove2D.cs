@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The camera of the side view. The rig moves in the plane of play; the camera is its first child, and its place on the rig decides how far
-/// away it is. Follows a car, shows the slingshot, or looks at a car that was just hit.
+/// The camera of the side view. The rig moves in the plane of play. The camera is its first child, and its position on the rig sets its
+/// distance. It follows a car, shows the slingshot, or looks at a car that was just hit.
 /// </summary>
 public sealed partial class CameraMove2D : Component
 {

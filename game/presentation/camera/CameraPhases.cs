@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Speeds and field of view in each phase of a run, by edition, vehicle and mode.</summary>
 internal static class CameraPhases
 {
-    /// <summary>Editions that start and finish with a narrow vehicle, or that change the view very quickly.</summary>
+    /// <summary>The two editions with separate speeds: one has a narrow field of view, the other changes the view quickly.</summary>
     private static readonly EditionSet Narrow = Quenvoss;
     private static readonly EditionSet Quick = Abrelo;
 
@@ -15,7 +15,7 @@ internal static class CameraPhases
     private static readonly EditionSet FixedJumpView = new(Winged, Gorvatch);
     private static readonly EditionSet FastJumpOffset = Gorvatch;
 
-    /// <summary>By phase: in general, in the bonus mode or with a wide vehicle, and the two editions of their own.</summary>
+    /// <summary>Speeds by phase: in general, in the bonus mode or with a wide vehicle, and for each of the two editions above.</summary>
     private static readonly (CameraSpeeds General, CameraSpeeds Roomy, CameraSpeeds Narrow, CameraSpeeds Quick)[] Speeds =
     [
         /* start        */ (new(4, 1, 1), new(16, 4, 4), new(16, 4, 4), new(16, 2, 6)),

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One look of an object, with a material for each slot.</summary>
+/// <summary>A set of materials for an object, one for each slot.</summary>
 public sealed class MaterialList
 {
     public Material?[] sharedMaterials = [];

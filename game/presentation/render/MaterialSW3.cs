@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the next look when the space key is pressed. For developers.</summary>
+/// <summary>Shows the next material when the space key is pressed. For developers.</summary>
 public sealed class MaterialSW3 : Component
 {
     /// <summary>Needs at least one entry.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives an object one of several looks at random, so that repeated props differ.</summary>
+/// <summary>Gives an object one of several sets of materials at random, so that repeated props differ.</summary>
 public sealed class RandomMaterial : Component
 {
     public bool changeAlsoChilds;

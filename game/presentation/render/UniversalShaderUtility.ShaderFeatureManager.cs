@@ -63,7 +63,7 @@ public static partial class UniversalShaderUtility
             OptimizeToLod(material.GetInt("_LodLimit"));
         }
 
-        /// <param name="material">Null stands for the current material.</param>
+        /// <param name="material">The material, or null for the current one.</param>
         public void ReadFeatures(Material? material)
         {
             if ((material ?? _currentMaterial.OrNone()) is not { } read)
@@ -124,7 +124,7 @@ public static partial class UniversalShaderUtility
             }
         }
 
-        /// <param name="material">Null stands for the current material.</param>
+        /// <param name="material">The material, or null for the current one.</param>
         public void SetAllKeywords(Material? material)
         {
             if ((material ?? _currentMaterial.OrNone()) is not { } written)

@@ -9,7 +9,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
 
     private static readonly EditionSet OnlyTimed = Winged;
 
-    /// <summary>Editions that slow time to less than half, whatever the volume's settings say.</summary>
+    /// <summary>Editions that slow time to less than half, regardless of the volume's settings.</summary>
     private static readonly EditionSet HalfSlow = MultiProjectTypeEnum.Olvane;
 
     /// <summary>Pulls the player's body towards the level's target.</summary>

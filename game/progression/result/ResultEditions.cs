@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Which editions follow which rule of the result screen.</summary>
+/// <summary>The editions to which each rule of the result screen applies.</summary>
 internal static class ResultEditions
 {
     /// <summary>The run's points grow with the level, and after a win the last scores are shown quickly.</summary>
@@ -24,7 +24,7 @@ internal static class ResultEditions
     /// <summary>Distances are shown as a percentage of the course instead of metres.</summary>
     public static readonly EditionSet CountsPercent = Brisolt;
 
-    /// <summary>The remaining distance is calculated from the distance on the result screen, not from where the character lies.</summary>
+    /// <summary>The remaining distance is calculated from the distance on the result screen, not from the character's position.</summary>
     public static readonly EditionSet WayLeftFromDistance = Morvalt;
 
     public static readonly EditionSet WayLeftInTitle = new(Balls, Yorvane, Estrago);
@@ -43,7 +43,7 @@ internal static class ResultEditions
 
     public static readonly EditionSet ShortOpening = Dreskal;
 
-    /// <summary>A new level has no button of its own. The button that collects the reward leads there.</summary>
+    /// <summary>A new level has no separate button. The button that collects the reward also opens the level.</summary>
     public static readonly EditionSet CollectsAtUnlock = Abrelo;
 
     public static readonly EditionSet LargeCollectButton = Brisolt;

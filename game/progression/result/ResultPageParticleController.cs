@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Fireworks of a win: one after another, each in another place.</summary>
+/// <summary>Fireworks after a win, one after another at different positions.</summary>
 public sealed class ResultPageParticleController : Component
 {
     /// <summary>Average seconds between two fireworks.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The reward of a run: collected during the run and calculated once at its end.</summary>
 internal sealed class RunReward
 {
-    // Side view: the first 100 m pay three coins each, the next 100 m two, and the rest one.
+    // Side view: each of the first 100 metres pays three coins, each of the next 100 two, and all others one.
     private const int firstTotalRewardFloor = 100;
     private const int secondTotalRewardFloor = 100;
 

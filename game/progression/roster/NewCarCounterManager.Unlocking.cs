@@ -64,7 +64,7 @@ public sealed partial class NewCarCounterManager
         QvPluginsBinding.Instance?.ShowVideo(BonusType.unlock_car);
     }
 
-    /// <summary>The video was watched.</summary>
+    /// <summary>Called after the video was watched.</summary>
     /// <returns>Whether the vehicle is unlocked now.</returns>
     public bool UnlockCarByVideoSuccess()
     {

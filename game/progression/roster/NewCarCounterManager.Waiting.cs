@@ -28,7 +28,7 @@ public sealed partial class NewCarCounterManager
 
     private readonly PrefsValue _waitingCar = new(WaitingForUnlockCarPrefsName, 1);
 
-    /// <summary>Raised at each tick of the timer, with the seconds left.</summary>
+    /// <summary>Raised at each tick of the timer, with the remaining seconds.</summary>
     public static event Action<CarSettings, int>? TimerStartEvent;
 
     public static event Action<CarSettings, int>? TimerEndEvent;
@@ -241,7 +241,7 @@ public sealed partial class NewCarCounterManager
         RestartTime();
     }
 
-    /// <summary>Tells of a new vehicle as soon as the play menu is free for it.</summary>
+    /// <summary>Announces a new vehicle as soon as the play menu has no other notice.</summary>
     /// <returns>Whether the notice lets the player choose, so that nobody else selects the vehicle.</returns>
     public bool ShowUnlockedCarNotification(int carID, bool showUseButton)
     {

@@ -30,7 +30,7 @@ public sealed partial class NewCarCounterManager : Component
     /// <summary>Selects a vehicle when its waiting time ends.</summary>
     public bool selectCarAfterUnlocked = true;
 
-    /// <summary>Starts each new level with its own vehicle, whatever the player selected before.</summary>
+    /// <summary>Starts each new level with its own vehicle, regardless of the player's previous selection.</summary>
     public bool forceDefaultCarOnNewLevel;
 
     /// <summary>Levels with their own vehicle offer it first, but the player can select another one.</summary>

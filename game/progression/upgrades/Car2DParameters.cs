@@ -53,7 +53,7 @@ public sealed partial class Car2DParameters : Component
         return RemoteValue.GetParameter(key, 100) / 100f;
     }
 
-    // A negative level stands for the car's current one.
+    // Returns the given level, or the car's current one if the level is negative.
     private int LevelOf(int upgradeLevel, bool useEngine)
     {
         if (upgradeLevel >= 0)

@@ -30,7 +30,7 @@ public sealed partial class CarParameterManager
     public int tiresUpgradeSteps = RecordSteps;
     public int offlineEarningsUpgradeSteps = RecordSteps;
 
-    /// <summary>Uses the average of engine and tires on the way to the second record.</summary>
+    /// <summary>Uses the average level of engine and tires until the second record is reached.</summary>
     public bool useAvgParametersFrom0To100Curve;
 
     public bool useFakeParametersFrom0To100Curve;

@@ -72,7 +72,7 @@ public sealed class UpgradeButton : Component
     public SceneObject? symmetricalButtons;
     public SceneObject? asymmetricalButtons;
 
-    /// <summary>Sound that replaces the board's own one.</summary>
+    /// <summary>Sound that replaces the board's own sound.</summary>
     public AudioSource? overrideAudioEffect;
 
     /// <summary>Sound of a completed tier, in place of the usual one.</summary>

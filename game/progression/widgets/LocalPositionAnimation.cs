@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slides an object between two places, along a curve over time.</summary>
+/// <summary>Slides an object between two positions, along a curve over time.</summary>
 public sealed class LocalPositionAnimation : Component
 {
     public bool startOnEnable;

@@ -324,7 +324,7 @@ public sealed class CarDamageController : Component
         Enabled = live;
     }
 
-    /// <summary>The vehicle collides with this part again.</summary>
+    /// <summary>Makes the vehicle collide with this part again.</summary>
     public void EnableCollisionForPart(Collider partCollider)
     {
         if (!useCarCollisions)

@@ -25,7 +25,7 @@ public sealed class CarPart : Component
     public Component[] disableScriptOnFallOff = [];
     public SceneEvent FallOffEvent = new();
 
-    /// <summary>The body whose motion a fallen part takes over.</summary>
+    /// <summary>The body whose velocity and spin a fallen part keeps.</summary>
     public Body? carRigid;
 
     private int _collisionCounter;

@@ -107,7 +107,7 @@ public sealed class DashboardAltitudeController : Component
         image.UvRect = new Rect((seen.X + way.X) % 1, (seen.Y + way.Y) % 1, seen.Width, seen.Height);
     }
 
-    /// <summary>Height above whatever does not move below the vehicle.</summary>
+    /// <summary>Height of the vehicle above the ground or another static object below it.</summary>
     public int GetVehicleHeight()
     {
         _hits.Clear();

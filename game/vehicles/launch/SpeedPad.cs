@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What boost pads and speed arrows share: the two materials and the push.</summary>
+/// <summary>Code shared by boost pads and speed arrows: their two materials and the push.</summary>
 internal static class SpeedPad
 {
     /// <summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A flap that tilts with the steering.</summary>
 public sealed class SteeringFlaps : Component
 {
-    /// <summary>Degrees of the flap when steering fully to the left. To the right it tilts the other way.</summary>
+    /// <summary>Angle of the flap in degrees when steering fully to the left. To the right it tilts the other way.</summary>
     public float maxAngleXWhenTurnLeft = 75;
 
     private RearWheelDrive? _vehicle;

@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>A page of the store with a button for each thing of a catalogue.</summary>
+/// <summary>A page of the store with a button for each item of a catalogue.</summary>
 public abstract class CatalogPanel<T, TButton> : BehaviourSingleton<T>
     where T : CatalogPanel<T, TButton>
     where TButton : CatalogButton
@@ -39,7 +39,7 @@ public abstract class CatalogPanel<T, TButton> : BehaviourSingleton<T>
             button.RefreshButton();
     }
 
-    /// <summary>How many things the player could buy now.</summary>
+    /// <summary>Number of items that the player can currently afford.</summary>
     public int GetAvailableCount()
     {
         var count = 0;

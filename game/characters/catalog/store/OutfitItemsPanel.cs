@@ -3,7 +3,7 @@ using static Game.Character.Outfit.OutfitEnums;
 
 namespace Game.Character;
 
-/// <summary>The clothes in the store, one row for each place to wear them.</summary>
+/// <summary>The clothes in the store, with one row for each part of the body.</summary>
 public sealed class OutfitItemsPanel : CatalogPanel<OutfitItemsPanel, OutfitSelectButton>
 {
     public OutfitGroupEnum[] groupOrders =

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sits on the mesh of a railcar and reports what touches it.</summary>
+/// <summary>Reports what touches a railcar. Belongs on the railcar's mesh.</summary>
 public sealed class TrainCollisionListener : Component
 {
     // Objects touch each other while the scene settles. Those contacts do not count.
