@@ -3,7 +3,9 @@ using System.Text;
 
 namespace GameContent;
 
-/// <summary>Leaves a file behind when the program crashes. It tells what was played, and has the last lines of the log.</summary>
+/// <summary>
+/// Writes a file when the program crashes. It contains what was played, and the last lines of the log.
+/// </summary>
 public sealed class CrashReport
 {
     private const int MaxLines = 60;
@@ -11,7 +13,7 @@ public sealed class CrashReport
     private readonly Lock _gate = new();
     private readonly Queue<string> _lines = new(MaxLines + 1);
 
-    /// <summary>Starts to keep the last lines of the log, and waits for a crash.</summary>
+    /// <summary>Starts to record the last lines of the log, and waits for a crash.</summary>
     public CrashReport()
     {
         EngineLog.Written += Keep;
@@ -58,8 +60,8 @@ public sealed class CrashReport
     }
 
     /// <summary>
-    /// Answers "none" or the error's name if the question fails. After a crash anything may be broken, and it may have happened on any
-    /// thread.
+    /// Returns the answer, "none" if there is none, or the error's name if the question fails. After a crash anything
+    /// may be broken, and the crash may have happened on any thread.
     /// </summary>
     private static object Ask(Func<object?> question)
     {

@@ -13,17 +13,17 @@ public static class Product
 {
     public const string Name = "Morvalt";
 
-    /// <summary>The version. It stands nowhere else.</summary>
+    /// <summary>The version. It is defined only here.</summary>
     public const string Version = "0.19.5";
 
     /// <summary>The version as a number that grows with each published build.</summary>
     public static string VersionCode { get; } = Version.Replace(".", "").TrimStart('0');
 
-    /// <summary>Whether there is an edition of that name or number.</summary>
+    /// <summary>Whether there is an edition with the given name or number.</summary>
     public static bool HasEdition(string edition) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) && Enum.IsDefined(type);
 
-    /// <summary>Name of the game. Each edition is a game of its own, with its own save.</summary>
+    /// <summary>Name of the game. Each edition is a separate game with its own save.</summary>
     public static string NameOf(string? edition) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) ? type.ToString() : Name;
 
@@ -34,8 +34,8 @@ public static class Product
             : [Registration.Register];
 
     /// <summary>
-    /// Compiles all code before it is first needed in play, for programs whose frames must keep pace with the clock. Call it after
-    /// loading, which it would only slow down. Returns the thread that does the work.
+    /// Compiles all code before it is first needed in play, for programs whose frames must keep pace with the clock.
+    /// Call this after loading, because it would slow loading down. Returns the thread that does the work.
     /// </summary>
     public static Thread CompileEarly() =>
         EarlyCompiler.Begin(
@@ -46,7 +46,7 @@ public static class Product
             typeof(IconContainer).Assembly
         );
 
-    /// <summary>The first thing that the player sees.</summary>
+    /// <summary>Builds the first screen that the player sees.</summary>
     public static void Splash(SceneBuilder s) => SplashScreen.Build(s);
 
     public static StartHooks Hooks()
@@ -69,8 +69,8 @@ public static class Product
     }
 
     /// <summary>
-    /// Sets the saved values as if the player had already had that many runs, had bought an engine and a boost upgrade after each, and
-    /// had some coins left.
+    /// Sets the saved values as if the player had already finished the given number of runs, had bought an engine and
+    /// a boost upgrade after each, and had some coins left.
     /// </summary>
     public static void PlayBefore(int runs, int level)
     {

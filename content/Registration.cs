@@ -3,7 +3,9 @@ namespace GameContent;
 /// <summary>Registers everything that this assembly provides, by name.</summary>
 public static class Registration
 {
-    /// <summary>Editions that have their own scenes in place of the product's. Others are listed in <see cref="DrivenGames"/>.</summary>
+    /// <summary>
+    /// Editions that have their own scenes instead of the product's. Others are listed in <see cref="DrivenGames"/>.
+    /// </summary>
     private static readonly Dictionary<MultiProjectTypeEnum, Action<ContentRegistry>> OwnScenes = new()
     {
         [MultiProjectTypeEnum.Farrowen] = SideView.RegisterJumps,

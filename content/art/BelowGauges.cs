@@ -1,11 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Lowers a thing in the sky (a balloon) before it would hide behind the gauges at the top left or the exit button at the top right.
+/// Lowers a floating object, such as a balloon, before it would be hidden by the gauges at the top left or the exit
+/// button at the top right.
 /// </summary>
 internal sealed class BelowGauges : Component
 {
-    // All as shares of the screen, from its lower left corner. The thing begins to sink when its edge passes the "SinkFrom" line.
+    // Positions on the screen as fractions of its size, measured from the lower left corner. The object begins to
+    // sink when its edge passes the "SinkFrom" line.
     private const float GaugesBottom = 0.79f;
     private const float GaugesRight = 0.34f;
     private const float GaugesSinkFrom = 0.56f;
@@ -15,13 +17,13 @@ internal sealed class BelowGauges : Component
     private const float ExitLeft = 0.77f;
     private const float ExitSinkFrom = 0.6f;
 
-    /// <summary>A child of this object. It may move freely.</summary>
+    /// <summary>The part that is lowered: a child of this object that may move freely.</summary>
     public Transform floating = null!;
 
-    /// <summary>Half its width and half its height, in metres.</summary>
+    /// <summary>Half the width and half the height of the object, in metres.</summary>
     public Vector2 halfSize;
 
-    /// <summary>Metres by which the thing is lowered now.</summary>
+    /// <summary>How far the object is lowered now, in metres.</summary>
     private float _sunk;
 
     protected override void LateStep()

@@ -1,11 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Puts scenery into a scene. Still things of one kind are merged into large pieces, so that there are few objects to cull.
+/// Adds scenery to a scene. Static objects of one kind are merged into large pieces, so that there are fewer objects
+/// to cull.
 /// </summary>
 internal static class Dressing
 {
-    // No camera gets higher than this, in metres. Faces that can't be seen from below it are left out.
+    // Largest height of any camera, in metres. Faces that can't be seen from below this height are left out.
     private const float HighestCamera = 90;
 
     public static SceneObject Put(
@@ -24,14 +25,14 @@ internal static class Dressing
         return thing;
     }
 
-    /// <summary>Turns the shadow off, for things that lie flat or so far away that nobody would see it.</summary>
+    /// <summary>Turns off the shadow of objects that lie flat or are so far away that nobody would see it.</summary>
     public static SceneObject WithoutShadow(this SceneObject thing)
     {
         thing.Get<MeshRenderer>()!.CastsShadow = false;
         return thing;
     }
 
-    /// <summary>The ground and the hills around it, for scenes in which nothing drives on the ground.</summary>
+    /// <summary>Adds the ground and the hills around it, for scenes in which nothing drives on the ground.</summary>
     public static void Ground(SceneBuilder s, string name, Landscape land, SceneObject parent, float peak = Landscape.UsualPeak)
     {
         foreach (var piece in s.Shared($"meshes land {name}", () => land.Pieces(name).ToArray()))
@@ -39,7 +40,7 @@ internal static class Dressing
         Ring(s, name, land, parent, peak);
     }
 
-    /// <summary>The hills and mountains around the land.</summary>
+    /// <summary>Adds the hills and mountains around the land.</summary>
     public static void Ring(SceneBuilder s, string name, Landscape land, SceneObject parent, float peak = Landscape.UsualPeak) =>
         s.Put("Ring", s.Shared($"mesh ring {name}", () => land.Ring($"{name} ring", peak)), land.Surface, parent).WithoutShadow();
 
@@ -77,7 +78,7 @@ internal static class Dressing
     )
     {
         var source = new ChanceSource(77);
-        // Without a clear strip the camera may be anywhere between the trees, so no face can be left out.
+        // Without a clear strip the camera may be anywhere between the trees, so no faces can be left out.
         Bounds? eyes = clear > 0 ? Bounds.Between(new Vector3(-clear, 0, land.From.Y), new Vector3(clear, HighestCamera, land.To.Y)) : null;
         var pieces = new Dictionary<(int, int), (MeshBuilder Near, MeshBuilder Far)>();
         for (var i = 0; i < trees; i++)
@@ -108,7 +109,7 @@ internal static class Dressing
         foreach (var (key, (near, far)) in pieces)
         {
             var mesh = near.Build($"wood {key}", far);
-            // Measured from the middle of the piece. Its nearest tree is closer.
+            // Measured from the middle of the piece. The nearest tree is closer to the camera than that.
             mesh.FarFrom = 60 + side * 0.7f;
             made.Add(mesh);
         }
@@ -117,7 +118,9 @@ internal static class Dressing
         MeshBuilder MakePiece(int seed) => new((ulong)(seed + 1)) { Variation = 0.04f, Unseen = -Vector3.UnitY, Eyes = eyes };
     }
 
-    /// <summary>Clouds all around. The camera looks down on the course, so most of them hang close to the horizon.</summary>
+    /// <summary>
+    /// Adds clouds all around. The camera looks down on the course, so most clouds are close to the horizon.
+    /// </summary>
     public static void Clouds(SceneBuilder s, SceneObject parent, Vector3 center, int count = 34)
     {
         if (Daylight.IsNight)

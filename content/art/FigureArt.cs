@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A person made of simple shapes: one mesh, bent by joints. Stands on the origin, 1.8 m high, and faces +z.</summary>
+/// <summary>
+/// A person made of simple shapes: one mesh, bent by joints. The feet are at the origin, the height is 1.8 m, and the
+/// face points to +z.
+/// </summary>
 internal static class FigureArt
 {
     private static readonly (string Name, int Parent, Vector3 At)[] Joints =

@@ -29,11 +29,11 @@ internal static class FlatsWall
 
     public static Material Paint => ContentStore.Shared("paint flats", static () => new Surface { Texture = Picture() }.Make("flats"));
 
-    /// <summary>At night: lit windows glow.</summary>
+    /// <summary>The material at night, when lit windows glow.</summary>
     public static Material PaintAtNight =>
         ContentStore.Shared("paint flats at night", static () => new Surface { Texture = Picture(), Shines = true }.Make("flats at night"));
 
-    /// <summary>Far from all lamps: dark walls with a few lit windows.</summary>
+    /// <summary>The material far from all lamps: dark walls with a few lit windows.</summary>
     public static Material PaintInDark =>
         ContentStore.Shared(
             "paint flats in the dark",
@@ -42,7 +42,9 @@ internal static class FlatsWall
 
     public static Color WallOf(int kind) => Walls[kind % Kinds];
 
-    /// <param name="room">Counted from the left. Rooms of the short side follow those of the long side.</param>
+    /// <param name="room">
+    /// Index of the room from the left. Rooms of the short side follow those of the long side.
+    /// </param>
     public static Color WindowOf(int kind, int room, int storey, bool dark = false) =>
         !dark && Relief.At(room * 3.7f + kind % Kinds * 11.3f, storey * 5.1f, 44) > -0.2f ? LitWindow : DarkWindow;
 

@@ -1,12 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// Open water with beaches and small islands beside a course. It is scenery only: the solid ground continues below the water, because no
-/// vehicle gets that far to the side.
+/// Open water with beaches and small islands beside a course. It is scenery only: the solid ground continues below
+/// the water, because no vehicle gets that far to the side.
 /// </summary>
-/// <param name="from">Where the water begins along the course, in metres.</param>
-/// <param name="to">Where it ends.</param>
-/// <param name="near">Distance from the middle of the course to the shore, for each place along the course.</param>
+/// <param name="from">Start of the water along the course, in metres.</param>
+/// <param name="to">End of the water along the course, in metres.</param>
+/// <param name="near">
+/// Distance from the middle of the course to the shore, for each position along the course.
+/// </param>
 internal sealed class Lakes(float from, float to, Func<float, float> near)
 {
     /// <summary>Height of the water in metres, a little below the ground beside a course.</summary>
@@ -26,7 +28,10 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
     /// <summary>Distance between two islands along the course, in metres.</summary>
     private const float IslandSpacing = 92;
 
-    /// <summary>Scales the distance from the shore when the water gets its colour: lakes are a little paler than the sea.</summary>
+    /// <summary>
+    /// Scales the distance from the shore that determines the colour of the water. Below 1, so that lakes are a
+    /// little paler than the sea.
+    /// </summary>
     private const float ColorDistanceScale = 0.85f;
 
     /// <summary>Whether the lakes are covered with ice.</summary>
@@ -49,7 +54,9 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
         return Math.Min(shore, Vector2.Distance(middle, new Vector2(sideways, z)) - 9 - 3 * sin);
     }
 
-    /// <summary>Height of the ground with the lakes dug into it; <paramref name="height"/> is its height without them.</summary>
+    /// <summary>
+    /// Height of the ground including the lake beds; <paramref name="height"/> is the height without lakes.
+    /// </summary>
     public float Bed(float x, float z, float height)
     {
         var shore = ShoreAt(x, z);
@@ -60,10 +67,10 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
 
     public bool IsSand(Vector3 at) => ShoreAt(at.X, at.Z) > -BeachWidth;
 
-    /// <summary>Whether trees can grow there.</summary>
+    /// <summary>Whether trees can grow at a point.</summary>
     public bool IsDry(float x, float z) => ShoreAt(x, z) < -BeachWidth;
 
-    /// <param name="name">Name of the place. The mesh is shared under it.</param>
+    /// <param name="name">Name of the place, under which the mesh is shared.</param>
     public void Build(SceneBuilder s, SceneObject scenery, string name) =>
         s.Put("Lakes", s.Shared($"mesh {name} lakes", Surface), IsFrozen ? Paints.Ice : Paints.Lake, scenery, new Vector3(0, WaterLevel, 0))
             .WithoutShadow();

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The ground around a course: detailed pieces near the course, which can be culled, and one ring of distant hills and mountains.
+/// The ground around a course: detailed pieces near the course, which can be culled, and one ring of distant hills
+/// and mountains.
 /// </summary>
 internal sealed class Landscape
 {
@@ -18,7 +19,7 @@ internal sealed class Landscape
     /// <summary>Height of the ground at (x, z).</summary>
     public required Func<float, float, float> Height { get; init; }
 
-    /// <summary>Name of the colours, which keeps meshes of the same land in other colours apart.</summary>
+    /// <summary>Name of the colours, which distinguishes meshes of the same land in different colours.</summary>
     public string Season { get; init; } = "";
 
     /// <summary>Colour of the ground at a point of its surface.</summary>
@@ -28,8 +29,8 @@ internal sealed class Landscape
     public Func<Vector3, Color> Hills { get; init; } = Meadow;
 
     /// <summary>
-    /// Colour of the mountains, given the middle of a face, its height as a share of the highest peak, and its steepness. By default they
-    /// are of rock and snow.
+    /// Colour of the mountains, given the middle of a face, its height as a fraction of the highest peak, and its
+    /// steepness. By default the mountains are rock and snow.
     /// </summary>
     public Func<Vector3, float, float, Color>? Mountains { get; init; }
 
@@ -39,7 +40,9 @@ internal sealed class Landscape
     /// <summary>Colour of the lakes' beaches.</summary>
     public Color Shore { get; init; } = Beach.Dry;
 
-    /// <summary>Whether the given colours are already those of the night. Otherwise the material darkens them at night.</summary>
+    /// <summary>
+    /// Whether the given colours are already night colours. Otherwise the material darkens them at night.
+    /// </summary>
     public bool IsDark { get; init; }
 
     public Material Surface => IsDark ? Paints.Matte : Paints.Land;
@@ -72,7 +75,7 @@ internal sealed class Landscape
 
     /// <summary>The ground in square pieces, one mesh each.</summary>
     /// <param name="paved">
-    /// Paved strips that cover the ground. Faces below them are left out, as they would cost drawing time for nothing.
+    /// Paved strips that cover the ground. Faces below them are left out, because drawing them would waste time.
     /// </param>
     public IEnumerable<Mesh> Pieces(string name, params PavedStrip[] paved)
     {
@@ -109,7 +112,7 @@ internal sealed class Landscape
                 var b = Corner(x, z + CellSize, isSeen);
                 var c = Corner(x + CellSize, z + CellSize, isSeen);
                 var d = Corner(x + CellSize, z, isSeen);
-                // The diagonal alternates from cell to cell, so that no grain shows.
+                // The diagonal alternates from cell to cell, so that no direction stands out.
                 if ((i + j) % 2 == 0)
                 {
                     Face(mesh, a, b, c, paved);
@@ -133,7 +136,8 @@ internal sealed class Landscape
         return piece;
     }
 
-    // The simple form for a distance: four cells become one. The edges keep all corners, or gaps would open toward the neighbours.
+    // The simplified mesh for distant ground: four cells become one. The edges keep all corners to avoid gaps between
+    // neighbouring pieces.
     private MeshBuilder FarPiece(float left, float near, PavedStrip[] paved)
     {
         var mesh = new MeshBuilder(41) { Variation = 0.05f };
@@ -150,7 +154,8 @@ internal sealed class Landscape
                 Add(x, z + wide, x + wide, z + wide, j == last);
                 Add(x + wide, z + wide, x + wide, z, i == last);
                 Add(x + wide, z, x, z, j == 0);
-                // The fan starts at a corner in the middle of a side, if there is one, so that no triangle is flat.
+                // The fan starts at a corner in the middle of a side, if there is one, so that no triangle has zero
+                // area.
                 var first = i == 0 ? 1 : j == last ? 2 : i == last ? 3 : j == 0 ? 4 : 0;
                 for (var k = 1; k + 1 < outline.Count; k++)
                     Face(mesh, outline[first], outline[(first + k) % outline.Count], outline[(first + k + 1) % outline.Count], paved);
@@ -174,7 +179,7 @@ internal sealed class Landscape
         mesh.Paint(Lakes?.IsSand(middle) == true ? Shore : Paint(middle)).Triangle(a, b, c);
     }
 
-    // Moves corners a little off the grid. Those on the edge stay, so that the ring of hills joins them.
+    // Moves corners slightly off the grid. Corners on the edge stay in place, so that the ring of hills joins them.
     private Vector3 Corner(float x, float z, bool isSeen = true)
     {
         if (x > From.X + 1 && x < To.X - 1 && z > From.Y + 1 && z < To.Y - 1)
@@ -185,7 +190,9 @@ internal sealed class Landscape
         return new Vector3(x, isSeen ? SeenHeight(x, z) : Height(x, z), z);
     }
 
-    /// <summary>Height of the ground as it is seen, with lake beds. Scenery that nothing touches stands on it.</summary>
+    /// <summary>
+    /// Height of the visible ground, including lake beds. Scenery that nothing touches is placed on it.
+    /// </summary>
     public float SeenHeight(float x, float z) => Lakes?.Bed(x, z, Height(x, z)) ?? Height(x, z);
 
     /// <summary>The ring around the land: hills, then rock, then snow.</summary>
@@ -202,7 +209,7 @@ internal sealed class Landscape
             for (var s = 0; s <= sides; s++)
             {
                 var edge = OnRim(s % sides / (float)sides * 4);
-                // The outer rings are almost round, or the corners of the square would show.
+                // The outer rings are almost round. Otherwise the corners of the square would be visible.
                 var round = Maths.Normalise(edge) * 1.25f;
                 var direction = Vector2.Lerp(edge, round, Maths.Clamp01((r - 1) / 4f));
                 var size = Vector2.Lerp(half, new Vector2(Math.Max(half.X, half.Y) * 0.75f), Maths.Clamp01((r - 1) / 4f));
@@ -229,7 +236,8 @@ internal sealed class Landscape
         return mesh.Build(name);
     }
 
-    // A point on the edge of the square from -1 to 1. Going from 0 to 4 leads around it once, clockwise seen from above.
+    // A point on the edge of the square from -1 to 1. Values from 0 to 4 go around the square once, clockwise as seen
+    // from above.
     private static Vector2 OnRim(float at)
     {
         var side = (int)at;

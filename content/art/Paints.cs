@@ -6,14 +6,15 @@ internal static class Paints
     public static Material Matte => ContentStore.Shared("paint matte", static () => Surface.Paint("matte"));
 
     /// <summary>
-    /// Tint of grass and stones at night: dark and blue. In their own colours a single lamp would make them as bright as by day.
+    /// Tint of grass and stones at night: dark and blue. Without it, a single lamp would make them as bright as by
+    /// day.
     /// </summary>
     private static readonly Color Moonlit = Color.Hex("6E7AA6");
 
-    /// <summary>Tint of wide meadows at night. It is bluer, or their green would look murky.</summary>
+    /// <summary>Tint of wide meadows at night. It is bluer, because their green would otherwise look murky.</summary>
     private static readonly Color MoonlitLand = new(0.4f, 0.52f, 1.15f);
 
-    /// <summary>Tint of wet ground at night. It reflects the sky, so that black wheels stand out.</summary>
+    /// <summary>Tint of wet ground at night. Wet ground reflects the sky, so that black wheels stand out.</summary>
     private static readonly Color MoonlitWet = Color.Hex("BCC8F6");
 
     /// <summary>For hills and meadows whose meshes have daytime colours.</summary>
@@ -25,10 +26,11 @@ internal static class Paints
         ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("E4D4DC"), Shines = true }.Make("night deck"));
 
     /// <summary>
-    /// For what lies on the ground and hides it, such as grass. Drawn first, so that the hidden ground is not drawn at all.
+    /// For things that lie on the ground and hide it, such as grass. Drawn first, so that the hidden ground is not
+    /// drawn at all.
     /// </summary>
     /// <param name="isClosed">
-    /// Whether there is no ground below it. It is drawn late then, because things that stand in front hide it.
+    /// Whether there is no ground below it. If so, it is drawn late, because objects in front hide parts of it.
     /// </param>
     public static Material Cover(bool isWet, bool isMoonlit, bool isClosed = false) =>
         ContentStore.Shared(
@@ -57,7 +59,8 @@ internal static class Paints
         ContentStore.Shared("paint banner", static () => new Surface { Shines = true, Fog = false }.Make("banner"));
 
     /// <summary>
-    /// Transparent and without fog. It glows at night. By day no shadow falls on it, because it stands for something far away.
+    /// Transparent and without fog. It glows at night. It receives no shadows by day, because it represents something
+    /// far away.
     /// </summary>
     public static Material ClearBanner =>
         ContentStore.Shared(
@@ -160,7 +163,7 @@ internal static class Paints
 
     public static Material Crowd => ContentStore.Shared("paint crowd", static () => new Surface { Crowd = true }.Make("crowd"));
 
-    /// <summary>For spectators in the shade, behind others who matter more.</summary>
+    /// <summary>For spectators in the shade, behind other spectators who should stand out.</summary>
     public static Material ShadedCrowd =>
         ContentStore.Shared(
             "paint shaded crowd",

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The colours of the world: warm, bright, few.</summary>
+/// <summary>The colours of the game's world: warm, bright and few.</summary>
 internal static class Palette
 {
     public static readonly Color RampDark = Color.Hex("FF6D12");
@@ -40,6 +40,6 @@ internal static class Palette
     public static readonly Color Green = Color.Hex("35C46B");
     public static readonly Color Cyan = Color.Hex("27C4E0");
 
-    /// <summary>Signs turn this green when the moment or the place is right.</summary>
+    /// <summary>The colour of signs when the player should act, or is in the right place.</summary>
     public static readonly Color SignalGreen = Color.Hex("3DFF5C");
 }

@@ -9,12 +9,12 @@ internal static class PileThings
     private static readonly Color WetSand = Color.Hex("FFDC8E");
     private static readonly Color Cement = Color.Hex("E9E4DA");
 
-    /// <summary>Half the width of a gate, in metres. A car fits through even when it stands on end.</summary>
+    /// <summary>Half the width of a gate, in metres. Even a car that stands on end fits through.</summary>
     public const float GateHalfWidth = 1.7f;
 
     public const float GateHeight = 5.8f;
 
-    /// <summary>A parcel, its foot at the origin.</summary>
+    /// <summary>A parcel with its bottom at the origin.</summary>
     public static Mesh Parcel(int kind) =>
         ContentStore.Shared(
             $"mesh parcel {kind % 3}",
@@ -23,7 +23,7 @@ internal static class PileThings
                     $"parcel {kind % 3}",
                     mesh =>
                     {
-                        // With one colour for all parcels, whole walls would be brown.
+                        // If all parcels had the same colour, whole walls would be brown.
                         var (box, tape) = (kind % 3) switch
                         {
                             0 => (Cardboard, Palette.White),
@@ -284,7 +284,7 @@ internal static class PileThings
                             for (var z = 1f; z < depth && !mesh.Coarse; z += 1.6f)
                                 mesh.Box(new(x, 0.55f, -z), new(tubeWidth * 0.8f, 0.02f, 0.12f))
                                     .Box(new(x, 0.55f, -z - 0.8f), new(0.3f, 0.02f, 0.3f));
-                            // Every other tube is higher, as on real ones.
+                            // Every other tube is higher, as on real bouncy castles.
                             var top = height * (i % 2 == 0 ? 0.92f : 0.74f);
                             mesh.Paint(colors[i % 4])
                                 .Box(new(x, top / 2, -tubeWidth / 2), new(tubeWidth * 1.02f, top, tubeWidth), mesh.Coarse ? 0 : 0.7f);
@@ -309,7 +309,9 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>The front of a house without a house, as built for films. It faces -z and has a gate as large as a car.</summary>
+    /// <summary>
+    /// A free-standing house front, as built for films. It faces -z and has a gate as large as a car.
+    /// </summary>
     public static Mesh HouseFront(int kind, float width, float height) =>
         ContentStore.Shared(
             $"mesh house front {kind % 3} {width} {height}",
@@ -345,7 +347,7 @@ internal static class PileThings
                                     .Box(new(x * (half - side / 2), y, -0.12f), new(0.66f, 1.06f, 0.3f));
                         }
                         mesh.Paint(Palette.White).Box(new(0, GateHeight + 0.12f, -0.06f), new(2 * GateHalfWidth + 0.48f, 0.24f, 0.4f));
-                        // Props, which show from behind that it is only a front.
+                        // Supports, which show from behind that there is no house.
                         mesh.Paint(Palette.WoodLight);
                         foreach (var x in (ReadOnlySpan<float>)[-1, 1])
                             mesh.Beam(new(x * (half - 0.4f), 0, 0.25f), new(x * (half - 0.4f), height, 0.25f), 0.25f);

@@ -3,16 +3,16 @@ using System.Runtime.CompilerServices;
 namespace GameContent;
 
 /// <summary>
-/// Draws pictures of things from their meshes, for buttons and lists: once, in plain light, and with the same dark outline as the
-/// letters. The camera looks along +z.
+/// Draws pictures of objects from their meshes, for buttons and lists. Each is drawn once, in plain light, and with
+/// the same dark outline as the letters. The camera looks along +z.
 /// </summary>
 internal sealed class Portrait
 {
-    // Pixels of a picture's side. Each pixel is the average of Supersampling × Supersampling finer ones.
+    // Side length of a picture in pixels. Each pixel is the average of Supersampling × Supersampling finer ones.
     private const int Size = 192;
     private const int Supersampling = 2;
 
-    // These loops run for a few milliseconds at the start only. The runtime would optimise them too late.
+    // These loops run only for a few milliseconds at the start, so the runtime would optimise them too late.
     private const MethodImplOptions FastAtOnce = MethodImplOptions.AggressiveOptimization;
 
     private static readonly Vector3 Light = Vector3.Normalize(new(-0.45f, 0.8f, -0.75f));
@@ -145,7 +145,7 @@ internal sealed class Portrait
         return mixed;
     }
 
-    /// <summary>How much of a pixel the thing covers, from 0 to 1, and its colour there.</summary>
+    /// <summary>How much of a pixel the object covers, from 0 to 1, and its colour there.</summary>
     [MethodImpl(FastAtOnce)]
     private (float Share, Color Color) Mix(int x, int y)
     {
@@ -178,7 +178,7 @@ internal sealed class Portrait
                     var share = covered[(y + dy) * _size + x];
                     if (share <= 0)
                         continue;
-                    // Only pixels at an edge reach beyond the covered area.
+                    // Only pixels at an edge extend the covered area.
                     var isInner =
                         x > 0 && x < _size - 1 && covered[(y + dy) * _size + x - 1] >= share && covered[(y + dy) * _size + x + 1] >= share;
                     var (from, to) = isInner ? (x, x) : (Math.Max(0, x - reach), Math.Min(_size - 1, x + reach));

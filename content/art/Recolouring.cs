@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Copies meshes in other colours.</summary>
+/// <summary>Makes copies of meshes in other colours.</summary>
 internal static class Recolouring
 {
     /// <param name="paint">Gives the new colour for a vertex position and its old colour.</param>

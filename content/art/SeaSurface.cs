@@ -6,10 +6,12 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
 {
     private const float CellSize = 4.6f;
     private const int RowsPerPiece = 16;
-    // In the plain look, this many cells in each direction become one.
+    // In the plain look, this many cells in each direction are merged into one.
     private const int PlainCellStep = 2;
 
-    /// <summary>The plain look has no shading that would darken the water, so its colours are darkened instead.</summary>
+    /// <summary>
+    /// Factor for the colours in the plain look. That look has no shading that would darken the water.
+    /// </summary>
     private const float PlainTone = 0.7f;
 
     /// <summary>Colours of the water by distance from land, in metres.</summary>
@@ -24,7 +26,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     private static readonly Color Crest = Color.Hex("8BE6F2");
     private static readonly Color DefaultDeep = Color.Hex("0A5FB6");
 
-    /// <summary>Colour far from land, if it is not the usual blue.</summary>
+    /// <summary>Colour far from land. Null uses the usual blue.</summary>
     public Color? Deep { get; init; }
 
     /// <summary>Builds the water in pieces, one behind the other along the course, so that few are in view at once.</summary>
@@ -41,7 +43,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         {
             var last = Math.Min(first + RowsPerPiece, rows.Length - 1);
             var piece = Net(corners, first, last, 1).Build($"{name} {made.Count}", Net(corners, first, last, PlainCellStep));
-            // The plain look has no waves, which are what the detailed grid is for.
+            // The plain look has no waves, so it doesn't need the detailed grid.
             piece.FarFrom = float.PositiveInfinity;
             piece.IsFarWhenPlain = true;
             made.Add(piece);
@@ -50,7 +52,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     }
 
     /// <param name="step">
-    /// How many cells in each direction become one. Large cells get painted wave crests, because no light plays on them.
+    /// How many cells in each direction are merged into one. Large cells get painted wave crests, because they show
+    /// no reflections.
     /// </param>
     private MeshBuilder Net((Vector3 At, float Shore)[,] corners, int first, int last, int step)
     {
@@ -66,7 +69,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
                 var b = corners[i, far];
                 var c = corners[right, far];
                 var d = corners[right, j];
-                // The diagonal alternates from cell to cell, so that no grain shows.
+                // The diagonal alternates from cell to cell, so that no direction stands out.
                 if ((i + j) / step % 2 == 0)
                 {
                     Face(mesh, a, b, c, tone);
@@ -96,7 +99,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         mesh.Paint(Crest).Triangle(at - half, at + side, at + half).Triangle(at - half, at + half, at - side);
     }
 
-    // Lines of the grid: evenly spaced in the middle, and wider and wider apart outside, where no vehicle gets.
+    // Lines of the grid: evenly spaced in the middle, and farther and farther apart outside, where no vehicle gets.
     private static float[] Lines(float from, float to)
     {
         var lines = new List<float>();
@@ -113,7 +116,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     {
         var x = columns[i];
         var z = rows[j];
-        // Moves the corner off the grid by a part of its own cell.
+        // Moves the corner off the grid by a fraction of the cell's size.
         x += Relief.At(x * 0.91f, z * 0.77f, 33) * 0.26f * (columns[Math.Min(i + 1, columns.Length - 1)] - columns[Math.Max(i - 1, 0)]) / 2;
         z += Relief.At(x * 0.83f, z * 0.97f, 34) * 0.26f * (rows[Math.Min(j + 1, rows.Length - 1)] - rows[Math.Max(j - 1, 0)]) / 2;
         return (new Vector3(x, 0, z), shore(new Vector2(x, z)));
@@ -126,8 +129,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     }
 
     /// <summary>
-    /// Texture coordinates that the water shader reads: how close the shore is, for the surf, and how calm the water is. Wide cells stay
-    /// calm, or they would swing like doors.
+    /// Texture coordinates that the water shader reads: how close the shore is, for the surf, and how calm the water
+    /// is. Wide cells stay calm, because waves would make them swing like doors.
     /// </summary>
     private static Vector2 SurfAndCalm(Vector3 at, float shore) => new(
         Maths.Clamp01(1 - shore / 6),

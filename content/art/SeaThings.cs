@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Meshes of what stands in the sea or floats on it.</summary>
+/// <summary>Meshes of things that stand in the sea or float on it.</summary>
 internal static class SeaThings
 {
-    /// <summary>Single flowers are drawn up to this distance from an island's shore, in metres.</summary>
+    /// <summary>Distance from an island's shore up to which single flowers are drawn, in metres.</summary>
     private const float FlowersVisibleWithin = 60;
 
     /// <summary>Half the width of the strip on which vehicles slide over a large island, in metres.</summary>
@@ -70,7 +70,8 @@ internal static class SeaThings
     }
 
     /// <summary>
-    /// Distance from a point to the shoreline of an island, in metres, negative on land. The point is relative to the island's middle.
+    /// Distance from a point to the shoreline of an island, in metres. Negative on land. The point is relative to the
+    /// middle of the island.
     /// </summary>
     public static float ShoreOf(int kind, float radius, Vector2 at)
     {
@@ -80,7 +81,8 @@ internal static class SeaThings
 
     /// <summary>A round island with a beach. The sea lies at height 0.</summary>
     /// <param name="steep">
-    /// With a quay in place of the beach. Collisions use this form, because vehicles would skip over the shallows.
+    /// Whether the island has a quay in place of the beach. Collisions use this form, because vehicles would skip
+    /// over the shallows.
     /// </param>
     public static Mesh Island(int kind, float radius, float height, bool steep = false) =>
         ContentStore.Shared(
@@ -109,7 +111,7 @@ internal static class SeaThings
                                 var b = At(rings[r], i + 1, r);
                                 var c = At(rings[r + 1], i + 1, r + 1);
                                 var d = At(rings[r + 1], i, r + 1);
-                                // Vehicles land there.
+                                // Vehicles land on this part.
                                 var isLanding = a.Z < 0 && Math.Abs(a.X) < 2 * TrackHalfWidth && radius > 2 * TrackHalfWidth;
                                 var isSand = r < 3 || r == 3 && isLanding;
                                 mesh.Paint(
@@ -274,7 +276,7 @@ internal static class SeaThings
             .Triangle(new(0, 21, 3), new(3.4f, 20, 3), new(0, 19, 3));
         return mesh.Build("galleon");
 
-        // The deck rises toward both ends.
+        // The deck rises toward the bow and the stern.
         static float DeckAt(float x) => GalleonDeck + (x < 4 ? (4 - x) / 11 : (x - 4) / 5);
     });
 

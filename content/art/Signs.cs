@@ -123,7 +123,7 @@ internal static class Signs
     });
 
     /// <summary>A row of soft pads with a chequered band on top, across the whole course.</summary>
-    /// <param name="from">Which of the two colours comes first: 0 or 1.</param>
+    /// <param name="from">Index of the colour that comes first: 0 or 1.</param>
     public static Mesh PadWall(float width, float height, CourseLook? look = null, int from = 0) =>
         ContentStore.Shared(
             $"mesh pad wall {width} {height} {look?.Rail} {from}",
@@ -138,7 +138,7 @@ internal static class Signs
                 for (var column = 0; column < columns; column++)
                     mesh.Paint(column % 2 == 0 ? one : other)
                         .Box(new Vector3((column - (columns - 1) / 2f) * pad, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 2), 0.35f);
-                // Arrows that point up show players who come in too low where to aim.
+                // Arrows that point up show players who arrive too low where to aim.
                 for (var i = 0; i < columns * 2; i++)
                     mesh.Paint(i / 2 % 2 == 0 ? Color.Lerp(one, other, 0.4f) : Color.Lerp(other, one, 0.4f))
                         .Push()
@@ -154,7 +154,7 @@ internal static class Signs
                                 new Vector3((i - columns * 2 + 0.5f) * pad / 4, pad + (row + 0.5f) * field, 0.2f),
                                 new Vector3(pad / 4, field, 0.4f)
                             );
-                // From far away the checks are small, so the simple form has larger ones.
+                // From far away the checks look small, so the simple form has larger ones.
                 var far = new MeshBuilder(271) { Variation = 0.04f };
                 for (var column = 0; column < columns; column++)
                 {

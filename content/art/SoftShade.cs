@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A soft dark spot on the ground below something that stands or flies there.</summary>
+/// <summary>A soft dark spot on the ground below an object that stands or flies there.</summary>
 internal static class SoftShade
 {
     /// <summary>A flat square, one metre wide.</summary>
@@ -12,7 +12,7 @@ internal static class SoftShade
         Triangles = [0, 1, 2, 0, 2, 3],
     });
 
-    /// <summary>For small things.</summary>
+    /// <summary>Material of the spot below small objects.</summary>
     public static Material Paint => ContentStore.Shared("soft shade", static () => Make("soft shade", Color.Hex("14300F").WithAlpha(0.5f)));
 
     public static Material Make(string name, Color color) => new Surface

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Adds colliders, triggers and bodies to scene objects.</summary>
 internal static class Solids
 {
-    /// <summary>Adds a box that reports what enters it and stops nothing.</summary>
+    /// <summary>Adds a trigger box, which reports objects that enter it but doesn't stop them.</summary>
     public static BoxCollider AddZone(this SceneObject thing, Vector3 center, Vector3 size)
     {
         var box = thing.AddSolid(center, size);
@@ -23,8 +23,8 @@ internal static class Solids
 
     public static BoxCollider AddSolid(this SceneObject thing, Vector3 size) => thing.AddSolid(default, size);
 
-    /// <param name="mass">Kilograms.</param>
-    /// <param name="kinematic">Whether it stays in place until something wakes it.</param>
+    /// <param name="mass">Mass in kilograms.</param>
+    /// <param name="kinematic">Whether the body stays in place until something wakes it.</param>
     public static Body AddBody(this SceneObject thing, float mass, bool kinematic = false)
     {
         var body = thing.Add<Body>();

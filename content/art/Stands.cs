@@ -23,8 +23,10 @@ internal static class Stands
     private static readonly Color Trousers = Color.Hex("34508C");
     private static readonly Color[] Hair = [Palette.Wood, Palette.Yellow, Palette.Dark, Palette.WoodLight];
 
-    /// <param name="solid">Whether vehicles collide with it.</param>
-    /// <param name="isClosed">Whether it is solid up to the roof, where a vehicle could otherwise be thrown in among the people.</param>
+    /// <param name="solid">Whether vehicles collide with the stand.</param>
+    /// <param name="isClosed">
+    /// Whether the stand is solid up to the roof. Otherwise a vehicle could be thrown in among the people.
+    /// </param>
     /// <param name="cloths">Colours of the awnings, in turn.</param>
     /// <param name="isDim">Whether it is night and no lamp lights the stand.</param>
     /// <param name="hasFaces">Draws whole people with faces, for stands that the camera comes close to.</param>
@@ -157,7 +159,7 @@ internal static class Stands
         var shirt = Shirts[source.Range(0, Shirts.Length)];
         var skin = Skins[source.Range(0, Skins.Length)];
         var hair = Hair[source.Range(0, Hair.Length)];
-        // Heads that end in a point would look like pencils.
+        // Pointed heads would look like pencils.
         far.Paint(shirt).Cone(new Vector3(0, 0.35f, 0), 0.46f, 1.1f, 3);
         far.Paint(skin).Cylinder(new Vector3(0, 0.98f, 0), 0, 0.6f, 3, 0.32f, closed: false);
         far.Paint(hair).Cone(new Vector3(0, 1.58f, 0), 0.32f, 0.16f, 3);
@@ -189,7 +191,8 @@ internal static class Stands
     }
 
     /// <summary>
-    /// A person from the hips up; the row in front hides the rest. There are thousands of them, so each uses few polygons.
+    /// A person from the hips up. The row in front hides the rest. There are thousands of them, so each uses few
+    /// polygons.
     /// </summary>
     public static void AddPerson(MeshBuilder mesh, Color shirt, Color skin, Color hair)
     {

@@ -1,27 +1,29 @@
 namespace GameContent;
 
-/// <summary>Moves a thing to and fro around its place: balloons in the wind, boats, people who jump.</summary>
+/// <summary>Moves an object to and fro around its place: balloons in the wind, boats, people who jump.</summary>
 internal sealed class Swaying : Component
 {
-    /// <summary>How far it moves to each side, in metres.</summary>
+    /// <summary>How far the object moves to each side, in metres.</summary>
     public Vector3 reach = new(0, 1, 0);
 
-    /// <summary>How far it turns to each side, in degrees.</summary>
+    /// <summary>How far the object turns to each side, in degrees.</summary>
     public Vector3 turn;
 
-    /// <summary>Seconds for one swing to and fro.</summary>
+    /// <summary>Duration of one swing to and fro, in seconds.</summary>
     public float period = 6;
 
-    /// <summary>Where in its swing it starts, from 0 to 1.</summary>
+    /// <summary>Point of the swing at which the object starts, from 0 to 1.</summary>
     public float phase;
 
-    /// <summary>Seconds of the period for each metre of reach.</summary>
+    /// <summary>Duration of the period for each metre of reach, in seconds.</summary>
     private const float SecondsPerMetre = 0.7f;
 
     private Vector3 _home;
     private Vector3 _facing;
 
-    /// <summary>Moves it left and right across the flight. Things with the same reach move in step.</summary>
+    /// <summary>
+    /// Moves the object left and right across the course. Objects with the same reach move in step.
+    /// </summary>
     public void GoAcross(float distance)
     {
         reach = new Vector3(distance, 0, 0);
@@ -36,7 +38,7 @@ internal sealed class Swaying : Component
 
     private float SwingAt(double time) => MathF.Sin((float)((time / period + phase) % 1) * MathF.Tau);
 
-    /// <summary>How far it will have moved from here after that time, in metres.</summary>
+    /// <summary>How far the object will have moved after the given time, in metres.</summary>
     public Vector3 MovementIn(float seconds) => reach * (SwingAt(Time.Now + seconds) - SwingAt(Time.Now));
 
     protected override void FrameStep()

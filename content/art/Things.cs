@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Meshes of small things that stand around: cones, crates, barrels, flags, coins, houses.</summary>
+/// <summary>Meshes of small objects: cones, crates, barrels, flags, coins, houses.</summary>
 internal static class Things
 {
     public static Mesh Cone => ContentStore.Shared("mesh cone", static () =>
@@ -56,7 +56,7 @@ internal static class Things
                                 new(0.45f, -0.5f),
                             ]
                         );
-                        // Strings without end faces, which would lie on the straw.
+                        // Strings without end faces, which would coincide with the straw.
                         mesh.Paint(Palette.Wood);
                         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
                             mesh.Sweep(
@@ -64,7 +64,7 @@ internal static class Things
                                 [new(0.57f, -0.52f), new(0.57f, 0.52f), new(-0.57f, 0.52f), new(-0.57f, -0.52f), new(0.57f, -0.52f)],
                                 closed: false
                             );
-                        // Loose stalks on each long side: where each begins along the bale and across it, and how far it leans.
+                        // Loose stalks on each long side: start along the bale, start across it, and lean.
                         ReadOnlySpan<Vector3> stalks =
                         [
                             new(-0.95f, 0.3f, -0.08f),
@@ -152,7 +152,7 @@ internal static class Things
             mesh.Box(new Vector3(x, 0, 0), new Vector3(0.026f, 0.926f, 0.926f))
                 .Box(new Vector3(0, 0, x), new Vector3(0.926f, 0.91f, 0.026f));
         mesh.Paint(battens);
-        // Battens without end faces, which would lie inside each other.
+        // Battens without end faces, which would overlap each other.
         ReadOnlySpan<Vector2> around = [new(0.06f, 0.06f), new(-0.06f, 0.06f), new(-0.06f, -0.06f), new(0.06f, -0.06f), new(0.06f, 0.06f)];
         foreach (var a in new[] { -0.44f, 0.44f })
             foreach (var b in new[] { -0.44f, 0.44f })
@@ -161,7 +161,7 @@ internal static class Things
                 mesh.Sweep([new(a, -0.5f, b), new(a, 0.5f, b)], around, closed: false);
                 mesh.Sweep([new(a, b, -0.5f), new(a, b, 0.5f)], around, closed: false);
             }
-        // The simple form is no larger than the panels, or it would cast a shadow on them.
+        // The simple form is no larger than the panels. Otherwise it would cast a shadow on them.
         return mesh.Build(name, new MeshBuilder(4).Paint("D0954F").Box(Vector3.Zero, new Vector3(0.92f)));
     });
 
@@ -205,7 +205,9 @@ internal static class Things
     /// <summary>A coin that stands upright and faces -z.</summary>
     public static Mesh Coin => ContentStore.Shared("mesh coin", static () => MakeCoin("coin"));
 
-    /// <summary>A coin that keeps its details at any distance, for coins that look large from afar.</summary>
+    /// <summary>
+    /// A coin that keeps its details at any distance, for coins that look large even from far away.
+    /// </summary>
     public static Mesh ClearCoin => ContentStore.Shared("mesh clear coin", static () =>
     {
         var coin = MakeCoin("clear coin");

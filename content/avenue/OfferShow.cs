@@ -58,7 +58,7 @@ internal static class OfferShow
         return holder;
     }
 
-    /// <summary>Bands of stripes across the card that never stand still.</summary>
+    /// <summary>Adds bands of stripes that move across the card all the time.</summary>
     private static void AddStripes(SceneObject card)
     {
         var picture = ContentStore.Shared("offer stripes", static () =>

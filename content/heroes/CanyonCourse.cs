@@ -125,7 +125,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
                 source.Range(1f, 1.7f)
             );
         }
-        // The arch stands behind the target and frames it. A nearer arch would only hide the corners of the sky.
+        // The arch is behind the target and frames it. A nearer arch would only hide the corners of the sky.
         AddArch(s, scenery, Targets[LevelVersion] + 70, Top + 6);
         foreach (
             var (x, z, size) in (ReadOnlySpan<(float, float, float)>)

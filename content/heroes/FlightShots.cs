@@ -3,7 +3,9 @@ namespace GameContent;
 /// <summary>The camera's shots of a hero, and how he holds himself in them.</summary>
 internal sealed record FlightShots(Shot Behind)
 {
-    /// <summary>Before the start: close to the hero, with the whole course to the target beside him.</summary>
+    /// <summary>
+    /// The shot before the start: close to the hero, with the whole course to the target beside him.
+    /// </summary>
     public Shot Waiting { get; init; } = new(new(-0.62f, 1.9f, -3.3f), new(-0.6f, 0.5f, 1.6f), 68, -2);
 
     /// <summary>The shot of a run-up, from behind. Null uses the same shot as in the air.</summary>
@@ -15,13 +17,13 @@ internal sealed record FlightShots(Shot Behind)
     /// </summary>
     public Shot? RunUpStart { get; init; }
 
-    /// <summary>The jump off the edge, from the front.</summary>
+    /// <summary>The shot of the jump off the edge, from the front.</summary>
     public Shot Jump { get; init; } = new(new(0.65f, -0.3f, 2.5f), new(0.05f, 0.05f, 0), 64, -8);
 
     /// <summary>Rotation of the hero in the shot of his jump, in degrees.</summary>
     public Vector3 JumpRotation { get; init; } = new(-30, -20, 24);
 
-    /// <summary>After a crash: low and close, with the missed target above the hero.</summary>
+    /// <summary>The shot after a crash: low and close, with the missed target above the hero.</summary>
     public Shot Fallen { get; init; } = new(new(0.6f, 1.2f, -4), new(-0.1f, 0.95f, 3), 62, 3);
 
     /// <summary>

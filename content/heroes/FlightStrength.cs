@@ -3,7 +3,9 @@ namespace GameContent;
 /// <summary>Sets how upgrades change a glide: one card makes the hero faster, the other slows his descent.</summary>
 internal sealed class FlightStrength : Component
 {
-    /// <summary>Upward acceleration of a hero who sinks too fast, in m/s². It ends a fall within a moment.</summary>
+    /// <summary>
+    /// Upward acceleration of a hero who sinks too fast, in m/s². It stops his fall almost at once.
+    /// </summary>
     private const float Lift = 28;
 
     private static readonly EditionSet PushesAllTheTime = new(MultiProjectTypeEnum.Lussomar);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A character who appears when the run is over and turns to the camera. This one cheers; losers are played by <see
-/// cref="SoreLoser"/>.
+/// A character who appears when the run is over and turns to the camera. This character cheers; losers are played by
+/// <see cref="SoreLoser"/>.
 /// </summary>
 internal sealed class Greeting : Component
 {

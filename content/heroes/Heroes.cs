@@ -35,8 +35,8 @@ internal static class Heroes
             c,
             new SummitCourse(),
             new(-62, 15, 0),
-            // The camera is above the hero, who flies low over the snow. The target and the next flags appear above and to the
-            // right of him, not behind him.
+            // The camera is above the hero, who flies low over the snow. The target and the next flags are above and
+            // to the right of him, not hidden behind him.
             new(new(new(0.95f, 1.6f, -3.3f), new(-0.5f, -2.1f, 9.4f), 72, -5))
             {
                 Waiting = new(new(-0.72f, 1.8f, -3.7f), new(-0.78f, 0.5f, 1.6f), 68, -2),

@@ -27,8 +27,8 @@ internal sealed class JumpCloseup : CameraControl
     /// <summary>Distance of the camera at first, relative to its distance at the end. The hero comes closer.</summary>
     private const float StartDistance = 1.2f;
 
-    // The sun is behind the hero in shots from the front, so a lamp lights him. It hangs on the line to the camera, a little
-    // higher.
+    // The sun is behind the hero in shots from the front, so a lamp lights him. It is on the line to the camera, a
+    // little higher.
     private const float Brightness = 4;
     /// <summary>Position of the lamp between hero and camera, as a fraction of that distance.</summary>
     private const float LampShare = 0.7f;
@@ -99,7 +99,8 @@ internal sealed class JumpCloseup : CameraControl
         {
             var toCamera = rig.Cam.Transform.Position - winner.Place;
             Light(winner.Place, toCamera);
-            // Turn the winner to the camera, which has just cut to him. Otherwise his back would be seen for a moment.
+            // Turn the winner to the camera, which has just cut to him. Otherwise the player would see his back for a
+            // moment.
             winner.Transform.Rotation = Maths.LookRotation(toCamera with { Y = 0 });
         }
         if (isRunUp)

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class LookBack : Component
 {
-    /// <summary>Angles of the head to the right, in degrees.</summary>
+    // Angles of the head to the right, on foot and in the air, in degrees.
     private const float TurnOnFoot = 82;
     private const float TurnInAir = 78;
 

@@ -50,7 +50,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override float SlowWay => 7;
 
-    // In near levels the edge of the roof would hide the tank from a waiting hero, so the tank stands higher there.
+    // If the tank is near, the edge of the roof would hide it from a waiting hero, so the tank is higher in those
+    // levels.
     protected override Landmark Landmark => WaterTank.OnLegs with { RaisedAtFirst = Math.Max(43 - 0.085f * Targets[LevelVersion], 0) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Plaza.Boulevard, 0, 600)];

@@ -105,7 +105,7 @@ internal sealed class SummitCourse() : Course("Summit")
                 i * 60,
                 0.5f + i % 3 * 0.12f
             );
-        // Arrows give a hero who slides over the ground something to pass.
+        // Arrows give a sense of speed to a hero who slides over the ground.
         pen.Arrows(Palette.Yellow, 2.6f, 0.9f, count: 5, layer: 3);
         if (pen.IsFar)
             return;

@@ -5,7 +5,7 @@ internal sealed class WaitingHeroView : EditionView
 {
     protected override Shot Seen => rig.Get<ChaseView>()!.shots.Waiting;
 
-    /// <summary>Ends when the hero leaves the edge.</summary>
+    /// <summary>Whether the hero is still at the edge. The view ends when he leaves it.</summary>
     protected override bool IsNow =>
         !GameManager.liveOps && (GameManager.inGameplay || !GameManager.wasInGameplay) && rig.Get<ChaseView>() is { IsBehind: false };
 

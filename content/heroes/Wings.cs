@@ -99,7 +99,9 @@ internal sealed record Wings(string Name)
 
     public required BodyPose Flying { get; init; }
 
-    /// <summary>Where flames come out, which point down along the body: a limb, and the position relative to its joint.</summary>
+    /// <summary>
+    /// Positions of the flames, which point down along the body: a limb, and the offset from its joint.
+    /// </summary>
     public (int Limb, Vector3 At)[] Jets { get; init; } = [];
 
     /// <summary>Forward acceleration of a falling hero, in m/s².</summary>
@@ -111,13 +113,13 @@ internal sealed record Wings(string Name)
     /// <summary>Adds the hero's trick, if he has one.</summary>
     public Action<SceneObject>? AddTrick { get; init; }
 
-    /// <summary>What the hero stands on before he flies.</summary>
+    /// <summary>The object on which the hero stands before he flies.</summary>
     public Func<Mesh> Stand { get; init; } = static () => HeroStands.Plate;
 
     /// <summary>Adds what the hero wears to the bones of a body. Called for the visible body and for the ragdoll.</summary>
     public required Action<SceneBuilder, Transform[]> Hang { get; init; }
 
-    /// <summary>The other end of the flying movement: the body never lies quite still.</summary>
+    /// <summary>The second pose of the flying movement, because the body never lies quite still.</summary>
     public BodyPose Gliding => Flying with
     {
         Chest = Flying.Chest + new Vector3(5, 0, 0),

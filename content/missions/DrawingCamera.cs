@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The camera while a ramp is drawn. It shows the end of the ramp and the target together, whatever camera the edition uses for its runs.
+/// The camera while the player draws a ramp. It shows the end of the ramp and the target together, whichever camera
+/// the edition uses for its runs.
 /// </summary>
 internal sealed class DrawingCamera : Component
 {
@@ -10,11 +11,14 @@ internal sealed class DrawingCamera : Component
     /// <summary>Distance from the camera to the end of the ramp, in metres.</summary>
     private const float Distance = 30;
 
-    // The camera stands behind the end of the ramp, this many degrees beside the line to the target and above the horizon.
+    // Angles of the camera behind the end of the ramp, in degrees: to the side of the line to the target, and above
+    // the horizon.
     private const float Beside = 30;
     private const float Above = 13;
 
-    /// <summary>Degrees by which the camera looks lower, because the sheet covers the lower part of the screen.</summary>
+    /// <summary>
+    /// How much lower the camera looks, in degrees, because the sheet covers the lower part of the screen.
+    /// </summary>
     private const float LookDown = 12;
 
     /// <summary>How fast the camera follows the ramp as it grows, per second.</summary>

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Moves the pen along the example until the player draws.</summary>
+/// <summary>Moves the pen along the example until the player starts to draw.</summary>
 internal sealed class DrawingDemo : Component
 {
-    /// <summary>Parts of the drawing per second.</summary>
+    /// <summary>Drawing speed, in parts of the drawing per second.</summary>
     private const float Speed = 2.6f;
 
-    /// <summary>How long the pen rests at the end: the time in which it would draw this many parts.</summary>
+    /// <summary>How long the pen rests at the end, measured in parts that it would draw in that time.</summary>
     private const float Rest = 1.5f;
 
     public LineCreator lines = null!;
@@ -14,7 +14,7 @@ internal sealed class DrawingDemo : Component
     /// <summary>Points of the example, from the start of the first part to the end of the last one.</summary>
     public Vector2[] path = [];
 
-    /// <summary>How many parts are there before the player draws.</summary>
+    /// <summary>Number of parts that are already there before the player draws.</summary>
     public int begun;
 
     private Transform[] _pictures = [];

@@ -7,7 +7,7 @@ internal static class DrawingTablet
 {
     private const float Height = 700;
 
-    // Parts of a drawing: eight of them reach across most of the sheet.
+    // Length of a part of the drawing. Eight parts reach across most of the sheet.
     private const float PartLength = 84;
     private const float PartWidth = 34;
 
@@ -19,8 +19,10 @@ internal static class DrawingTablet
     /// </summary>
     public static readonly float[] Example = [270, 274, 278, 280, 280, 280];
 
-    /// <param name="metres">The distance that the example reached. 0 if nobody has tried it.</param>
-    /// <param name="begun">How many parts of the example are already drawn. The others only show how it may continue.</param>
+    /// <param name="metres">The distance that the example reached, in metres. 0 if nobody has tried it.</param>
+    /// <param name="begun">
+    /// Number of parts of the example that are already drawn. The others only show how it may continue.
+    /// </param>
     /// <returns>The tablet is hidden until it slides in.</returns>
     public static (LineCreator Lines, SceneObject Tablet) Build(float[] example, int metres = 0, int begun = int.MaxValue)
     {
@@ -78,7 +80,7 @@ internal static class DrawingTablet
         return line;
     }
 
-    /// <summary>Where each part begins, and where the last one ends.</summary>
+    /// <summary>The start of each part, and the end of the last one.</summary>
     private static Vector2[] PointsOf(float[] directions)
     {
         var points = new Vector2[directions.Length + 1];

@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets drivers who are thrown out at the end of a drawn ramp fly where it leads, as their vehicle would. The throws that other levels
-/// set do not apply here.
+/// Makes drivers who are thrown out at the end of a drawn ramp fly in its direction, as their vehicle would. The
+/// throws that other levels set do not apply here.
 /// </summary>
 internal sealed class DrawnRampThrow : Component
 {
-    /// <summary>Multiplies the speed of the vehicle, as the kick of a vehicle would.</summary>
+    /// <summary>Factor for the speed of the vehicle, with the same effect as a vehicle's kick.</summary>
     private const float SpeedFactor = 1.45f;
 
     private static readonly Vector3 ThrowUp = new(0, 2.5f, 0);
@@ -31,7 +31,7 @@ internal sealed class DrawnRampThrow : Component
     {
         if (RagdollController.Ins is not { physicRagdollEnabled: true } driver)
             return;
-        // Otherwise the vehicle in which he sat would hold him back.
+        // Otherwise the driver would collide with his vehicle, which would slow him down.
         RearWheelDrive.SetCollisionsIgnore(true, [.. driver.ragdollObject!.AllBelow<Collider>()]);
         driver.SetWholeRagdollVelocity(_speed * SpeedFactor + ThrowUp);
         Enabled = false;

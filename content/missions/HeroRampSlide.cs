@@ -1,26 +1,29 @@
 namespace GameContent;
 
-/// <summary>Heroes have no wheels. They slide down the drawn ramp on whatever they stand on, and jump off its end.</summary>
+/// <summary>Heroes have no wheels. They slide down the drawn ramp on their stand, and jump off its end.</summary>
 internal sealed class HeroRampSlide : Component
 {
     /// <summary>Speed at the top, in metres per second.</summary>
     private const float StartSpeed = 6;
 
     /// <summary>
-    /// What each metre downward adds to the square of the speed, and what each metre upward takes away. This makes the hero as fast as
-    /// vehicles with engines.
+    /// Change of the squared speed for each metre of height: added on the way down, subtracted on the way up. This
+    /// makes the hero as fast as vehicles with engines.
     /// </summary>
     private const float SquareGain = 42;
     private const float SquareLoss = 20;
 
     /// <summary>
-    /// At the end of the ramp his speed is multiplied by this, like that of a vehicle that gets a kick. He is also thrown up, in metres
-    /// per second.
+    /// Factor for the hero's speed at the end of the ramp, like that of a vehicle that gets a kick. He is also thrown
+    /// upward, in metres per second.
     /// </summary>
     private const float JumpFactor = 1.36f;
     private static readonly Vector3 JumpUp = new(0, 1.5f, 0);
 
-    /// <summary>He slides this far above the ramp, in metres, because the ramp is bent and what he stands on is not flat.</summary>
+    /// <summary>
+    /// Distance of the hero above the ramp, in metres. It is needed because the ramp is bent and his stand is not
+    /// flat.
+    /// </summary>
     private static readonly Vector3 RampClearance = new(0, 0.12f, 0);
 
     private const float TurnRate = 12;
@@ -52,7 +55,7 @@ internal sealed class HeroRampSlide : Component
         var at = stand.Transform.Position;
         _path.AddRange(line.Points().Where(point => point.Z > at.Z).Select(static point => point + RampClearance));
         _path.AddRange(DrawnRamp.EndsOf(ramp).Select(static end => end + RampClearance));
-        // His tricks for other courses have no place here, where only the ramp leads him.
+        // The hero's tricks for other courses don't work here, where only the ramp determines his course.
         foreach (var trick in _hero.All<Trick>())
             Destroy(trick);
         _hero.isRunningStage = false;
@@ -102,7 +105,7 @@ internal sealed class HeroRampSlide : Component
         _hero.EnableRagdoll(false);
     }
 
-    /// <summary>Moves him through the air until his ragdoll is free.</summary>
+    /// <summary>Moves the hero through the air until his ragdoll is free.</summary>
     private void Fall()
     {
         _velocity += PhysicsWorld.Gravity * Time.Delta;

@@ -13,7 +13,7 @@ internal static class MissionScene
 
     private static readonly RampLine Line = new() { Pad = 16, Length = 62, Drop = 21, Kicker = 26, KickerAngle = 0, Lip = Lip };
 
-    /// <param name="s">The main scene, which keeps the light.</param>
+    /// <param name="s">The main scene, which contains the light.</param>
     public static LevelSelectController.LevelSettings Settings(SceneBuilder s) =>
         Light.ShineOn(new() { sceneName = Name, prefsID = 100 }, Light.AddSun(s));
 
@@ -58,7 +58,7 @@ internal static class MissionScene
         s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
         var points = Line.Points();
         Course.AddVolume<SetParametersTrigger>(s, ramp.Push);
-        // As high and as deep as any drawn ramp may lead. The ramp uses the scale of this object.
+        // Large enough for the highest and the lowest drawn ramp. The ramp uses the scale of this object.
         var end = s.Object("RampEnd", null, new Vector3(0, Lip, 0), default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         end.Add<JumpTrigger>();

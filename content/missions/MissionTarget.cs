@@ -3,16 +3,19 @@ namespace GameContent;
 /// <summary>A disc that balloons hold in the air. Hitting it wins the mission.</summary>
 internal sealed class MissionTarget : Component
 {
-    /// <summary>The run ends this far behind the target, in metres. That leaves time to read by how much the player missed.</summary>
+    /// <summary>
+    /// Distance behind the target at which the run ends, in metres. It leaves time to read by how much the player
+    /// missed.
+    /// </summary>
     private const float RunEndDistance = 70;
 
-    /// <summary>From this distance behind the target on, in metres, the player has missed it.</summary>
+    /// <summary>Distance behind the target from which it counts as missed, in metres.</summary>
     private const float MissedDistance = 4;
 
     public Rising balloons = null!;
     public Collider missed = null!;
 
-    /// <summary>The middle of the disc is at the parent's origin.</summary>
+    /// <summary>Adds a target. The middle of its disc is at the parent's origin.</summary>
     public static void Build(SceneBuilder s, SceneObject parent)
     {
         var target = s.Object("Target", parent, new Vector3(0, -Bullseye.Middle, 0));
@@ -38,7 +41,7 @@ internal sealed class MissionTarget : Component
         return missed;
     }
 
-    /// <summary>The edition's usual hint speaks of things that are not in this scene.</summary>
+    /// <summary>The edition's usual hint mentions things that are not in this scene.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>(inactive: true)?.Tell("move_to_steer");
 
     protected override void FrameStep()

@@ -6,14 +6,14 @@ internal static class Missions
     private const int EngineLevel = 7;
     private const int BoostLevel = 5;
 
-    /// <summary>With this many upgrades of the engine a mission pays twice as much, like other runs.</summary>
+    /// <summary>Number of engine upgrades with which a mission pays twice as much, like other runs.</summary>
     private const int UpgradesForDouble = 20;
 
     private static readonly int[] Rewards = [400, 500, 650, 900];
 
     /// <summary>
-    /// The middle of each target, relative to the start of the drawn ramp. The next row follows when all missions of a row are won. After
-    /// the last row they begin again.
+    /// The middle of each target, relative to the start of the drawn ramp. The next row follows when all missions of
+    /// a row are won. After the last row, the first one follows again.
     /// </summary>
     public static readonly Vector3[][] Targets =
     [
@@ -23,7 +23,7 @@ internal static class Missions
     ];
 
     /// <summary>Settings of the missions. They are the same for each row of targets.</summary>
-    /// <param name="upgrades">How many engine upgrades the player's own vehicles have.</param>
+    /// <param name="upgrades">Number of engine upgrades that the player's own vehicles have.</param>
     public static LiveOpsManager.LiveOpsParameters[] Parameters(int upgrades) =>
         Array.ConvertAll(
             Rewards,

@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Slides in the drawing tablet together with the menu when a level begins. A player who tries again finds his own drawing, or the
-/// best one if the sheet is empty.
+/// Slides in the drawing tablet together with the menu when a level begins. At later tries it shows the player's last
+/// drawing, or the best one if the sheet is empty.
 /// </summary>
 internal sealed class TabletIntro : Component
 {
-    /// <summary>After this many runs the menu explains upgrades, which the tablet would hide.</summary>
+    /// <summary>Number of runs after which the menu explains upgrades. The tablet would hide them.</summary>
     private const int UpgradeLessonRun = 1;
 
     public LineCreator lines = null!;

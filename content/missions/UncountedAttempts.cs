@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Takes runs of a mission or a bonus level out of the attempts at the player's current level. Otherwise that level would help him as if
-/// he had failed in it more often.
+/// Subtracts runs of a mission or a bonus level from the attempts at the player's current level. Otherwise that level
+/// would help the player as if he had failed more often.
 /// </summary>
 internal sealed class UncountedAttempts : Component
 {

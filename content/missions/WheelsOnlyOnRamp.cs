@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Turns off the collisions of the vehicle's body on a drawn ramp, so that only the wheels touch it. The ramp bends where its pieces
-/// meet, and a solid body would get caught there with everything that hangs low.
+/// Turns off collisions of the vehicle's body on a drawn ramp, so that only the wheels touch it. The ramp bends where
+/// its pieces meet, and low parts of a solid body would get caught there.
 /// </summary>
 internal sealed class WheelsOnlyOnRamp : Component
 {

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GameContent;
 
-/// <summary>Icons by which stores show games: a thing in front of a burst of light, on a rounded plate.</summary>
+/// <summary>Icons for games in app stores: an object in front of a burst of light, on a rounded plate.</summary>
 internal static class AppIcon
 {
     public const int Size = 160;
@@ -11,7 +11,7 @@ internal static class AppIcon
     private const int Rim = 6;
     private const int Rays = 9;
 
-    /// <param name="fill">How much of the plate's width the thing takes, from 0 to 1.</param>
+    /// <param name="fill">Width of the object, as a fraction of the plate's width.</param>
     public static Sprite Of(string name, Color color, Sprite thing, float fill = 0.84f) => ContentStore.Shared(
         "app icon " + name,
         () => new Sprite(new Texture(Size, Size, () => Paint(color, thing.Texture, fill)) { Name = "app icon " + name }));
@@ -27,7 +27,7 @@ internal static class AppIcon
 
     private static Color At(Vector2 point, Color color, Texture thing, float fill)
     {
-        // How far the pixel is inside the rounded edge.
+        // Distance of the pixel from the rounded edge, positive inside.
         var half = new Vector2(Size / 2f);
         var fromCorner = Vector2.Max(Vector2.Abs(point - half) - half + new Vector2(Corner), Vector2.Zero);
         var depth = Corner - fromCorner.Length();

@@ -34,7 +34,7 @@ internal static class Billboard
 
         var offer = s.Object("Game", look, new Vector3(0, Middle, Front - 0.05f)).Add<GadsmeCrossPromoObject>();
         offer.crossPromoCollider = AddTarget(offer.Object);
-        // The offer moves into this place, so the content has none of its own.
+        // The offer moves into this place, so the content object stays empty.
         offer.crossPromoContent = s.Object("Content", offer.Object);
         offer.icon = s.Object(
                 "Icon",
@@ -83,7 +83,7 @@ internal static class Billboard
             }
             mesh.Paint(Palette.White).Box(new Vector3(0, Middle, 0), new Vector3(Width + 0.5f, Height + 0.5f, 0.5f), 0.14f);
             mesh.Paint(Grounds[kind % Grounds.Length]).Box(new Vector3(0, Middle, -0.1f), new Vector3(Width, Height, 0.46f), 0.04f);
-            // The back is painted too: crashes often happen in front of it.
+            // The back is painted, too, because crashes often happen in front of it.
             mesh.Paint(Grounds[(kind + 1) % Grounds.Length]).Box(new Vector3(0, Middle, 0.1f), new Vector3(Width, Height, 0.4f), 0.04f);
             mesh.Paint(Palette.White);
             foreach (var x in (ReadOnlySpan<float>)[-Width * 0.42f, 0, Width * 0.42f])

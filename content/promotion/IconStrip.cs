@@ -2,7 +2,9 @@ using Palvane.CrossPromo;
 
 namespace GameContent;
 
-/// <summary>Icons of other games, which show as soon as the publisher has any. A press on one opens that game.</summary>
+/// <summary>
+/// Icons of other games, which appear as soon as the publisher has any. Pressing an icon opens that game.
+/// </summary>
 internal sealed class IconStrip : Component
 {
     private const int Count = 2;

@@ -18,7 +18,7 @@ internal static class SiblingGames
         (DisplayAppEnumType.Dreskal, "DK", static () => AppIcon.Of("range", Palette.Yellow, FightIcons.Glove, 0.78f)),
     ];
 
-    /// <summary>The order in which they are offered. A game never offers itself.</summary>
+    /// <summary>The order in which the games are offered. A game never offers itself.</summary>
     public static List<DisplayAppEnumType> Order => [.. All.Select(static game => game.App).Where(static game => game != Own)];
 
     private static DisplayAppEnumType Own => (DisplayAppEnumType)MultiProjectTypeConfig.MultiProjectType;
@@ -27,7 +27,7 @@ internal static class SiblingGames
         c.Asset(DisplayAppCrossPromoConfig.configName, static () => DataAsset.Create<DisplayAppCrossPromoConfig>(static catalogue =>
             catalogue.crossPromoSettings =
             [
-                // Links to other games tell where the player came from.
+                // Links to other games include which game the player came from.
                 new() { AdsetName = OwnCode, AppTypeID = Own.ToString(), AppID_GP = DeviceFacts.PackageId, AppName = Own.ToString() },
                 .. All.Where(static game => game.App != Own).Select(static game => new DisplayAppCrossPromoInfo
                 {
@@ -40,7 +40,7 @@ internal static class SiblingGames
                 }),
             ]));
 
-    /// <summary>The name by which stores know a game.</summary>
+    /// <summary>The name under which app stores list a game.</summary>
     public static string PackageOf(string game) => "com.zentrik." + game.ToLowerInvariant();
 
     private static string OwnCode =>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The view of a train that has not reached the terminus. The terminus is seen above the wreck, and beside the result the
-/// engine stands above the dial.
+/// The view of a train that has not reached the terminus. The terminus is visible above the wreck, and the engine is
+/// above the dial while the result is shown.
 /// </summary>
 internal sealed class MissedTerminusView : EditionView
 {

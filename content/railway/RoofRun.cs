@@ -117,7 +117,7 @@ internal sealed class RoofRun : Component
     /// <summary>How well the player timed lifting the finger on this roof. Null until the finger lifts.</summary>
     private TapTiming? _timing;
 
-    /// <summary>Seconds until the engine lands on the next roof.</summary>
+    /// <summary>Time until the engine lands on the next roof, in seconds.</summary>
     private float _landsIn = float.MaxValue;
 
     /// <summary>The current level's instance.</summary>

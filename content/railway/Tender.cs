@@ -84,7 +84,7 @@ internal static class Tender
         rest.stopOnGameplayEnd = true;
     }
 
-    /// <summary>The jump throws the coal up, each lump at a speed of its own.</summary>
+    /// <summary>Adds the coal. The jump throws it up, each lump at a different speed.</summary>
     private static void AddCoal(SceneBuilder s, SceneObject tender)
     {
         var load = Make(s, "Load", tender, new Vector3(0, Rim + 0.05f, 0));

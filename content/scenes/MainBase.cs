@@ -1,17 +1,19 @@
 namespace GameContent;
 
-/// <summary>What every main scene begins with, whatever is played in it: event lines, ads, sounds, wallets and boards.</summary>
+/// <summary>
+/// The common base of every main scene, whichever mode is played: event lines, ads, sounds, wallets and boards.
+/// </summary>
 internal sealed class MainBase
 {
     private const int BoardCount = 14;
 
     public MainBase(SceneBuilder s)
     {
-        // Added first, so that it sees every event of the others.
+        // Added first, so that it receives all events of the other components.
         s.Object("EventReporter").Add<EventReporter>();
         s.Object("EconomyReporter").Add<EconomyReporter>();
         Ads = s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
-        // No board shows a banner unless remote values name some.
+        // No board shows a banner unless remote values enable it.
         s.Object("BannerController").Add<BannerController>();
         Game = s.Object("GameManager").Add<GameManager>();
         Sounds = s.Object("SfxManager").Add<SfxManager>();
@@ -36,21 +38,21 @@ internal sealed class MainBase
     public QualityManager Quality { get; }
 
     /// <summary>Adds an empty element for each board.</summary>
-    /// <param name="screens">The canvas for boards to which <paramref name="canvasOf"/> gives none.</param>
+    /// <param name="screens">The canvas for boards for which <paramref name="canvasOf"/> returns none.</param>
     public static BoardManager AddBoards(SceneBuilder s, GameManager game, SceneObject screens, Func<Board, SceneObject?>? canvasOf = null)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
         boards.boards = new BoardAnim[BoardCount];
         for (var board = Board.playMenu; (int)board < BoardCount; board++)
             boards.boards[(int)board] = Ui.Element<BoardAnim>(canvasOf?.Invoke(board) ?? screens, board.ToString(), Place.Fill());
-        // These boards have their buttons at the lower edge, where a banner needs room.
+        // These boards have buttons at the lower edge, where a banner needs space.
         boards.boards[(int)Board.playMenu]!.Object.Add<RoomForBanner>();
         boards.boards[(int)Board.resultPage]!.Object.Add<RoomForBanner>();
         game.canvasRect = screens.Rect;
         return boards;
     }
 
-    /// <summary>Fills the boards that are the same whatever is played.</summary>
+    /// <summary>Builds the boards that are the same in all modes.</summary>
     public void FillCommonBoards(BoardAnim?[] boards, bool hasMirror = false)
     {
         OfflineEarningsScreen.Build(boards[(int)Board.offlineEarnings]!);
@@ -58,7 +60,7 @@ internal sealed class MainBase
         WaitingScreen.Build(boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards[(int)Board.settings]!, Sounds, Quality, hasMirror);
         LanguageScreen.Build(boards[(int)Board.languages]!);
-        // Every scene has offers that a video pays for. These screens stand in when there is no video.
+        // Every scene has offers that a video pays for. These screens are shown if no video is available.
         PromotionScreen.Build(Ui.Canvas("Canvas-Promotion", order: 30));
     }
 }

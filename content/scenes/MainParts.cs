@@ -16,87 +16,102 @@ internal sealed record MainParts
     /// <summary>Builds the bonus mode that replaces the missions, from the boards and the canvas of the popups.</summary>
     public Action<BoardManager, SceneObject>? Bonus { get; init; }
 
-    /// <summary>Makes what moves over the multipliers of the result. The default is a needle.</summary>
+    /// <summary>Creates what moves over the multipliers of the result. The default is a needle.</summary>
     public Func<SceneObject, Place, MultiplierIndicator>? Dial { get; init; }
 
-    /// <summary>Makes the camera of the runs.</summary>
+    /// <summary>Creates the camera for runs.</summary>
     public Func<SceneBuilder, Camera> MakeCamera { get; init; } = static s => FollowVehicle(s);
 
-    /// <summary>Adds to the camera of the runs.</summary>
+    /// <summary>Adds components to the camera for runs.</summary>
     public Action<SceneBuilder, Camera>? AddToCamera { get; init; }
 
-    /// <summary>What a press on the menu does.</summary>
+    /// <summary>Called when the player presses the menu.</summary>
     public Action<GameManager> OnMenuPress { get; init; } = static game => game.StartGameplay();
 
-    /// <summary>Key of the text that tells how to start a run.</summary>
+    /// <summary>Key of the text that explains how to start a run.</summary>
     public string StartText { get; init; } = "tap_and_hold";
 
-    /// <summary>Key of the text that tells what the finger is held down for. Empty where a tap is enough.</summary>
+    /// <summary>Key of the text that explains why to hold the finger down. Empty if a tap is enough.</summary>
     public string HoldText { get; init; } = ToDrive;
 
-    /// <summary>Whether a hand on the first menu shows how to start a run. False where something else has to be done first.</summary>
+    /// <summary>
+    /// Whether a hand on the first menu shows how to start a run. False if the player has to do something else first.
+    /// </summary>
     public bool ShowsStart { get; init; } = true;
 
     /// <summary>Whether the third run starts only after the player has bought an engine and a boost upgrade.</summary>
     public bool WaitsForUpgrades { get; init; }
 
-    /// <summary>Key of the text that tells what the player steers for. Null if the hint only says that the finger steers.</summary>
+    /// <summary>
+    /// Key of the text that explains what to steer for. Null if the hint only says that the finger steers.
+    /// </summary>
     public string? SteersFor { get; init; }
 
-    /// <summary>Whether the hint about steering stands in the sky, apart from the hand.</summary>
+    /// <summary>Whether the steering hint is in the sky, separate from the hand.</summary>
     public bool SteersInSky { get; init; }
 
-    /// <summary>Keys of the title above everything that the player can choose, and of the text about a new one.</summary>
+    /// <summary>
+    /// Keys of the title above everything that the player can choose, and of the text that announces a new item.
+    /// </summary>
     public (string Title, string Unlocked) Choice { get; init; } = ("vehicles", "vehicle_unlocked_jump_short");
 
     /// <summary>Texts and pictures of the first two upgrades.</summary>
     public (string Key, Func<Sprite> Picture)[] Skills { get; init; } =
     [("engine", static () => Icons.Engine), ("boost", static () => Icons.Boost)];
 
-    /// <summary>Prices of upgrades by the number bought before. Null for the prices that vehicles have.</summary>
+    /// <summary>Prices of upgrades by the number already bought. Null uses the prices for vehicles.</summary>
     public Curve? Prices { get; init; }
 
-    /// <summary>How many times as much a run pays after a hundred upgrades of the income. Null for the usual factor.</summary>
+    /// <summary>
+    /// Factor by which a hundred income upgrades increase the pay for a run. Null uses the usual factor.
+    /// </summary>
     public float? Income { get; init; }
 
-    /// <summary>How much the first hundred upgrades do, from 0 to 1. Null for the usual curve.</summary>
+    /// <summary>Effect of the first hundred upgrades, from 0 to 1. Null uses the usual curve.</summary>
     public Curve? Growth { get; init; }
 
-    /// <summary>Changes what upgrades do to vehicles. Null for the usual effects.</summary>
+    /// <summary>Changes the effects of upgrades on vehicles. Null keeps the usual effects.</summary>
     public Action<CarParameterManager>? Strengths { get; init; }
 
-    /// <summary>Ways to start a run, which the first attempt at a level offers.</summary>
+    /// <summary>The ways to start a run that the player can choose from at the first try of a level.</summary>
     public HitChoices? Hits { get; init; }
 
     public PaymentPlaces Scores { get; init; } = PaymentPlaces.InMiddle;
 
-    /// <summary>Coins for a metre of distance, and for a point of what is hit.</summary>
+    /// <summary>Coins for each metre of distance, and for each point from hits.</summary>
     public (float Metre, float Hit) Pay { get; init; } = (1, 10);
 
-    /// <summary>Whether vehicles are driven and boosted. Characters who are thrown can do neither.</summary>
+    /// <summary>Whether vehicles are driven and boosted. False for thrown characters, which can do neither.</summary>
     public bool IsDriven { get; init; } = true;
 
-    /// <summary>Whether the menu has room for its buttons below the waiting vehicle. Otherwise they stand at the sides.</summary>
+    /// <summary>
+    /// Whether the menu has space for its buttons below the waiting vehicle. Otherwise they are at the sides.
+    /// </summary>
     public bool HasFreeDeck { get; init; } = true;
 
     /// <summary>
-    /// Number of targets in each level, which are hit one after another. 0 if a level has a single target that wins it.
+    /// Number of targets in each level, which the player hits one after another. 0 if a level has a single target
+    /// that wins it.
     /// </summary>
     public int Targets { get; init; }
 
-    /// <summary>Whether each run finds gems, for a store that takes them.</summary>
+    /// <summary>Whether the player finds gems in each run, for a store that accepts them.</summary>
     public bool FindsGems { get; init; }
 
-    /// <summary>Whether the menu tells when there can be no videos, for games that need them to go on.</summary>
+    /// <summary>
+    /// Whether the menu warns the player if no videos are available, for games that need videos to continue.
+    /// </summary>
     public bool NeedsNetwork { get; init; }
 
-    /// <summary>Whether a held finger burns boost in the air.</summary>
+    /// <summary>Whether holding the finger down uses boost in the air.</summary>
     public bool HasBoost { get; init; } = true;
 
-    /// <summary>Whether vehicles are chosen on a board of their own. Otherwise they are in the store.</summary>
+    /// <summary>Whether vehicles are selected on a separate board. Otherwise they are in the store.</summary>
     public bool HasVehicleBoard { get; init; } = true;
 
-    /// <param name="distance">Distance of the camera as a share of the usual one. Less than 1 for vehicles smaller than a car.</param>
+    /// <param name="distance">
+    /// Distance of the camera, relative to the usual distance. Less than 1 for vehicles smaller than a car.
+    /// </param>
     /// <param name="drawsFirst">Whether the menu shows the ramp that is being drawn.</param>
     public static Camera FollowVehicle(SceneBuilder s, float distance = 1, bool drawsFirst = false)
     {

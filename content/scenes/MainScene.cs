@@ -1,12 +1,16 @@
 namespace GameContent;
 
-/// <summary>The scene for every attempt: the managers, the camera and all boards. The level is loaded next to it.</summary>
+/// <summary>
+/// The scene for every attempt: the managers, the camera and all boards. The level is loaded separately.
+/// </summary>
 internal static class MainScene
 {
-    /// <summary>Coins that each metre of a run pays in the product, won or lost. Bonuses come on top.</summary>
+    /// <summary>
+    /// Coins for each metre of a run in the product, whether the run is won or lost. Bonuses are added to that.
+    /// </summary>
     public const float CoinsPerMetre = 1.5f;
 
-    /// <summary>Average coins for an object that is hit in the product, unless the object sets its own value.</summary>
+    /// <summary>Average coins for each object hit in the product, unless the object sets its own value.</summary>
     public const float CoinsPerHit = 5;
 
     public static void Build(SceneBuilder s)
@@ -18,7 +22,7 @@ internal static class MainScene
             Growth = VehicleParameters.LongWay,
             Income = VehicleParameters.LongWayIncome,
             Scores = PaymentPlaces.BelowGauges,
-            // A longer flight pays more, whatever is broken at its end.
+            // A longer flight pays more, whatever breaks at its end.
             Pay = (CoinsPerMetre, CoinsPerHit),
         });
         s.Object("UpgradePush").Add<UpgradePush>();
@@ -88,7 +92,7 @@ internal static class MainScene
         var wallets = common.Wallets;
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var screens = Ui.Canvas("Canvas-Boards", order: 10);
-        // Below the counters. The store opens over the wheel, and the waiting screen covers both.
+        // Below the counters. The store opens above the wheel, and the waiting screen covers both.
         var wheel = Ui.Canvas("Canvas-Wheel", order: 12);
         var store = Ui.Canvas("Canvas-Store", order: 13);
         var waiting = Ui.Canvas("Canvas-Waiting", order: 14);
@@ -147,7 +151,7 @@ internal static class MainScene
         SplashScreen.Build(top);
     }
 
-    /// <summary>Lets a button lead to another board.</summary>
+    /// <summary>Makes a button open another board.</summary>
     public static void Goes(Button button, Board board)
     {
         var changer = button.Object.Add<GameStateChanger>();

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Ways to start a run, from which the player chooses at the first try of a level.</summary>
 internal sealed record HitChoices((string Name, Func<Sprite> Picture)[] All)
 {
-    /// <summary>The text keys of the names begin with this.</summary>
+    /// <summary>Prefix of the text keys of the names.</summary>
     public string KeyPrefix { get; init; } = "hit_";
 
     /// <summary>See <see cref="KeptChoice.isForOneTry"/>.</summary>

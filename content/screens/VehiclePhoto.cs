@@ -8,10 +8,10 @@ internal sealed class VehiclePhoto : Component
 {
     private const float ButtonSize = 140;
 
-    /// <summary>Shown while a picture can be taken.</summary>
+    /// <summary>Shown while the player can take a picture.</summary>
     public SceneObject? ready;
 
-    /// <summary>Shown once the picture is stored.</summary>
+    /// <summary>Shown once the picture has been stored.</summary>
     public SceneObject? done;
 
     public static void Build(SceneBuilder s, SceneObject card)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Turns with everything below it, once in ten seconds, up and down a little.</summary>
+/// <summary>Turns the object with its children, once in ten seconds, and moves it up and down a little.</summary>
 internal sealed class Circling : Component
 {
     protected override void FrameStep()

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>All particle effects, to look at while they are being made. A press plays one, and the arrows lead to the next.</summary>
+/// <summary>
+/// Shows all particle effects during development. A press plays one, and the arrows select another.
+/// </summary>
 internal static class EffectScene
 {
     public const string Name = "Effects";

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>All scenery in one place, to look at while it is being made.</summary>
+/// <summary>Shows all scenery in one place during development.</summary>
 internal static class Gallery
 {
     public static void Build(SceneBuilder s)

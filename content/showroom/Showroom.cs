@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A still moment of the game that shows everything that can be drawn.</summary>
+/// <summary>A still scene of the game that shows everything that can be drawn.</summary>
 internal static class Showroom
 {
     private static readonly RampLine Line = new() { Pad = 8, Length = 62, Drop = 22, Kicker = 24, KickerAngle = 12, Width = 7 };
@@ -12,7 +12,7 @@ internal static class Showroom
         lighting.Fog = true;
         lighting.FogStart = 120;
         lighting.FogEnd = 1500;
-        // The camera looks back up the course, so the sun stands at the other end.
+        // The camera looks back along the course, so the sun is at the other end.
         var sun = s.Object("Sun").Add<Light>().BecomeSun();
         sun.Transform.Rotation = Maths.LookRotation(new Vector3(0.55f, -0.8f, -0.42f));
 

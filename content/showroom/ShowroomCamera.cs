@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Goes from view to view and sways a little, which makes the depth visible.</summary>
+/// <summary>Moves from view to view and sways a little, which gives a sense of depth.</summary>
 internal sealed class ShowroomCamera : Component
 {
     private const double SecondsPerView = 6;

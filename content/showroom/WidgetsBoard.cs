@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>What the controls of the widgets scene do.</summary>
+/// <summary>The actions of the controls in the widgets scene.</summary>
 internal sealed class WidgetsBoard : Component
 {
     public Label? counter;
@@ -34,7 +34,7 @@ internal sealed class WidgetsBoard : Component
         wrapped!.SetActive(!shown);
     }
 
-    /// <summary>Plays a sound. A loop goes on until the next press.</summary>
+    /// <summary>Plays a sound. A loop continues until the next press.</summary>
     public void Play(int clip)
     {
         _source!.Clip = GameSounds.Clip((ClipType)clip);

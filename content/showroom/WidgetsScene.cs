@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Every control, texts in all scripts and all sounds on one screen, to look at, press and listen to.</summary>
+/// <summary>Shows every control, texts in all scripts and all sounds on one screen, for testing.</summary>
 internal static class WidgetsScene
 {
     private static readonly (string Script, string Text)[] Scripts =

@@ -51,7 +51,9 @@ internal static class AirSounds
             .Add(Squeal(790, 23, 10)).Add(Squeal(928, 37, 12), level: 0.8f)
             .LowPass(6500).Finish(-15);
 
-    /// <summary>A squeal whose pitch wanders by a few hundredths. It flutters, because the rubber sticks and slips.</summary>
+    /// <summary>
+    /// A squeal whose pitch varies by a few per cent. It flutters, because the rubber sticks and slips.
+    /// </summary>
     private static SoundSketch Squeal(float pitch, float flutter, ulong seed)
     {
         var phase = seed * 0.13f;
@@ -133,7 +135,7 @@ internal static class AirSounds
                 .LowPass(900);
     }
 
-    /// <summary>A few notes that each slide up and down again.</summary>
+    /// <summary>A few notes, each of which slides up and down again.</summary>
     private static SoundSketch Bird(float pitch, int notes, ulong seed)
     {
         var song = new SoundSketch(notes * 0.16f + 0.1f, seed: seed);
@@ -146,7 +148,7 @@ internal static class AirSounds
         return song;
     }
 
-    /// <summary>Waves that run up a beach, big and small ones in turn, and not everywhere at once.</summary>
+    /// <summary>Waves that run up a beach, big and small ones in turn, and at different times on each side.</summary>
     public static float[] Surf()
     {
         return Waves(38, 0).Finish(-26, Waves(138, 0.6f), 0.3f);

@@ -12,7 +12,7 @@ internal static class BreakSounds
 
     public static float[] Wood2(int take) => WoodBreak(0.85f, 215, 26, 55, take);
 
-    /// <summary>Wood that creaks, gives way and splinters. Each take breaks at another place.</summary>
+    /// <summary>Wood that creaks, gives way and splinters. Each take breaks at a different point.</summary>
     private static float[] WoodBreak(float seconds, float pitch, int splinters, ulong seed, int take)
     {
         const float creak = 0.04f;
@@ -85,7 +85,9 @@ internal static class BreakSounds
             .LowPass(7000).Finish(-19);
     }
 
-    /// <summary>A slap on the surface, then the hollow that closes behind the thing that fell in, and falling drops.</summary>
+    /// <summary>
+    /// A slap on the surface, then the hollow that closes behind the fallen object, and falling drops.
+    /// </summary>
     public static float[] Splash(int take)
     {
         var seed = 21 + (ulong)take * 1000;

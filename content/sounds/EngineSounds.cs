@@ -7,8 +7,8 @@ namespace GameContent;
 internal static class EngineSounds
 {
     /// <summary>
-    /// Approximate length of a loop in seconds. The firing rates divide 48000 at all these pitches. Each beat then lasts a whole number
-    /// of samples, and the loops never drift apart.
+    /// Approximate length of a loop in seconds. The firing rates divide 48000 at all these pitches. Each beat then
+    /// lasts a whole number of samples, so the loops never drift apart.
     /// </summary>
     private const float Length = 1.2f;
 
@@ -72,7 +72,9 @@ internal static class EngineSounds
         return rotor.Drive(1.8f).LowPass(2200 + 300 * pitch).LowPass(3600).Finish(Loudness);
     });
 
-    /// <summary>One loop for each pitch. It has a whole number of turns, and so its length is only about the wanted one.</summary>
+    /// <summary>
+    /// One loop for each pitch. It has a whole number of turns, so its length only approximates the wanted one.
+    /// </summary>
     private static Recording Loops(int beats, int beatsInTurn, Func<float, float, float[]> make) =>
         new(Pitches, pitch =>
         {
@@ -81,7 +83,7 @@ internal static class EngineSounds
         })
         { Fade = 0.15f };
 
-    /// <summary>A piston engine: one beat for each cylinder in turn, never twice quite the same.</summary>
+    /// <summary>A piston engine: one beat for each cylinder in turn, each slightly different.</summary>
     private static Recording Motor(
         int beats,
         float[] cylinders,

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The sounds of the game by clip type. They are made in code while the window opens.</summary>
+/// <summary>The sounds of the game by clip type. They are generated in code while the window opens.</summary>
 public static class GameSounds
 {
     /// <summary>Sounds that a first run needs come first.</summary>
@@ -97,12 +97,12 @@ public static class GameSounds
     private static int _hasBegun;
 
     /// <summary>
-    /// Starts to make the sounds in the background. It uses half of the processor's cores, because the start needs the others. A sound
-    /// that is needed earlier is made on the spot. Each is made only once in a process.
+    /// Starts to generate the sounds in the background, on half of the processor's cores, because the start needs the
+    /// others. A sound that is needed earlier is generated at once. Each sound is generated only once per process.
     /// </summary>
     public static void Begin()
     {
-        // Without a window nobody waits for a sound, and most are never played.
+        // Without a window nobody waits for a sound, and most sounds are never played.
         if (DeviceFacts.IsBatch || Interlocked.Exchange(ref _hasBegun, 1) != 0)
             return;
         var next = -1;
@@ -127,7 +127,7 @@ public static class GameSounds
 
     public static AudioClip Clip(ClipType type) => Clips()[(int)type];
 
-    /// <summary>A sound without a clip type. It is made in the background when it is first wanted.</summary>
+    /// <summary>A sound without a clip type. It is generated in the background when it is first requested.</summary>
     public static AudioClip Clip(string name, Func<float[]> make) => Clip(name, new Recording(make));
 
     public static AudioClip Clip(string name, Recording sound) => ContentStore.Shared("sound " + name, () =>

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Sounds of hits on metal and on bodies. Each consists of the impact, the ringing of the thing that is hit, and a deep thump.
+/// Sounds of hits on metal and on bodies. Each consists of the impact, the ringing of the object that is hit, and a
+/// deep thump.
 /// </summary>
 internal static class HitSounds
 {
@@ -143,7 +144,7 @@ internal static class HitSounds
             .Room(0.15f).Finish(-15);
     }
 
-    /// <summary>Something that is torn up and swallowed.</summary>
+    /// <summary>An object that is torn up and swallowed.</summary>
     public static float[] ShredderHit(ulong seed)
     {
         var tear = new SoundSketch(0.07f, seed: seed)

@@ -54,7 +54,7 @@ internal static class ScreenSounds
 
     public static float[] HighTick() => Tick(FSharp6, 19);
 
-    /// <summary>Two notes for a coin. All takes are from the same chord, and no two are the same.</summary>
+    /// <summary>Two notes for a coin. All takes use notes of the same chord, and no two takes are the same.</summary>
     private static (float Low, float High) CoinNotes(int take) =>
         take switch
         {
@@ -84,7 +84,8 @@ internal static class ScreenSounds
     }
 
     /// <summary>
-    /// A knock, and two coins that jump out of the thing that was hit. Each take has other notes, because a crash has many coins.
+    /// A knock, and two coins that jump out of the object that was hit. Each take has different notes, because a
+    /// crash has many coins.
     /// </summary>
     public static float[] CrashCoins(int take)
     {

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The few words of the driver: a throat that never holds a note quite still, breath, and a mouth that keeps moving.</summary>
+/// <summary>
+/// The few words of the driver: a voice that never holds a note quite still, breath, and a mouth that keeps moving.
+/// </summary>
 internal static class VoiceSounds
 {
     // The two lowest resonances of the mouth in hertz, which make the vowel.
@@ -11,7 +13,9 @@ internal static class VoiceSounds
     private static readonly (float First, float Second) Ee = (300, 2250);
     private static readonly (float First, float Second) Eh = (540, 1750);
 
-    /// <summary>Each take says the same word at another pitch, as if the driver were in another mood.</summary>
+    /// <summary>
+    /// Pitch of a take. Each take says the same word at a different pitch, as if the driver were in a different mood.
+    /// </summary>
     private static float Mood(int take) => take switch { 0 => 1, 1 => 1.12f, _ => 0.9f };
 
     public static float[] Ugh(int take) =>
@@ -77,7 +81,9 @@ internal static class VoiceSounds
             .Drive(1.3f)
             .Finish(-17);
 
-    /// <summary>People on the stands: calls of all kinds and clapping hands, in waves that go round.</summary>
+    /// <summary>
+    /// People on the stands: calls of all kinds and clapping hands, in waves that move around the stands.
+    /// </summary>
     public static float[] Crowd()
     {
         return Stand(46, 0).Finish(-24, Stand(146, 0.4f), 0.4f);

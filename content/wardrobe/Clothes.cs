@@ -60,7 +60,7 @@ internal static class Clothes
         }
     }
 
-    /// <summary>Adds a cape that is always worn, whatever the player has chosen.</summary>
+    /// <summary>Adds a cape that is always worn, whatever clothes the player has selected.</summary>
     public static void HangCape(SceneBuilder s, Transform[] bones)
     {
         var chest = bones[DriverBody.Chest].Object;

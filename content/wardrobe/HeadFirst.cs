@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps a driver in the air lying with his head forward, whatever has thrown him, so that players see where he flies.
+/// Keeps a driver in the air lying with his head forward, however he was thrown, so that players see where he flies.
 /// </summary>
 internal sealed class HeadFirst : Component
 {

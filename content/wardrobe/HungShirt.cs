@@ -6,8 +6,8 @@ namespace GameContent;
 /// </summary>
 internal sealed class HungShirt : Component
 {
-    // Distances in metres: from the ramp to the first shirt, between two shirts when the target is `UsualTarget` away, and from
-    // the last shirt to the target.
+    // Distances in metres: from the ramp to the first shirt, between two shirts if the target is `UsualTarget` away,
+    // and from the last shirt to the target.
     private const float FirstDistance = 38;
     private const float Spacing = 27;
     private const float UsualTarget = 147;

@@ -4,7 +4,8 @@ using static Game.Character.Outfit.OutfitEnums;
 namespace GameContent;
 
 /// <summary>
-/// The editions in which the player is the driver: he flies out of an open car, and the store sells characters and clothes.
+/// The editions in which the player is the driver: he flies out of an open car, and the store sells characters and
+/// clothes.
 /// </summary>
 internal static class Wardrobe
 {

@@ -33,7 +33,10 @@ internal static class CharacterYard
         c.Scene(LevelName, BuildLevel);
     }
 
-    /// <summary>A camera beside the steps, which is active while he falls there, and a sign that can be read from afar.</summary>
+    /// <summary>
+    /// Adds a camera beside the steps, which is active while the driver falls there, and a sign that can be read from
+    /// far away.
+    /// </summary>
     private static void AddWitness(SceneBuilder s)
     {
         var camera = s.Object("StepsCamera", at: new Vector3(-15, 8, TerraceEnd + 20)).Add<Camera>();

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A show of the physics: a jump from a ramp, a wall of boxes, a fall down steps. It runs by itself.</summary>
+/// <summary>
+/// A demonstration of the physics: a jump from a ramp, a wall of boxes, a fall down steps. It runs by itself.
+/// </summary>
 internal static class PhysicsYard
 {
     public const string Name = "PhysicsYard";

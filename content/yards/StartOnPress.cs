@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Any press starts the run.</summary>
+/// <summary>Starts the run at any press.</summary>
 internal sealed class StartOnPress : Component
 {
     protected override void FrameStep()

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>What only the driver of the character yard has: a cap that flies off, a voice, and arms that follow the finger.</summary>
+/// <summary>
+/// Equipment that only the driver of the character yard has: a cap that flies off, a voice, and arms that follow the
+/// finger.
+/// </summary>
 internal static class StuntDriver
 {
     public static void Equip(SceneBuilder s, RearWheelDrive car)

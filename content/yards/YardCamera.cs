@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Follows the vehicle, or the character that was thrown off it, from behind and a little to the side.</summary>
+/// <summary>
+/// Follows the vehicle, or the character after he was thrown off it, from behind and a little to the side.
+/// </summary>
 internal sealed class YardCamera : Component
 {
     public Vector3 offset = new(-4.5f, 3.2f, -8);

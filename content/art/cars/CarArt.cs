@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Builds the meshes of a car from its measurements. Each part that can come off is a mesh of its own; all of them share the car's
-/// origin.
+/// Builds the meshes of a car from its measurements. Each detachable part is a separate mesh; all of them share the
+/// car's origin.
 /// </summary>
 internal class CarArt(CarShape car)
 {
-    // Cross-section of the hull from side to side: how far out it is, as a share of half the width, and how much lower the upper edge is
-    // there.
+    // Cross-section of the hull from side to side: distance from the middle, as a fraction of half the width, and how
+    // much lower the upper edge is there.
     private static readonly (float Out, float Down)[] Slices =
         [(-1, 0.13f), (-0.9f, 0.02f), (-0.24f, 0), (0.24f, 0), (0.9f, 0.02f), (1, 0.13f)];
 
@@ -17,7 +17,9 @@ internal class CarArt(CarShape car)
     protected float Half => car.Width / 2;
     private Color Shade => Color.Lerp(car.Paint, Palette.Dark, 0.18f);
 
-    /// <summary>The whole car as one mesh, for cars that nothing comes off. It has the same two slots as the body.</summary>
+    /// <summary>
+    /// The whole car as one mesh, for cars without detachable parts. It has the same two slots as the body.
+    /// </summary>
     public Mesh Whole =>
         ContentStore.Shared($"mesh whole {car.Name}", () => new MeshBuilder().Build("whole " + car.Name, mesh => Icons.AddCar(mesh, car)));
 
@@ -196,7 +198,7 @@ internal class CarArt(CarShape car)
         }
         mesh.Paint(car.Paint);
         mesh.Box(new Vector3(0, belt + 0.02f, car.RearScreen + 0.02f), new Vector3(half * 2 + 0.1f, 0.12f, 0.2f), 0.04f);
-        // The roll bar stands behind the seats, the screen leans back over the dashboard.
+        // The roll bar is behind the seats, and the windscreen leans back over the dashboard.
         Vector3[] bar =
         [
             new(-half, belt, car.RoofRear - 0.2f),
@@ -220,16 +222,16 @@ internal class CarArt(CarShape car)
         mesh.Slot = 0;
     }
 
-    /// <summary>How far the dark opening ends before the rear edge of its door, in metres.</summary>
+    /// <summary>Distance between the dark opening and the rear edge of its door, in metres.</summary>
     private const float OpeningInset = 0.1f;
 
-    // What shows when a door or the bonnet has come off.
+    // The interior that becomes visible when a door or the bonnet has come off.
     private void Openings(MeshBuilder mesh)
     {
         foreach (var side in new[] { -1, 1 })
         {
             mesh.Paint(Color.Hex("1C1C26"));
-            // Smaller than the door, or a closed door would look open from behind.
+            // Smaller than the door. Otherwise a closed door would look open from behind.
             Panel(mesh, side, 0.004f, 0.012f, OpeningInset);
             AddSeat(mesh, side * (Half + 0.014f));
         }
@@ -247,7 +249,7 @@ internal class CarArt(CarShape car)
         mesh.Pop();
     }
 
-    /// <summary>A seat, as flat as the opening in which it is seen.</summary>
+    /// <summary>A seat, as flat as the opening through which it is visible.</summary>
     private void AddSeat(MeshBuilder mesh, float x)
     {
         var low = car.Sill + 0.14f;
@@ -259,7 +261,8 @@ internal class CarArt(CarShape car)
     }
 
     /// <summary>
-    /// Frame, engine, exhaust and axles. They show when a wreck lies on its roof, when the car flies overhead, and when a wheel is lost.
+    /// Frame, engine, exhaust and axles. They are visible when a wreck lies on its roof, when the car flies overhead,
+    /// and when a wheel is lost.
     /// </summary>
     private void Underside(MeshBuilder mesh)
     {
@@ -316,14 +319,14 @@ internal class CarArt(CarShape car)
         Vector3[] lid = [Lid(-0.74f, 0.06f), Lid(-0.74f, 0.94f), Lid(0.74f, 0.94f), Lid(0.74f, 0.06f)];
         for (var i = 0; i < lid.Length; i++)
             mesh.Beam(lid[i], lid[(i + 1) % lid.Length], 0.024f, 0.012f);
-        // The plate sits between the lamps. Lower down the bumper would hide it from behind.
+        // The plate is between the lamps. Lower down, the bumper would hide it from behind.
         Plate(mesh, new Vector3(0, car.Tail - 0.2f, Back - 0.03f), -1);
 
         Vector3 Lid(float side, float part) => Vector3.Lerp(
             new Vector3(side * Half, car.Tail + 0.006f, Back + 0.14f), new Vector3(side * Half, car.Belt + 0.006f, car.RearScreen), part);
     }
 
-    /// <param name="facing">1 if it faces forward, -1 if it faces backward.</param>
+    /// <param name="facing">1 if the plate faces forward, -1 if it faces backward.</param>
     protected static void Plate(MeshBuilder mesh, Vector3 at, int facing)
     {
         mesh.Paint(Palette.Yellow).Box(at, new Vector3(0.52f, 0.15f, 0.04f), 0.012f).Paint(Palette.Dark);
@@ -423,7 +426,9 @@ internal class CarArt(CarShape car)
             () => new MeshBuilder(61) { Variation = 0.06f }.Build($"{car.Name} wheel", AddWheel)
         );
 
-    /// <summary>Wheels above this radius, in metres, get lighter rubber. Dark ones would look like black lumps at night.</summary>
+    /// <summary>
+    /// Radius above which wheels get lighter rubber, in metres. Dark ones would look like black lumps at night.
+    /// </summary>
     private const float LargeWheelRadius = 0.6f;
 
     protected virtual void AddWheel(MeshBuilder mesh)
@@ -471,7 +476,9 @@ internal class CarArt(CarShape car)
             .Pop();
     }
 
-    /// <summary>Shapes for dents at the front, back, left, right and roof. A weight of 100 is a proper dent.</summary>
+    /// <summary>
+    /// Blend shapes for dents at the front, back, left, right and roof. A weight of 100 is a full dent.
+    /// </summary>
     private void Dents(MeshBuilder mesh)
     {
         // Dented cars are drawn in full detail at any distance.

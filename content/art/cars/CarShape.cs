@@ -34,16 +34,22 @@ internal sealed record CarShape
     public bool Spoiler { get; init; } = true;
     public bool Scoop { get; init; } = true;
 
-    /// <summary>Without a roof. The measurements of the roof are those of the windscreen then.</summary>
+    /// <summary>Whether the car has no roof. The measurements of the roof then describe the windscreen.</summary>
     public bool Open { get; init; }
 
-    /// <summary>How much higher a camera beside the car stands, in metres, so that it sees a driver who sits deep inside.</summary>
+    /// <summary>
+    /// Extra height of a camera beside the car, in metres, so that it sees a driver who sits deep inside.
+    /// </summary>
     public float ExtraCameraHeight { get; init; }
 
-    /// <summary>Whether the front bumper is a figurehead by which players know the car. It stays on in every crash.</summary>
+    /// <summary>
+    /// Whether the front bumper is a figurehead by which players recognise the car. It stays on in every crash.
+    /// </summary>
     public bool HasFigurehead { get; init; }
 
-    /// <summary>Whether it is a motorbike: one wheel behind the other, and the rider in the middle.</summary>
+    /// <summary>
+    /// Whether the vehicle is a motorbike, with one wheel behind the other and the rider in the middle.
+    /// </summary>
     public bool HasSaddle { get; init; }
 
     public RiderLook Rider { get; init; } = RiderLook.Driver;
@@ -52,17 +58,17 @@ internal sealed record CarShape
 
     public CarArt Art => MakeArt(this);
 
-    /// <summary>Position of the driver's hips, where it is not the usual one of a car.</summary>
+    /// <summary>Position of the driver's hips. Null uses the usual position in a car.</summary>
     public Vector3? SeatAt { get; init; }
 
     /// <summary>Position of the driver's hips.</summary>
     public Vector3 Seat =>
         SeatAt ?? (HasSaddle ? new(0, Belt + 0.05f, RoofRear) : new(-0.2f * Width, Belt - (Open ? 0.13f : 0.4f), RoofRear + 0.19f));
 
-    /// <summary>How far to the right the tailpipes are, in metres.</summary>
+    /// <summary>Sideways positions of the tailpipes, in metres to the right.</summary>
     public float[] Pipes => HasSaddle ? [0.21f] : [-0.42f, 0.42f];
 
-    /// <summary>The sides that have wheels. True is the left one.</summary>
+    /// <summary>The sides that have wheels: true for left, false for right.</summary>
     public bool[] Sides => HasSaddle ? [true] : [true, false];
 
     /// <summary>Centre of a wheel at rest.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Puts up a whole car without physics, for showrooms and pictures.</summary>
+/// <summary>Assembles a whole car without physics, for showrooms and pictures.</summary>
 internal static class CarStage
 {
     public static SceneObject Put(SceneBuilder s, CarShape shape, Vector3 at, Vector3 euler)

@@ -24,7 +24,7 @@ internal sealed class PickupArt(CarShape car) : CarArt(car)
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Box(new Vector3(side * Half * 0.88f, top + 0.14f, middle), new Vector3(0.16f, 0.4f, length + 0.1f), 0.05f);
         mesh.Paint(Car.Accent).Box(new Vector3(0, top + 0.14f, back), new Vector3(Half * 1.66f, 0.4f, 0.14f), 0.04f);
-        // The load: a spare wheel.
+        // The load is a spare wheel.
         mesh.Push().Move(0, top + 0.2f, middle - 0.15f);
         mesh.Paint(Palette.Tyre).Cylinder(Vector3.Zero, 0.62f, 0.34f, 14);
         mesh.Paint(Car.Hub).Cylinder(new Vector3(0, 0.02f, 0), 0.26f, 0.36f, 8).Pop();

@@ -11,7 +11,10 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     private static readonly Color Brass = Color.Hex("F2B632");
     private static readonly Color Water = Color.Hex("19A9EE");
 
-    /// <summary>X and Z are shares of half the width and half the length. Y is metres above the rim, and Size is metres.</summary>
+    /// <summary>
+    /// X and Z are fractions of half the width and half the length. Y is the height above the rim, and Size the
+    /// radius, both in metres.
+    /// </summary>
     private static readonly (float X, float Y, float Z, float Size)[] Bubbles =
     [
         (-0.5f, 0.06f, 0.5f, 0.3f),
@@ -24,12 +27,14 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         (-0.5f, 0.02f, -0.8f, 0.13f),
     ];
 
-    /// <summary>Where water runs over the rim: metres along the tub, and 1 for the right side or -1 for the left.</summary>
+    /// <summary>
+    /// Where water runs over the rim: position along the tub in metres, and 1 for the right side or -1 for the left.
+    /// </summary>
     private static readonly (float Z, int Side)[] Spills = [(-0.42f, 1), (0.62f, -1)];
 
     protected override void Build(MeshBuilder mesh)
     {
-        // Outside from the bottom to the rim, then down again on the inside.
+        // From the bottom up to the rim on the outside, then down again on the inside.
         ReadOnlySpan<(float Reach, float Up)> rings =
         [
             (0.5f, 0),
@@ -67,7 +72,8 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     }
 
     /// <summary>
-    /// A mudguard between the tub and a wheel. In the air the wheels hang so low that they would seem to have come off.
+    /// A mudguard between the tub and a wheel. In the air the wheels hang so low that they would otherwise seem to
+    /// have come off.
     /// </summary>
     private void AddGuard(MeshBuilder mesh, Vector3 hub)
     {
@@ -82,7 +88,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         }
     }
 
-    // An oval. The end to lean against is higher.
+    // An oval ring of the tub. The end that the bather leans against is higher.
     private Vector3[] Ring(float reach, float up, float rise = 0.2f)
     {
         var ring = new Vector3[Sides];
@@ -164,7 +170,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         }
     });
 
-    /// <summary>A small towel over the rim. It leaves most of the tub's side free.</summary>
+    /// <summary>A small towel over the rim. It leaves most of the tub's side visible.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left towel" : "right towel", mesh =>
     {
         var side = left ? -1 : 1;
@@ -187,7 +193,9 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         Plate(mesh, at - new Vector3(0, 0, 0.07f), -1);
     });
 
-    /// <summary>A shower beside the bather. It is no taller than he is, or it would hide the target.</summary>
+    /// <summary>
+    /// A shower beside the bather. It is no taller than he is, because it would otherwise hide the target.
+    /// </summary>
     public override Mesh Wing => Shared("shower", mesh =>
     {
         var foot = new Vector3(-Half * 0.98f, Car.Belt - 0.1f, Front * -0.1f);

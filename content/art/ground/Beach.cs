@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Sand with what the water and visitors have left on it.</summary>
+/// <summary>Sand with shells, towels and other things that the water and visitors have left on it.</summary>
 internal static class Beach
 {
     public static readonly Color Dry = Color.Hex("E3B76C");

@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Paints soft shadows of clouds into the ground. Wide areas of one colour would look like paper and show no speed. The shadows repeat
-/// every <see cref="RepeatLength"/> metres along the course, like everything else on the ground.
+/// Paints soft cloud shadows into the colours of the ground. Wide areas of one colour would look like paper and give
+/// no sense of speed. The shadows repeat every <see cref="RepeatLength"/> metres along the course, like everything
+/// else on the ground.
 /// </summary>
 internal static class CloudShade
 {
@@ -14,7 +15,7 @@ internal static class CloudShade
     // Colour in the middle of a shadow. Blue stays strong, because it comes from the sky.
     private static readonly Color Darkest = new(0.71f, 0.74f, 0.87f);
 
-    /// <param name="from">Where the mesh begins along the course, in metres.</param>
+    /// <param name="from">Start of the mesh along the course, in metres.</param>
     public static void Cast(Mesh mesh, float from = 0)
     {
         var points = mesh.Vertices;
@@ -26,7 +27,7 @@ internal static class CloudShade
             Cast(far, from);
     }
 
-    /// <summary>0 in the sun, 1 in the middle of a shadow.</summary>
+    /// <summary>Strength of the shadow: 0 in the sun, 1 in the middle of a shadow.</summary>
     private static float At(float x, float z)
     {
         var progress = z / RepeatLength - MathF.Floor(z / RepeatLength);

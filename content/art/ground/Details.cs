@@ -7,7 +7,8 @@ namespace GameContent;
 internal static class Details
 {
     /// <summary>
-    /// Details reach this far to each side of the course, in metres: as far as the camera sees when a vehicle stands at the edge.
+    /// Largest distance of the details from the middle of the course, in metres: as far as the camera sees when a
+    /// vehicle is at the edge.
     /// </summary>
     public const float HalfWidth = 22;
 
@@ -122,7 +123,7 @@ internal static class Details
     }
 
     /// <summary>Patches of other colours.</summary>
-    /// <param name="count">How many there are on a strip of the full width.</param>
+    /// <param name="count">Number of patches on a strip of the full width.</param>
     public static void Spots(GroundPen pen, float from, float to, int count, float smallest, float largest, params Color[] colors) =>
         pen.ScatterBeside(
             (int)(count * (to - from) / HalfWidth),
@@ -197,7 +198,7 @@ internal static class Details
         }
     }
 
-    /// <summary>A flat stone. Higher ones would look like splinters of glass.</summary>
+    /// <summary>A flat stone. Taller ones would look like splinters of glass.</summary>
     private static void Pebble(GroundPen pen, Vector2 at, float size, Color color) =>
         pen.Mesh.Paint(color).Cone(new Vector3(at.X, 0.01f, at.Y), size, size * 0.3f, 4);
 }

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Small things on level ground, which show players how fast they fly and land. A few kinds of pieces repeat along the course. Nothing of
-/// it is solid.
+/// Small things on level ground, which show players how fast they fly and land. A few kinds of pieces repeat along
+/// the course. None of these things is solid.
 /// </summary>
 /// <param name="draw">Draws one piece, from 0 to <see cref="Length"/> along z.</param>
 internal sealed class GroundCover(string name, Action<GroundPen> draw)
@@ -11,25 +11,30 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
 
     private const int Kinds = (int)(CloudShade.RepeatLength / Length);
 
-    /// <summary>Distance from its middle up to which a piece shows its details, in metres. That is one or two pieces at a time.</summary>
+    /// <summary>
+    /// Distance from the middle of a piece up to which its details are drawn, in metres. That is one or two pieces at
+    /// a time.
+    /// </summary>
     private const float DetailDistance = 66;
 
-    /// <summary>Whether it floats on the sea instead of lying on land.</summary>
+    /// <summary>Whether the cover floats on the sea instead of lying on land.</summary>
     public bool Swims { get; init; }
 
-    /// <summary>Whether it is wet from rain.</summary>
+    /// <summary>Whether the ground is wet from rain.</summary>
     public bool IsWet { get; init; }
 
-    /// <summary>Whether its colours already are those of a night with lamps.</summary>
+    /// <summary>Whether the colours are already those of a night with lamps.</summary>
     public bool IsLampLit { get; init; }
 
-    /// <summary>Half the width, in metres, on which it hides all of the ground below.</summary>
+    /// <summary>Half the width on which the cover hides all of the ground below, in metres.</summary>
     public float ClosedHalf { get; init; }
 
     /// <summary>Draws the details that only a camera near the ground sees, on one strip across the course.</summary>
     public Action<GroundPen>? Close { get; init; }
 
-    /// <summary>Lays the close details along a whole course, for scenes in which the camera always is near the ground.</summary>
+    /// <summary>
+    /// Lays the close details along a whole course, for scenes in which the camera is always near the ground.
+    /// </summary>
     /// <param name="isDark">See <see cref="Lay"/>.</param>
     public void LayClose(SceneBuilder s, SceneObject parent, float from, float to, bool isDark = false)
     {
@@ -59,7 +64,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         }
     }
 
-    /// <param name="isDark">Whether the colours already are those of the night.</param>
+    /// <param name="isDark">Whether the colours are already night colours.</param>
     public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0, bool isDark = false)
     {
         var paint = Swims ? Paints.Afloat : Paints.Cover(IsWet, IsMoonlit(isDark), isClosed: ClosedHalf > 0);
@@ -68,7 +73,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
             s.Put("Cover", Piece(number++ % Kinds), paint, parent, new Vector3(0, height, z)).WithoutShadow();
     }
 
-    /// <summary>Strips of close details, which take turns. Empty if there are none.</summary>
+    /// <summary>Strips of close details, which are used in turn. Empty if there are none.</summary>
     public Mesh[] Strips() => Close is not { } drawn ? [] : ContentStore.Shared($"mesh {name} strips", () =>
     {
         var strips = new Mesh[Kinds];
@@ -96,7 +101,9 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         return piece;
     });
 
-    /// <summary>Moves the upper layers to the front, so that they are drawn first and hidden parts cost nothing.</summary>
+    /// <summary>
+    /// Moves the upper layers to the start of the mesh, so that they are drawn first and hidden parts cost nothing.
+    /// </summary>
     private static void PutTopFirst(Mesh mesh)
     {
         var corners = mesh.Triangles;

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws what lies on level ground or grows from it. Flat things lie in thin layers, so that they don't flicker through each other.
+/// Draws things that lie on level ground or grow from it. Flat things are in thin layers, so that they don't flicker
+/// through each other.
 /// </summary>
 internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
 {
@@ -9,13 +10,16 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     private const float LowestLayer = 0.012f;
     private const float LayerSpacing = 0.006f;
 
-    /// <summary>Arrows leave this many metres free at the start of a piece, where a number shows the distance.</summary>
+    /// <summary>
+    /// Length at the start of a piece that arrows leave free, in metres. A number there shows the distance.
+    /// </summary>
     private const float DistanceNumberLength = 11;
 
-    /// <summary>Things that are scattered over one layer take turns in this many slightly different heights.</summary>
+    /// <summary>Number of slightly different heights within one layer, which scattered things use in turn.</summary>
     private const int HeightsPerLayer = 8;
 
-    // Each group of scattered things has random numbers of its own, so that they stand in the same places in the simple form.
+    // Each group of scattered things has its own random numbers, so that the things are in the same places in the
+    // simple form.
     private ulong _groupSeed = seed * 100;
     private ChanceSource _chance = new(seed);
     private float _layerPart;
@@ -25,7 +29,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <summary>Length of the piece along z, in metres.</summary>
     public float Length { get; init; } = GroundCover.Length;
 
-    /// <summary>Whether this is the simple form for a distance, which has only large, flat things.</summary>
+    /// <summary>Whether this is the simple form for distant ground, which has only large, flat things.</summary>
     public bool IsFar => mesh.Coarse;
 
     public float Chance(float from, float to) => _chance.Range(from, to);
@@ -65,8 +69,8 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <summary>Square tiles across the whole width, in two alternating colours.</summary>
     /// <param name="half">Half the width in metres.</param>
     /// <param name="covered">
-    /// Distances from the middle between which strips hide the tiles on both sides. They are left out there, as they would cost drawing
-    /// time.
+    /// Range of distances from the middle in which strips hide the tiles on both sides. Tiles are left out there,
+    /// because drawing them would waste time.
     /// </param>
     public void Tiles(Color one, Color other, float half, int columns, int rows, int layer = 0, (float From, float To) covered = default)
     {

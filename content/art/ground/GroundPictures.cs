@@ -1,17 +1,23 @@
 namespace GameContent;
 
-/// <summary>Large pictures on the ground below a flight. Players know a place by them, and see how fast they fly.</summary>
+/// <summary>
+/// Large pictures on the ground below a flight. Players recognise a place by them, and see how fast they fly.
+/// </summary>
 internal static class GroundPictures
 {
-    /// <summary>The lowest layer of a picture. Its other parts lie above it.</summary>
+    /// <summary>The lowest layer of a picture. The other parts of the picture lie above it.</summary>
     private const int LowestLayer = 3;
 
     private const float SideDistance = 4.3f;
 
     private const int PicturesPerPiece = 6;
 
-    /// <summary>Puts pictures left and right in turn, behind the number that shows the distance at the start of a piece.</summary>
-    /// <param name="sideDistance">From the middle of the course to the middle of a picture, in metres.</param>
+    /// <summary>
+    /// Puts pictures left and right in turn, behind the number that shows the distance at the start of a piece.
+    /// </summary>
+    /// <param name="sideDistance">
+    /// Distance from the middle of the course to the middle of a picture, in metres.
+    /// </param>
     public static void Lay(GroundPen pen, Action<GroundPen, Vector2, int> draw, float sideDistance = SideDistance)
     {
         const float from = 12;
@@ -115,7 +121,7 @@ internal static class GroundPictures
         pen.Shape(color, rim, layer);
     }
 
-    /// <param name="turn">1 is a full turn.</param>
+    /// <param name="turn">Angle in full turns.</param>
     private static Vector2 On(Vector2 middle, float radius, float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);

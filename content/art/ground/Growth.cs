@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Plants for ground that is not level: flowers, grass, bushes and a stone here and there.</summary>
 internal static class Growth
 {
-    /// <param name="number">Decides what grows there.</param>
-    /// <param name="isLow">Whether to leave out what would stand in a vehicle's way.</param>
+    /// <param name="number">Determines which plant is added.</param>
+    /// <param name="isLow">Whether to leave out plants that would be in a vehicle's way.</param>
     public static void Add(MeshBuilder mesh, Vector3 at, int number, bool isLow = false)
     {
         var pen = new GroundPen(mesh, (ulong)(number + 1));

@@ -49,14 +49,15 @@ internal static class Heath
     };
 
     /// <summary>
-    /// Long fields, each with one crop, in strips across the course. From high up anything smaller would not show the speed.
+    /// Long fields, each with one crop, in strips across the course. From high up, anything smaller would give no
+    /// sense of speed.
     /// </summary>
     private static void AddFields(GroundPen pen)
     {
         const int fields = 5;
         const float length = GroundCover.Length / fields;
         const float ripe = 0.925f * length;
-        // Grass between the fields. No field lies below another, or the ground would be drawn twice.
+        // Grass between the fields. It doesn't overlap them, because the ground would then be drawn twice.
         pen.Beds(Palette.Grass, 3.2f, RoadEdge, -1);
         pen.Beds(Palette.Grass, 16.6f, 17.4f, -1);
         var strips = pen.IsFar ? 1 : 4;

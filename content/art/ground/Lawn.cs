@@ -42,7 +42,7 @@ internal static class Lawn
     public static readonly GroundCover Wild = new("wild lawn", static pen =>
     {
         AddMeadow(pen, 7);
-        // Below the ramp, which the camera sees during the jump.
+        // The area below the ramp, which the camera sees during the jump.
         pen.Scatter(7, -7, 7, at => pen.Patch(pen.OneOf(Light, Worn, Palette.GrassDark), at, pen.Chance(0.7f, 1.9f), 1));
         pen.Scatter(9, -7, 7, at => AddFlowers(pen, at));
         pen.Scatter(50, -7, 7, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Blades));
@@ -60,7 +60,10 @@ internal static class Lawn
     })
     { ClosedHalf = HalfWidth, Close = Details.Grass };
 
-    /// <summary>In front of a villain's castle, in his colours. Large arrows point to the castle and show the speed.</summary>
+    /// <summary>
+    /// The lawn in front of a villain's castle, in his colours. Large arrows point to the castle and give a sense of
+    /// speed.
+    /// </summary>
     public static readonly GroundCover Castle = new("castle lawn", static pen =>
     {
         pen.Tiles(Light, Green, HalfWidth, 8, 12);
@@ -98,7 +101,7 @@ internal static class Lawn
         pen.Put(Things.Bale, new Vector2(15.7f, 42), 1.5f, Shade, -12);
     }
 
-    /// <summary>Meadows on both sides, from that distance outward.</summary>
+    /// <summary>Adds meadows on both sides, from the given distance outward.</summary>
     public static void AddMeadow(GroundPen pen, float from)
     {
         pen.ScatterBeside(10, from, 31, at => pen.Patch(pen.OneOf(Light, Palette.GrassDark, Worn), at, pen.Chance(1.2f, 3.4f), 1));

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Paving along the course that hides the level ground below it.</summary>
-/// <param name="HalfWidth">In metres.</param>
+/// <param name="HalfWidth">Half the width in metres.</param>
 internal readonly record struct PavedStrip(float HalfWidth, float From, float To)
 {
     public bool Hides(Vector3 ground) =>

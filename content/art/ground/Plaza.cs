@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The paved middle of a town. Each town has its own stones and its own things on them.</summary>
+/// <summary>The paved middle of a town. Each town has its own paving and decorations.</summary>
 internal static class Plaza
 {
     private const float HalfWidth = 17;
@@ -85,7 +85,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>For towns whose only light comes from lamps: warm stones, from which every vehicle stands out.</summary>
+    /// <summary>For towns lit only by lamps: warm stones, against which every vehicle stands out.</summary>
     public static readonly GroundCover DarkTown = new(
         "dark town",
         static pen =>
@@ -119,7 +119,9 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>Blue stones with yellow arrows that lead to a villain. A hero in red stands out from them.</summary>
+    /// <summary>
+    /// Blue stones with yellow arrows that lead to a villain. A hero in red stands out against them.
+    /// </summary>
     public static readonly GroundCover Villains = new(
         "villains' town",
         static pen =>
@@ -210,7 +212,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>Swept for the guests of a film.</summary>
+    /// <summary>A square that was swept for the guests of a film premiere.</summary>
     public static readonly GroundCover FilmSet = new(
         "film set",
         static pen =>
@@ -312,10 +314,10 @@ internal static class Plaza
         Action<GroundPen, Vector2, int>? picture = null
     )
     {
-        // A tile is as long as four of the plates that a camera near the ground sees.
+        // A tile is as long as four of the plates that are visible to a camera near the ground.
         pen.Tiles(one, other, HalfWidth, 8, 10, covered: (BedInner, BedOuter));
         pen.Kerb(band, inlay, 13.8f, 0.9f, 24, 1);
-        // Everything large points to the target.
+        // All large shapes point to the target.
         pen.Beds(bed, BedInner + 0.5f, BedOuter);
         pen.Beds(inlay, BedInner, BedInner + 0.5f);
         if (picture != null)
@@ -365,7 +367,7 @@ internal static class Plaza
                 pen.Bar(colors[i % colors.Length], at + new Vector2(side, i * 1.6f), new Vector2(1.45f, 1.45f), 0, 2);
     }
 
-    /// <summary>Low kerbs with golden blocks along both carpets. High ones would end up inside a wreck.</summary>
+    /// <summary>Low kerbs with golden blocks along both carpets. Higher ones would poke through a wreck.</summary>
     private static void AddKerbs(GroundPen pen)
     {
         const float step = GroundCover.Length / 12;

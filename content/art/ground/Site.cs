@@ -49,7 +49,7 @@ internal static class Site
         AddTreads(pen, -4.2f);
         AddTreads(pen, 5.4f);
         pen.ScatterBeside(4, 2, 13, at => AddSteelPlate(pen, at));
-        // Weeds and tarpaulins where nobody works. If everything were brown, players would not see their speed.
+        // Weeds and tarpaulins where nobody works. If everything were brown, players would get no sense of speed.
         pen.ScatterBeside(9, 3, 30, at => pen.Patch(pen.OneOf(Weeds, Color.Hex("8FA845")), at, pen.Chance(1.2f, 3.2f), 1, 1.5f));
         pen.ScatterBeside(3, 7, 26, at => AddCloth(pen, at));
         for (var i = 0; i < 2; i++)
@@ -116,13 +116,13 @@ internal static class Site
         }
     }
 
-    /// <summary>Puddles, dry grass, rubble and cones on both sides, from that distance outward.</summary>
+    /// <summary>Adds puddles, dry grass, rubble and cones on both sides, from the given distance outward.</summary>
     private static void AddYard(GroundPen pen, float from)
     {
         pen.ScatterBeside(8, from, 30, at => pen.Patch(pen.OneOf(Trodden, Color.Hex("F4D69C")), at, pen.Chance(1, 2.8f), 1));
         pen.ScatterBeside(3, from, 15, at => pen.Puddle(at, pen.Chance(0.7f, 1.3f), Shade));
         pen.ScatterBeside(24, from, 30, at => pen.Tuft(at, pen.Chance(0.4f, 0.8f), DryBlades));
-        // Rubble lies in heaps. Spread evenly it would flicker.
+        // Rubble lies in heaps. If it were spread evenly, it would flicker.
         pen.ScatterBeside(7, Math.Max(from, 10) + 2, 28, at => AddRubble(pen, at));
         for (var i = 0; i < 8; i++)
         {

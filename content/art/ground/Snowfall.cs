@@ -61,7 +61,7 @@ internal static class Snowfall
             .Pop();
     }
 
-    /// <summary>Snow, stones, cones and tyres on both sides, from that distance outward.</summary>
+    /// <summary>Adds snow, stones, cones and tyres on both sides, from the given distance outward.</summary>
     private static void AddYard(GroundPen pen, float from)
     {
         pen.ScatterBeside(12, from, 30, at => pen.Patch(pen.OneOf(Shade, Blue), at, pen.Chance(1, 2.8f), 1));

@@ -36,7 +36,7 @@ internal static class Stubble
     public static readonly GroundCover Uncut = new("corn", static pen =>
     {
         AddCorn(pen, 7);
-        // The ramp stands in lavender.
+        // The ramp is surrounded by lavender.
         pen.Scatter(9, -7, 7, at => pen.Flowers(at, 22, pen.Chance(1, 2), Lavender, Palette.White, Lavender));
         pen.Scatter(70, -7, 7, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Lavender));
     })
@@ -63,7 +63,7 @@ internal static class Stubble
     private static void AddPoppies(GroundPen pen, Vector2 at) =>
         pen.Flowers(at, 18, pen.Chance(0.9f, 1.8f), pen.OneOf(Palette.RailRed, Palette.RailRed, Palette.SteelBlue), Palette.Dark, Straw);
 
-    /// <summary>Corn with poppies on both sides, from that distance outward.</summary>
+    /// <summary>Adds corn with poppies on both sides, from the given distance outward.</summary>
     private static void AddCorn(GroundPen pen, float from)
     {
         pen.ScatterBeside(10, from, 30, at => AddPoppies(pen, at));

@@ -3,9 +3,9 @@ namespace GameContent;
 /// <summary>Rays in two colours, flat on the ground. They draw attention to the figure in their middle.</summary>
 internal static class Sunburst
 {
-    /// <param name="middle">At the height at which the rays lie.</param>
+    /// <param name="middle">Middle of the rays, at the height at which they lie.</param>
     /// <param name="inner">Distance from the middle at which the rays begin, in metres.</param>
-    /// <param name="rays">Must be even.</param>
+    /// <param name="rays">Number of rays. Must be even.</param>
     public static MeshBuilder Add(MeshBuilder mesh, Vector3 middle, float inner, float outer, int rays, Color one, Color other)
     {
         for (var i = 0; i < rays; i++)

@@ -1,9 +1,14 @@
 namespace GameContent;
 
-/// <summary>Breaking waves on the open sea. Nothing else floats below a flight, so that the vehicle stands out from calm water.</summary>
+/// <summary>
+/// Breaking waves on the open sea. Nothing else floats below a flight, so that the vehicle stands out against calm
+/// water.
+/// </summary>
 internal static class WaveCrests
 {
-    /// <summary>Metres above the water, whose surface is coarse and would hide lower foam.</summary>
+    /// <summary>
+    /// Height of the foam above the water, in metres. The water's surface is coarse and would hide lower foam.
+    /// </summary>
     private const float Height = 0.26f;
 
     private static readonly Color Foam = Color.Hex("D9FBFF");

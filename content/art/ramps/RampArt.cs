@@ -3,33 +3,33 @@ namespace GameContent;
 /// <summary>The look of a ramp: a deck with arrows, striped rails, legs with braces, and a gate at the start.</summary>
 internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, CourseLook? look = null)
 {
-    // Measurements in metres, unless something else is said.
+    // Measurements in metres, unless noted otherwise.
     private const float PieceLength = 1.5f;
 
     private const float DeckThickness = 0.5f;
 
-    /// <summary>Side of a check in the line at the start.</summary>
+    /// <summary>Side length of a check in the start line.</summary>
     private const float CheckSize = 0.9f;
 
     /// <summary>
-    /// Where things lie beside the start, in a row along the left rail: distance from the edge, distance after the start, and size. The
-    /// row ends above the text that is shown below the vehicle.
+    /// Where things lie beside the start, in a row along the left rail: distance from the edge, distance after the
+    /// start, and size. The row ends above the text that is shown below the vehicle.
     /// </summary>
     private static readonly (float X, float Z, float Size)[] ThingPlaces = [(1.5f, 1.6f, 1), (2.4f, 0.6f, 0.95f), (1.9f, -0.6f, 0.95f)];
 
     /// <summary>Distance from the edge of the deck to the middle of a gangway.</summary>
     private const float GangwayDistance = 1.25f;
 
-    /// <summary>So many pieces at the end of the deck have gangways.</summary>
+    /// <summary>Number of pieces at the end of the deck that have gangways.</summary>
     private const int GangwayPieces = 16;
 
-    // Distance of the posts from the middle of the deck. On a wide deck, which reaches out over its posts, it is a share of half the
-    // width.
+    // Distance of the posts from the middle of the deck. A wide deck overhangs its posts, so there the distance is a
+    // fraction of half the width.
     private const float PostDistance = 4.6f;
     private const float WidePostShare = 0.62f;
 
     /// <summary>
-    /// Things at the start stand no farther from the middle than this, so that the camera behind the vehicle sees them.
+    /// Largest distance from the middle for things at the start, so that the camera behind the vehicle sees them.
     /// </summary>
     private const float StartHalfWidth = 4.5f;
 
@@ -45,7 +45,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return [Deck(name, marks), marks.Build(name + " marks")];
     }
 
-    /// <param name="marks">Takes the marks on the deck. Without it they become part of the deck.</param>
+    /// <param name="marks">Receives the marks on the deck. Without it they become part of the deck.</param>
     public Mesh Deck(string name, MeshBuilder? marks = null)
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
@@ -76,7 +76,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             Lee(mesh);
         return WithShadow(mesh, name + " deck", shadow =>
         {
-            // Lower than the deck, or the deck would cast a shadow on itself.
+            // Lower than the deck. Otherwise the deck would cast a shadow on itself.
             var line = _line.Where((_, i) => i % 3 == 0).Select(static point => point - new Vector3(0, 0.3f, 0)).ToArray();
             shadow.Ribbon(line, ramp.Width, 0.2f);
             foreach (var side in new[] { -1, 1 })
@@ -104,7 +104,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         new(-RampPen.RailWidth / 2 + 0.1f, RampPen.RailHeight + 0.1f), new(-RampPen.RailWidth / 2 + 0.1f, 0),
     ];
 
-    /// <summary>Keeps the details at any distance, but lets only the simple form cast shadows.</summary>
+    /// <summary>Keeps the details at any distance, but casts shadows only from the simple form.</summary>
     private static Mesh WithShadow(MeshBuilder mesh, string name, Action<MeshBuilder> add)
     {
         var shadow = new MeshBuilder();
@@ -177,7 +177,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     public void PutBeside(SceneBuilder s, SceneObject track)
     {
         var number = 0;
-        // None at the start, from where the player sees the level.
+        // None at the start, because the player looks at the level from there.
         for (var i = StartPiece + 16; i < _line.Length; i += _look.Dress.BesideSpacing)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put(
@@ -193,7 +193,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Spectators on the gangways at the end of the ramp.</summary>
     public Mesh Fans(string name) => People(name + " fans", _line.Length - GangwayPieces, _line.Length - 1, GangwayDistance, [-1, 1]);
 
-    /// <summary>Spectators behind the left rail, which hides their feet. None of them stands in the view from the start.</summary>
+    /// <summary>
+    /// Spectators behind the left rail, which hides their feet. None of them blocks the view from the start.
+    /// </summary>
     public Mesh SlopeFans(string name) => People(name + " slope fans", StartPiece + 9, _line.Length - GangwayPieces, 1, [-1]);
 
     private Mesh People(string name, float from, int to, float beside, ReadOnlySpan<int> sides)
@@ -237,13 +239,13 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Where the slope begins. From here a waiting vehicle overlooks the level.</summary>
     public Vector3 Start => _line[StartPiece];
 
-    /// <summary>A little down the slope, where a started vehicle gets going.</summary>
+    /// <summary>A point a little down the slope, where a vehicle gains speed after the start.</summary>
     public Vector3 Push => _line[StartPiece + 6];
 
     private int StartPiece => ramp.PadPieces;
 
     /// <summary>Marks around the start, and the things beside it.</summary>
-    /// <param name="things">In a row, from the farthest to the nearest.</param>
+    /// <param name="things">Things in a row, from the farthest to the nearest.</param>
     public Mesh StartBox(string name, Mesh[] things)
     {
         var mesh = new MeshBuilder(25) { Variation = 0.03f };
@@ -259,7 +261,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var cell = ramp.Width / cells;
         for (var i = 0; i < cells * 2; i++)
         {
-            // Muted colours: the upgrade buttons lie over the line, and black and white would disturb them.
+            // Muted colours: the upgrade buttons cover the line, and black and white would distract from them.
             mesh.Paint((i % cells + i / cells) % 2 == 0 ? _look.DeckLight : (_look.Deck * 0.6f).WithAlpha(_look.Deck.A));
             var from = -6 + i / cells * CheckSize;
             Strip((i % cells + 0.5f) * cell - _half, from, from + CheckSize, cell, 0.085f);
@@ -272,7 +274,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             var scale = most / Math.Max(size.X, size.Y);
             mesh.Push().Move(OnDeck(x - edge, along, -things[i].Bounds.Min.Y * scale)).Turn(0, i * 50, 0).Scale(scale).Add(things[i]).Pop();
         }
-        // On a wide deck the rails are too far away to be seen. Kerbs stand in for them.
+        // On a wide deck the rails are too far away to be visible, so kerbs take their place.
         for (var i = -4; i < 8 && edge < _half; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(i % 2 == 0 ? _look.Rail : _look.RailLight)
@@ -283,7 +285,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                     );
         return mesh.Build(name + " start");
 
-        // In short parts, because the deck bends here and a long strip would sink into it.
+        // Drawn in short parts, because the deck bends here and a long strip would sink into it.
         void Strip(float x, float from, float to, float width, float lift)
         {
             var near = from;
@@ -301,7 +303,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    /// <summary>Where the starter stands: in front of the deck and beside the course. Farther ahead he would hide the course.</summary>
+    /// <summary>
+    /// Position of the starter: in front of the deck and beside the course. Farther ahead he would hide the course.
+    /// </summary>
     public Vector3 StarterPlace => OnDeck(2.5f - Math.Min(_half, StartHalfWidth), 4, 0);
 
     /// <summary>A point on the deck, given in metres to the right, along the deck from the start, and above it.</summary>
@@ -374,8 +378,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     }
 
     /// <summary>
-    /// The front of the ramp's end, which the camera sees during a jump: blocks in two colours, and a post at the end of each rail,
-    /// without which the rail would seem to float.
+    /// The front of the ramp's end, which the camera sees during a jump: blocks in two colours, and a post at the end
+    /// of each rail. Without the post, the rail would seem to float.
     /// </summary>
     private void LipFace(MeshBuilder mesh)
     {
@@ -392,7 +396,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     }
 
     /// <summary>
-    /// What carries the end of the deck: strong posts with a cross between them. During a jump it fills the lower part of the screen.
+    /// Adds the supports of the deck's end: strong posts with a cross between them. During a jump they fill the lower
+    /// part of the screen.
     /// </summary>
     private void Scaffold(MeshBuilder mesh, Vector3 point, float low)
     {

@@ -1,15 +1,18 @@
 namespace GameContent;
 
 /// <summary>
-/// Patterns on the decks of ramps. Each deck has one colour in two tones, whose broad bands show the speed. Over them lie only the marks
-/// of its material and a few light arrows.
+/// Patterns on the decks of ramps. Each deck has one colour in two tones, in broad bands that give a sense of speed.
+/// On top are only the marks of its material and a few light arrows.
 /// </summary>
 internal static class RampCovers
 {
-    /// <summary>Pieces between two arrows.</summary>
+    /// <summary>Distance between two arrows, in pieces.</summary>
     private const int ArrowSpacing = 6;
 
-    /// <summary>Pieces from the back of the ramp to the first arrow, which lies right in front of the start.</summary>
+    /// <summary>
+    /// Distance from the back of the ramp to the first arrow, in pieces. This arrow is directly in front of the
+    /// start.
+    /// </summary>
     private const int FirstArrow = 14;
 
     // Tyre tracks: distance from the middle and width, in metres.
@@ -49,8 +52,8 @@ internal static class RampCovers
     }
 
     /// <summary>
-    /// The deck itself, in fields that differ a little in brightness: seen from low behind a vehicle, a single tone looks empty. Every
-    /// other row is light, and the rows lead to the end of the deck.
+    /// The deck itself, in fields that differ a little in brightness: seen from low behind a vehicle, a single tone
+    /// looks empty. Every other row is light, and the rows lead to the end of the deck.
     /// </summary>
     public static void Deck(RampPen pen)
     {
@@ -59,7 +62,7 @@ internal static class RampCovers
         var wide = 2 * pen.Half / across;
         for (var x = 0; x < across; x++)
         {
-            // Calculated exactly as for the next row, or light would shine through a gap.
+            // Calculated exactly as for the next row. Otherwise light would shine through a gap.
             var left = x * wide - pen.Half;
             var right = (x + 1) * wide - pen.Half;
             var tone = 0f;
@@ -142,7 +145,7 @@ internal static class RampCovers
         }
     }
 
-    /// <summary>Stone slabs of a castle or an old town. Each row is shifted by half a slab.</summary>
+    /// <summary>Stone slabs of a castle or an old town. Each row is offset by half a slab.</summary>
     public static void Slabs(RampPen pen)
     {
         const int across = 4;

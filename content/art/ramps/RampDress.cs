@@ -1,11 +1,13 @@
 namespace GameContent;
 
-/// <summary>What a ramp is made of and what stands along its edges. The colours come from its <see cref="CourseLook"/>.</summary>
+/// <summary>
+/// The material of a ramp and the things along its edges. The colours come from its <see cref="CourseLook"/>.
+/// </summary>
 internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
 {
     public static readonly RampDress Stunt = new(RampCovers.Stunt, RampRails.Kerbs) { HasBoards = true };
 
-    /// <summary>A slope between two banks that nobody has built or painted.</summary>
+    /// <summary>A natural slope between two banks.</summary>
     public static readonly RampDress Earth = new(RampCovers.Tracks, RampRails.Banks)
     {
         IsBuilt = false,
@@ -55,33 +57,33 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     /// <summary>Inflated rubber.</summary>
     public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { HasBoards = true, IsWet = true };
 
-    /// <summary>Whether people have built it. Other ramps end in a slope of loose earth.</summary>
+    /// <summary>Whether the ramp was built by people. Other ramps end in a slope of loose earth.</summary>
     public bool IsBuilt { get; init; } = true;
 
-    /// <summary>Whether the deck is drawn as single fields instead of one sheet.</summary>
+    /// <summary>Whether the deck is drawn as separate fields instead of one sheet.</summary>
     public bool HasBoards { get; init; }
 
     /// <summary>
-    /// Whether the pattern gives way to a single colour with a few arrows during a jump, when the whole ramp is in view behind the
-    /// vehicle.
+    /// Whether the pattern is replaced by a single colour with a few arrows during a jump, when the whole ramp is
+    /// visible behind the vehicle.
     /// </summary>
     public bool IsPlainFromAfar { get => field || HasBoards; init; }
 
-    /// <summary>Makes the things that stand on both rails, by their number. Their +x points away from the deck.</summary>
+    /// <summary>Creates the object with the given number for both rails. Its +x points away from the deck.</summary>
     public Func<int, Mesh> Beside { get; init; } = Things.Flag;
 
     public Func<Material> BesidePaint { get; init; } = static () => Paints.Airy;
 
-    /// <summary>Pieces of the deck between two things on the rails.</summary>
+    /// <summary>Distance between two things on the rails, in pieces of the deck.</summary>
     public int BesideSpacing { get; init; } = 6;
 
     /// <summary>Whether spectators stand on gangways along the rails.</summary>
     public bool HasFans { get; init; }
 
-    /// <summary>Stands on the deck, for vehicles to knock over.</summary>
+    /// <summary>The thing that stands on the deck for vehicles to knock over.</summary>
     public Skittle Skittle { get; init; } = Skittle.Pin;
 
-    /// <summary>Colours of what the wheels throw up.</summary>
+    /// <summary>Colours of the particles that the wheels throw up.</summary>
     public Color[] Spray { get; init; } = [Palette.Gold, Palette.ConeOrange];
 
     /// <summary>Whether the wheels throw up drops of water.</summary>

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace GameContent;
 
 /// <summary>
-/// The course of a ramp: a level pad, a slope and a kicker. It ends at z = 0, at the height of its lip. Lengths and heights are in
-/// metres, angles in degrees.
+/// The shape of a ramp: a level pad, a slope and a kicker. It ends at z = 0, at the height of its lip. Lengths and
+/// heights are in metres, angles in degrees.
 /// </summary>
 internal sealed record RampLine
 {
@@ -16,19 +16,23 @@ internal sealed record RampLine
     public float Lip { get; init; } = 6;
     public float Width { get; init; } = 9;
 
-    /// <summary>How far vehicles can be steered to each side. 0 if the ramp is too narrow for steering.</summary>
+    /// <summary>
+    /// How far vehicles can be steered to each side, in metres. 0 if the ramp is too narrow for steering.
+    /// </summary>
     public float Reach { get; init; }
 
-    /// <summary>Speed at which vehicles are thrown down the slope, in metres per second. 0 if they set out by themselves.</summary>
+    /// <summary>
+    /// Speed at which vehicles are pushed down the slope, in metres per second. 0 if they start by themselves.
+    /// </summary>
     public float Kick { get; init; }
 
-    /// <summary>How many of the points are on the pad.</summary>
+    /// <summary>Number of points on the pad.</summary>
     public int PadPieces => (int)(Pad / PieceLength) + 1;
 
     private const float PieceLength = 1.5f;
     private const float BendLength = 14;
 
-    /// <summary>Courses ask for the points again for each thing on their slope.</summary>
+    /// <summary>Cache of the points, because courses request them again for each thing on their slope.</summary>
     private static readonly ConcurrentDictionary<RampLine, Vector3[]> Measured = new();
 
     /// <summary>The points from the back of the pad to the lip. Don't write to the array.</summary>

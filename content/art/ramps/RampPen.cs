@@ -1,7 +1,10 @@
 namespace GameContent;
 
-/// <summary>Draws on the deck of a ramp and along its edges. Positions along the deck are counted in its pieces, from the back.</summary>
-/// <param name="marks">Takes the marks that lead the player and show the speed.</param>
+/// <summary>
+/// Draws on the deck of a ramp and along its edges. Positions along the deck are counted in its pieces, from the
+/// back.
+/// </summary>
+/// <param name="marks">Receives the marks that lead the player and show the speed.</param>
 /// <param name="half">Half the width of the deck.</param>
 internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] line, float half, CourseLook look)
 {
@@ -16,7 +19,9 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     private const float ArrowLineWidth = 0.2f;
     private const float LipLength = 0.4f;
 
-    /// <summary>Distance of the dashed lines from the middle in metres, the same as for the lane at the start.</summary>
+    /// <summary>
+    /// Distance of the dashed lines from the middle, in metres. It is the same as for the lane at the start.
+    /// </summary>
     private const float DashDistance = 1.9f;
 
     public MeshBuilder Mesh => mesh;
@@ -32,7 +37,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     /// <summary>A point above the middle of a rail.</summary>
     public Vector3 OnRail(int side, float at, float lift = RailHeight) => On(side * (half + RailWidth / 2), at, lift);
 
-    /// <param name="x">Metres to the right of the middle.</param>
+    /// <param name="x">Distance to the right of the middle, in metres.</param>
     public Vector3 On(float x, float at, float lift = DefaultLift)
     {
         var i = Math.Clamp((int)at, 0, line.Length - 2);
@@ -72,8 +77,9 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     /// <summary>An arrow in the middle of the deck that points ahead.</summary>
     public void Arrow(Color color, float at)
     {
-        // It is long, and half as wide as all but the widest decks, because it lies flat and must be readable from low behind a vehicle.
-        // It consists of two thin lines. A single broad one would look like an empty wedge.
+        // The arrow is long, and half as wide as all but the widest decks, because it lies flat and must be readable
+        // from low behind a vehicle. It consists of two thin lines, because a single broad one would look like an
+        // empty wedge.
         const float lift = 0.08f;
         var side = new Vector3(ArrowHalfWidth, 0, 0);
         foreach (var from in (ReadOnlySpan<float>)[at, at + ArrowDepth - ArrowLineWidth])
@@ -107,7 +113,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         const int spacing = 12;
         const int length = 3;
         marks.Paint(Color.Lerp(look.Arrow, look.DeckLight, 0.15f).WithAlpha(look.Shines ? 0 : look.Arrow.A));
-        // Piece by piece, because the deck bends.
+        // Drawn piece by piece, because the deck bends.
         for (var at = from; at + 2 * length < Pieces; at += spacing)
             for (var i = 0; i < length; i++)
                 for (var row = 0; row < length; row++)
@@ -130,7 +136,10 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
                 Lane(marks, color, side * DashDistance - 0.1f, side * DashDistance + 0.1f, i, i + length, 0.08f);
     }
 
-    /// <summary>Slanted bars along both edges, where the deck in front of the camera would be bare. They show the speed.</summary>
+    /// <summary>
+    /// Slanted bars along both edges, where the deck in front of the camera would otherwise be bare. They give a
+    /// sense of speed.
+    /// </summary>
     public void Bars(Color color, int from)
     {
         const int spacing = 2;
@@ -189,7 +198,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     /// <summary>Colour of the marks on the deck. Pure white would look like a grey hole where the vehicle's shadow falls on it.</summary>
     public Color Mark => Color.Lerp(look.Arrow, look.DeckLight, 0.55f).WithAlpha(look.Arrow.A);
 
-    /// <summary>The deck alternates between two tones.</summary>
+    /// <summary>Colour of a piece of the deck, which alternates between two tones.</summary>
     public Color Band(int piece) => piece / 3 % 2 == 0 ? look.Deck : look.DeckLight;
 
     /// <summary>The deck's colour where many vehicles have driven.</summary>

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Rails that keep vehicles on ramps. All are about equally high, because collisions use the same shape for all of them.
+/// Rails that keep vehicles on ramps. All have about the same height, because collisions use the same shape for all
+/// of them.
 /// </summary>
 internal static class RampRails
 {

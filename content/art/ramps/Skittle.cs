@@ -2,8 +2,8 @@ namespace GameContent;
 
 /// <summary>A thing that stands on the deck of a ramp, in rows, until a vehicle drives through them.</summary>
 /// <param name="Name">Name of its meshes.</param>
-/// <param name="Kinds">How many variants there are. They take turns.</param>
-/// <param name="Height">In metres.</param>
+/// <param name="Kinds">Number of variants, which are used in turn.</param>
+/// <param name="Height">Height in metres.</param>
 /// <param name="Look">Makes the variant with a given number.</param>
 internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, Mesh> Look)
 {
@@ -96,7 +96,10 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
-    /// <summary>Whether it turns over and over in flight. Things that are known by their upper end only lean from side to side.</summary>
+    /// <summary>
+    /// Whether the thing somersaults in flight. Things that players recognise by their upper end only lean from side
+    /// to side.
+    /// </summary>
     public bool Tumbles { get; init; }
 
     public ClipType Sound { get; init; } = ClipType.hitbyCar;
@@ -111,19 +114,19 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
         }
     }
 
-    /// <summary>Colours of the pieces that burst from it. Null if it stays whole.</summary>
+    /// <summary>Colours of the pieces when the thing bursts. Null if it stays whole.</summary>
     public Color[]? Pieces { get; init; }
 
-    /// <summary>Distance between two of them in metres.</summary>
+    /// <summary>Distance between two of these things, in metres.</summary>
     public float Spacing { get; init; } = 2.6f;
 
     /// <summary>
-    /// How much farther to the side than others it flies, in metres. A wide one would otherwise be above the roof, where nothing may hide
-    /// the view.
+    /// How much farther to the side this thing flies than others, in metres. A wide thing would otherwise fly above
+    /// the roof, where nothing may hide the view.
     /// </summary>
     public float ExtraSideways { get; init; }
 
-    /// <summary>The mesh around its middle, about which it turns in flight.</summary>
+    /// <summary>The mesh centred on its middle, around which it turns in flight.</summary>
     public Mesh Mesh(int number) => ContentStore.Shared($"mesh skittle {Name} {number % Kinds}", () =>
     {
         var look = Look(number % Kinds);

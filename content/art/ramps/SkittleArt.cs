@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Meshes of things that stand on ramps only. Many are in view at once, so each has few triangles.</summary>
+/// <summary>
+/// Meshes of things that are only found on ramps. Many are in view at once, so each has few triangles.
+/// </summary>
 internal static class SkittleArt
 {
     public static Mesh Pin =>
@@ -51,7 +53,7 @@ internal static class SkittleArt
         }
     });
 
-    /// <summary>A small hen, for riders who are no larger than a hen themselves.</summary>
+    /// <summary>A small hen, for riders who are no bigger than a hen themselves.</summary>
     public static Mesh Chick =>
         ContentStore.Shared(
             "mesh small chick",
@@ -94,7 +96,7 @@ internal static class SkittleArt
         mesh.Paint(Palette.Dark).Cylinder(new(0, 1.76f, 0), 0.48f, 0.07f, 8).Cylinder(new(0, 1.8f, 0), 0.3f, 0.42f, 7);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            // A face on both sides, so that players see one before and after they pass.
+            // A face on both sides, so that players see one both before and after they pass.
             mesh.Paint(Palette.ConeOrange).Push().Move(0, 1.42f, side * 0.4f).Turn(side * 90, 0, 0).Cone(default, 0.1f, 0.42f, 4).Pop();
             mesh.Paint(Palette.Dark)
                 .Box(new(-0.15f, 1.56f, side * 0.4f), new(0.1f, 0.1f, 0.1f))
@@ -152,7 +154,7 @@ internal static class SkittleArt
                 .Pop();
     });
 
-    /// <summary>The shield of a knight. It stands on its point.</summary>
+    /// <summary>A knight's shield that stands on its point.</summary>
     public static Mesh Shield => Make("small shield", 948, static mesh =>
     {
         Vector2[] outline =

@@ -29,7 +29,7 @@ internal sealed class Hoop : Component
     /// <summary>Whether the hoop hangs below the course of a gliding hero.</summary>
     public bool isLow;
 
-    /// <summary>The drawn hoop.</summary>
+    /// <summary>The visible part of the hoop.</summary>
     private SceneObject _rim = null!;
     private Material _shining = null!;
     private Material _dark = null!;

@@ -62,7 +62,9 @@ internal sealed class Thermal : Component
         && !_lift.HasThrown
         && Transform.Position.Z - hero.position.Z is > 0 and < VisibleFrom;
 
-    /// <summary>Only the next column is shown: several behind each other would hide one another.</summary>
+    /// <summary>
+    /// Whether this is the next column. Only that one is shown, because several in a row would hide each other.
+    /// </summary>
     private bool IsNext() =>
         IsAhead && !_all.Exists(other => other.IsAhead && other.Transform.Position.Z < Transform.Position.Z);
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hides the menu's prompt while this object is shown in its place.</summary>
+/// <summary>Hides the menu's prompt while this object is shown in the same place.</summary>
 internal sealed class InPlaceOfPrompt : Component
 {
     private Transform? _prompt;

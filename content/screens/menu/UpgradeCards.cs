@@ -11,7 +11,7 @@ internal static class UpgradeCards
     public const float Width = 314;
     public const float Gap = 24;
 
-    /// <summary>The picture is on the left, the progress of the upgrade beside it.</summary>
+    /// <summary>Place of the picture on the left. The progress of the upgrade is beside it.</summary>
     private static readonly Place PicturePlace = Place.TopLeft(26, 66, 108, 108);
 
     private const float ProgressLeft = 146;

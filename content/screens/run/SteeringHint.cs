@@ -100,7 +100,7 @@ internal sealed class SteeringHint : Component
         hint.swing = swing;
         hint.hand = ScreenLook.Appear(panel, wait: 0.05f, RunText.Lesson);
         hint.text = text;
-        // Either the hint or the distance is shown there.
+        // This place shows either the hint or the distance.
         panel.Get<FadeInPlace>()!.turns = isSeen => hint.Distance?.GiveWay(isSeen);
         return hint;
     }
@@ -152,7 +152,7 @@ internal sealed class SteeringHint : Component
         Tell(key);
         _isUpright = true;
         Raise(SwingHeight);
-        // Above the highest point of the hand.
+        // Above the highest position of the hand.
         text.Object.Rect.AnchoredPosition += new Vector2(0, 1.4f * SwingHeight);
         line.LocalEuler = new Vector3(0, 0, 90);
         line.LocalScale = new Vector3(0.45f);

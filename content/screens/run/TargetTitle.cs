@@ -101,7 +101,7 @@ internal sealed class TargetTitle : Component
 
     protected override void FrameStep()
     {
-        // Curing a patient is not a hit.
+        // Curing a patient doesn't count as a hit.
         if (GameManager.win && !(GameManager.liveOps && ClinicAccess.IsHere))
             Say(GoalEditions.HasCurrent ? "yorvane_video_completed" : "mission_completed");
         // The result screen has its own title. Without this check it would also still show a drift that has just

@@ -51,7 +51,8 @@ internal sealed class BottleGuide : Component
             _arrow.SetActive(false);
             return;
         }
-        // The arrow points up only as long as the finger has to be down: the astronaut goes on rising after it is lifted.
+        // The arrow points up only while the finger has to be down, because the astronaut continues to rise after it
+        // is lifted.
         var to = Next is { } next ? next.Transform.Position - Vector3.UnitY * Jets.StillToRise(flier) : Bullseye.MiddleOf(target);
         _arrow.SetActive(!IsInFrame(camera, to) && Lay(flier.position, to, camera.Transform.Position));
     }

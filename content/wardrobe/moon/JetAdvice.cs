@@ -3,7 +3,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Advice for an astronaut who was too low for the target: hold the jets longer, or buy speed if they burned all the time.
+/// Advice for an astronaut who was too low for the target: hold the jets longer, or buy speed if the jets burned all
+/// the time.
 /// </summary>
 internal sealed class JetAdvice : Component
 {

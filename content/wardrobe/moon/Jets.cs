@@ -50,7 +50,7 @@ internal sealed class Jets : Trick
     /// </summary>
     public static float StillToRise(RagdollController flier) => flier.velocity.Y * Reaction;
 
-    /// <summary>The hints go on for the whole flight.</summary>
+    /// <summary>The hints continue for the whole flight.</summary>
     protected override float Longest => float.PositiveInfinity;
 
     public override bool IsPossible => Flier.isAloft && !GameManager.win;
@@ -112,7 +112,7 @@ internal sealed class Jets : Trick
     protected override void LateStep()
     {
         HasRested |= Flier.isAloft && !PlayerInput.PointerHeld;
-        // The hints go on until he has landed.
+        // The hints continue until the astronaut has landed.
         if (!Flier.isAloft && _caught >= BottlesToLearn)
             Learn();
     }

@@ -98,7 +98,8 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     private const float CoinSize = 0.6f;
 
     /// <summary>
-    /// Hangs the bottles along the course of a player who holds and lets go in turn, with coins from one to the next.
+    /// Hangs the bottles along the course of a player who alternately holds and lets go, with coins from one to the
+    /// next.
     /// </summary>
     private void HangBottles(SceneBuilder s)
     {
@@ -143,7 +144,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     /// <summary>Low gravity makes jumps high and slow.</summary>
     public override float Gravity => -4.5f;
 
-    /// <summary>Each level has its own finds.</summary>
+    /// <summary>Each level has different props.</summary>
     protected override PropKit Props => LevelVersion switch
     {
         1 => MoonThings.Crystals,
