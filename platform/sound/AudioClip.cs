@@ -7,7 +7,7 @@ public sealed class AudioClip : EngineObject
 {
     private int _take = -1;
 
-    /// <param name="samples">One channel, or two interleaved ones.</param>
+    /// <param name="samples">Samples of one channel, or of two interleaved channels.</param>
     public AudioClip(string name, float[] samples, int rate = Mixer.Rate, int channels = 1)
         : this(name, new Recording(samples) { Rate = rate, Channels = channels })
     {
@@ -35,7 +35,7 @@ public sealed class AudioClip : EngineObject
 
     public Recording Recording { get; }
 
-    /// <summary>In seconds, at pitch 1.</summary>
+    /// <summary>Length in seconds at pitch 1.</summary>
     public float Length => (float)Frames / Recording.Rate;
 
     internal int Frames

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Stage;
 
-/// <summary>Keeps a device fed from a thread of its own. Without a device the same thread renders in real time and throws away.</summary>
+/// <summary>Keeps a device fed from a thread of its own. Without a device, the thread discards the sound in real time.</summary>
 internal sealed unsafe class AudioOutput : IDisposable
 {
     private const int BlockFrames = Mixer.Rate / 100;

@@ -24,7 +24,7 @@ internal static class Mixer
         return voice;
     }
 
-    /// <summary>Call this once per frame. It hands the wishes of the sources over to their voices.</summary>
+    /// <summary>Passes the settings of all sources to their voices. Must be called once per frame.</summary>
     public static void HandOver()
     {
         for (var i = Live.Count - 1; i >= 0; i--)

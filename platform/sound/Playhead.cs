@@ -10,7 +10,7 @@ internal struct Playhead
     private readonly double _step;
     private double _position;
 
-    /// <param name="pitch">The one at which the samples are heard as they are.</param>
+    /// <param name="pitch">The pitch at which the samples play at their original speed.</param>
     public Playhead(float[] samples, bool stereo, bool loops, double position, double step, double pitch)
     {
         _samples = samples;
@@ -23,7 +23,7 @@ internal struct Playhead
         _step = step / pitch;
     }
 
-    /// <summary>Left and right.</summary>
+    /// <summary>Returns the next sample of the left and right channel.</summary>
     public (float Left, float Right) Next()
     {
         if (_position >= _frames)

@@ -8,12 +8,12 @@ public sealed class Recording
 {
     private readonly Lazy<float[]>[] _takes;
 
-    /// <param name="samples">One channel, or two interleaved ones.</param>
+    /// <param name="samples">Samples of one channel, or of two interleaved channels.</param>
     public Recording(float[] samples) => _takes = [new(samples)];
 
     public Recording(Func<float[]> make) => _takes = [new(make)];
 
-    /// <summary>Takes of one length that are played in turn. The number tells the maker which one it is.</summary>
+    /// <summary>Several takes of equal length that are played in turn. The function gets the number of the take to create.</summary>
     public Recording(int takes, Func<int, float[]> make) =>
         _takes = [.. Enumerable.Range(0, takes).Select(i => new Lazy<float[]>(() => make(i)))];
 

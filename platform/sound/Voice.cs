@@ -52,7 +52,7 @@ internal sealed class Voice
         _recording = null;
     }
 
-    /// <summary>Adds its part to the block, or only moves on if nobody can hear it. False once the clip has ended.</summary>
+    /// <summary>Adds the sound to the block, or only advances if nobody can hear it. Returns false once the clip has ended.</summary>
     public bool Mix(Span<float> block, bool isHeard)
     {
         var still = Now.Stopped || Now.Paused;
@@ -153,7 +153,7 @@ internal sealed class Voice
         return Math.Min(lower, recording.Takes - 2);
     }
 
-    /// <summary>Moves on as if that many samples had been added.</summary>
+    /// <summary>Advances by the given number of samples without adding them.</summary>
     private bool Pass(int frames)
     {
         var recording = _recording!;
@@ -184,7 +184,7 @@ internal sealed class Voice
             recording.Pitches.Length > 0 ? recording.Pitches[take] : 1
         );
 
-    /// <summary>Between which loops of a motor a pitch lies, and how far: 1.5 is halfway from the second to the third.</summary>
+    /// <summary>Position of a pitch among the loops of an engine: 1.5 is halfway between the second and the third.</summary>
     private static float BlendAt(float[] pitches, float pitch)
     {
         if (pitches.Length == 0 || pitch <= pitches[0])

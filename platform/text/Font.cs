@@ -39,7 +39,7 @@ public sealed class Font : EngineObject
         public bool Own;
     }
 
-    /// <summary>Tried in this order for what the own and the default font lack. Put the active language's font first.</summary>
+    /// <summary>Fonts to try, in order, for characters that the default font lacks too. Put the active language's font first.</summary>
     public static IReadOnlyList<Font> Fallback
     {
         get => _fallback;
@@ -71,7 +71,7 @@ public sealed class Font : EngineObject
     /// <summary>Opens a font file that is embedded in an assembly, when it is first needed.</summary>
     public static Font FromResource(string name, Assembly assembly, string resource) => new(name, assembly, resource);
 
-    /// <summary>"Arial.ttf" gives the default font, other names none.</summary>
+    /// <summary>Returns the default font for "Arial.ttf", and null for other names.</summary>
     public static Font? BuiltIn(string name) => name == "Arial.ttf" ? Default : null;
 
     /// <summary>Whether this font alone can show the character. Invisible format characters always can be shown.</summary>
@@ -83,7 +83,7 @@ public sealed class Font : EngineObject
     /// <summary>The height of the glyph that is drawn for the character, as a whole number.</summary>
     public int Height(char unit, int size, FontStyle style = FontStyle.Normal) => (int)MathF.Round(SizeOf(unit).Height * size);
 
-    /// <summary>Looks the characters of a text up before they are measured one by one.</summary>
+    /// <summary>Looks up all characters of a text at once, before they are measured one by one.</summary>
     public void Prepare(string text, int size, FontStyle style = FontStyle.Normal)
     {
         foreach (var unit in text)

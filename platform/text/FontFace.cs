@@ -4,7 +4,7 @@ using HarfBuzz = HarfBuzzSharp;
 
 namespace Stage;
 
-/// <summary>A font file, open for the whole process. All lengths are parts of the font size.</summary>
+/// <summary>A font file, open for the whole process. All lengths are relative to the font size.</summary>
 internal sealed class FontFace
 {
     private static readonly Dictionary<string, FontFace> Opened = [];
@@ -37,7 +37,7 @@ internal sealed class FontFace
 
     public float LineHeight { get; }
 
-    /// <summary>The file is embedded in the assembly and read where it lies, without a copy.</summary>
+    /// <summary>Opens a font embedded in the assembly and reads it in place, without copying it.</summary>
     public static unsafe FontFace Open(Assembly assembly, string resource)
     {
         var key = $"{assembly.GetName().Name}/{resource}";
@@ -56,7 +56,7 @@ internal sealed class FontFace
 
     public float HeightOf(uint glyph) => _shaper.TryGetGlyphExtents(glyph, out var extents) ? Math.Abs(extents.Height) * _unit : 0;
 
-    /// <summary>Turns characters, given from left to right, into glyphs. Answers their positions in font units.</summary>
+    /// <summary>Converts characters, given from left to right, to glyphs with positions in font units.</summary>
     public void Shape(HarfBuzz.Buffer buffer)
     {
         buffer.GuessSegmentProperties();
@@ -64,7 +64,7 @@ internal sealed class FontFace
         _shaper.Shape(buffer);
     }
 
-    /// <summary>Turns characters in reading order into glyphs.</summary>
+    /// <summary>Converts characters in reading order to glyphs.</summary>
     public void ShapeReading(HarfBuzz.Buffer buffer)
     {
         buffer.GuessSegmentProperties();

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>All glyphs that were drawn lately, on a few pages.</summary>
+/// <summary>All recently drawn glyphs, on a few texture pages.</summary>
 internal static class GlyphAtlas
 {
     private const int MaximumPages = 4;

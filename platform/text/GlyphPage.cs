@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>One page of drawn letters, a byte of coverage for each pixel. Rows begin at the lower edge.</summary>
+/// <summary>One page of drawn letters, with one byte of coverage for each pixel. Rows begin at the lower edge.</summary>
 internal sealed class GlyphPage
 {
     public const int Size = 2048;
@@ -9,7 +9,7 @@ internal sealed class GlyphPage
 
     private GpuTexture? _copy;
 
-    // The rows that the graphics card does not have yet.
+    // The range of rows that must still be copied to the graphics card.
     private int _changedFrom;
     private int _changedTo = Size;
 

@@ -68,7 +68,7 @@ internal static class GlyphPainter
         return new GlyphImage(page, x, y, width, height, left, -(top + height));
     }
 
-    // Each pixel takes the strongest of those above it: the shape as if drawn at every step downwards.
+    // Extends the shape downward: each pixel takes the highest coverage of the pixels above it.
     private static void PullDown(int width, int height, int drop)
     {
         for (var row = height - 1; row >= 0; row--)

@@ -1,10 +1,10 @@
 namespace Stage;
 
-/// <summary>What a line does that is longer than the rectangle.</summary>
+/// <summary>What happens to lines that are longer than the rectangle.</summary>
 public enum HorizontalOverflow
 {
     Overflow,
 
-    /// <summary>Breaks at spaces; for plain left-to-right texts.</summary>
+    /// <summary>Lines break at spaces. Only for plain left-to-right texts.</summary>
     Wrap,
 }

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>The glyphs of a text as drawn at one size. Made anew only when something of it changes.</summary>
+/// <summary>The glyphs of a text, drawn at one size. They are only updated when the text or its look changes.</summary>
 internal sealed class PlacedText
 {
-    // Small letters are drawn at quarters of a pixel, so that their distances stay even.
+    // Small letters are drawn at quarters of a pixel, so that their spacing stays even.
     private const float FineSize = 36;
     private const float LargestSize = 400;
 

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Text without an element, in the default font: pages and screen buttons.</summary>
+/// <summary>Draws text without an element, in the default font. Used by pages and screen buttons.</summary>
 internal static class PlainText
 {
     private const int MostKept = 64;

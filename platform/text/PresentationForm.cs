@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>What a ready-made form of Arabic letters stands for, in reading order, and which neighbours it joins.</summary>
+/// <summary>The letters that an Arabic presentation form represents, in reading order, and the sides on which it joins others.</summary>
 internal sealed record PresentationForm(string Letters, bool JoinsBefore, bool JoinsAfter);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Stage;
 
-/// <summary>Leads from ready-made forms back to the letters, which fonts can shape better.</summary>
+/// <summary>Converts presentation forms back to plain letters, which fonts can shape better.</summary>
 internal static class PresentationForms
 {
     private static readonly Dictionary<char, PresentationForm?> Known = BidiTables.CollectForms();

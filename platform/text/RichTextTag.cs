@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Finds tags in a text: an opening or closing word in angle brackets, or a word with a colour or number.</summary>
 internal static class RichTextTag
 {
-    /// <summary>The length of the tag that the text starts with; 0: it starts with none.</summary>
+    /// <summary>The length of the tag at the start of the text, or 0 if there is none.</summary>
     public static int LengthAt(ReadOnlySpan<char> text)
     {
         if (text.Length < 3 || text[0] != '<')

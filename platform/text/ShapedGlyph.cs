@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A glyph of a line. Lengths are parts of the font size; x counts from the start of the line.</summary>
+/// <summary>A glyph of a line. Lengths are relative to the font size, and x is measured from the start of the line.</summary>
 internal struct ShapedGlyph
 {
     public FontFace Face;

@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>A line of glyphs. A line that was broken off another starts at the place it had there.</summary>
+/// <summary>A line of glyphs. After a line break, the second line keeps its start position from the original line.</summary>
 internal readonly record struct ShapedLine(int First, int Count, float Start, float Width);

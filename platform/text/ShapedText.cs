@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>A text as glyphs, for any size. Its owner keeps it, and fills it anew when the text changes.</summary>
+/// <summary>A text converted to glyphs, for any size. It is reused and refilled when the text changes.</summary>
 internal sealed class ShapedText
 {
     private readonly List<ShapedGlyph> _glyphs = [];
@@ -12,10 +12,10 @@ internal sealed class ShapedText
 
     public ReadOnlySpan<ShapedLine> Lines => CollectionsMarshal.AsSpan(_lines);
 
-    /// <summary>Counts fillings.</summary>
+    /// <summary>Increases whenever the text is refilled.</summary>
     public int Revision { get; private set; }
 
-    /// <summary>The longest line.</summary>
+    /// <summary>Width of the longest line.</summary>
     public float Width
     {
         get
@@ -42,7 +42,7 @@ internal sealed class ShapedText
         _lines.Add(new ShapedLine(first, _glyphs.Count - first, 0, width));
     }
 
-    /// <summary>Breaks lines at spaces so that they are no longer than the width, where they have spaces.</summary>
+    /// <summary>Breaks lines that exceed the width at spaces. Words are never broken.</summary>
     public void BreakInto(float width, List<ShapedLine> lines)
     {
         lines.Clear();

@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>A text in one font, ready to be measured and drawn. What was computed is kept until something of it changes.</summary>
+/// <summary>A text in one font, ready to be measured and drawn. Results are cached until the text or its look changes.</summary>
 internal sealed class TextBlock
 {
-    // An outline thicker than this part of the letters would fill them.
+    // Maximum outline width as a fraction of the font size. Thicker outlines would fill the letters.
     private const float ThickestOutline = 0.25f;
 
-    // The height of letters that stand in the world.
+    // Font size in pixels at which text in the 3D world is drawn.
     private const float WorldPixels = 96;
 
     // Scales that differ by less than this look the same.
@@ -28,7 +28,7 @@ internal sealed class TextBlock
 
     private readonly record struct Source(string Text, FontFace Face, FontStyle Style, bool RichText, int Fallback);
 
-    /// <summary>The longest line, as part of the font size.</summary>
+    /// <summary>Width of the longest line, relative to the font size.</summary>
     public float Width => _shaped.Width;
 
     public int LineCount => Lines.Length;
@@ -66,7 +66,7 @@ internal sealed class TextBlock
         _isBroken = true;
     }
 
-    /// <summary>The narrowest that two lines have room in.</summary>
+    /// <summary>Finds the smallest width in which the text fits on two lines.</summary>
     private void Balance(float width, float most)
     {
         const float wider = 1.03f;
@@ -79,7 +79,7 @@ internal sealed class TextBlock
 
     public static float LineDistance(Font font, int size, float spacing) => font.LineHeight * size / font.OwnSize * spacing;
 
-    /// <param name="maximumLines">Lines beyond it are left out.</param>
+    /// <param name="maximumLines">Maximum number of lines. Further lines are left out.</param>
     public void Draw(
         Painter painter, Rect rect, int size, Color color, Alignment alignment,
         float lineSpacing = 1, int maximumLines = int.MaxValue, Outline? outline = null)
@@ -98,7 +98,7 @@ internal sealed class TextBlock
         Draw(painter, _placed.Letters, color, shown, tinted: true);
     }
 
-    /// <summary>Into the world, in the plane of the matrix; the anchor lies at its origin.</summary>
+    /// <summary>Draws the text in the 3D world, in the plane of the matrix. The anchor lies at its origin.</summary>
     public void Paint(SoftPass pass, in Matrix4x4 world, int size, Color color, Alignment anchor, float lineSpacing)
     {
         _placed.Place(_shaped, Lines, Breaks, size, WorldPixels / size);
@@ -132,7 +132,7 @@ internal sealed class TextBlock
         }
     }
 
-    // Where the base line of each line starts.
+    // Calculates where the baseline of each line starts.
     private void FindStarts(Rect rect, int size, Alignment alignment, float lineSpacing, int shown)
     {
         if (_starts.Length < shown)
@@ -150,7 +150,7 @@ internal sealed class TextBlock
         }
     }
 
-    // Letters are drawn for the exact scale while it rests, and for a near one while it changes. What creeps toward its end rests.
+    // Letters are drawn for the exact scale while it is constant or changes very slowly, and for a similar one otherwise.
     private float DrawnScale(in Matrix3x2 place)
     {
         var scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));

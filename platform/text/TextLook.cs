@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>What tags change: the style, and the colour when there is one.</summary>
+/// <summary>The text properties that tags can change: the style and, if set, the colour.</summary>
 internal readonly record struct TextLook(FontStyle Style, Color? Color);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Text in the 3D world, upright in the own xy plane: 0.1 units for one unit of the font size.</summary>
+/// <summary>Text in the 3D world, in the object's xy plane. One unit of the font size is 0.1 world units.</summary>
 public sealed class TextMesh : Renderer
 {
     private const float Unit = 0.1f;
@@ -21,7 +21,7 @@ public sealed class TextMesh : Renderer
         set => _font = value;
     }
 
-    /// <summary>0: the font's own size.</summary>
+    /// <summary>Font size. 0 uses the font's own size.</summary>
     public int FontSize { get; set; }
 
     public FontStyle FontStyle { get; set; }
@@ -76,7 +76,7 @@ public sealed class TextMesh : Renderer
         Color = other.Color;
     }
 
-    /// <summary>False when there is nothing to show.</summary>
+    /// <summary>Updates the text. Returns false if there is nothing to show.</summary>
     private bool Prepare()
     {
         if (_text.Length == 0 || _font == null)

@@ -4,8 +4,8 @@ using HarfBuzz = HarfBuzzSharp;
 namespace Stage;
 
 /// <summary>
-/// Turns text that stands in the order of the line into glyphs. Nothing is reordered or broken here;
-/// letters still join, stack and swap places as their script asks for.
+/// Converts text that is already in visual order to glyphs. Nothing is reordered or broken here;
+/// letters still join, stack and swap places as their script requires.
 /// </summary>
 internal static class TextShaper
 {
@@ -38,7 +38,7 @@ internal static class TextShaper
         }
     }
 
-    // Takes out the tags, and puts letters in the place of their ready-made forms.
+    // Removes the tags, and replaces presentation forms by plain letters.
     private static void ReadLine(ReadOnlySpan<char> line, bool richText, ref int look)
     {
         _count = 0;
@@ -57,7 +57,7 @@ internal static class TextShaper
                 unit = ' ';
             if (PresentationForms.Of(unit) is { } form)
             {
-                // The line is in visual order, so the letters of one form stand reversed.
+                // The line is in visual order, so the letters of a form are added in reverse.
                 for (var j = form.Letters.Length - 1; j >= 0; j--)
                     AddUnit(form.Letters[j], look);
                 continue;
@@ -74,7 +74,7 @@ internal static class TextShaper
             Array.Resize(ref _looks, _count * 2);
             Array.Resize(ref _faces, _count * 2);
         }
-        // Few faces have the narrow space that French numbers are written with.
+        // Few fonts have the narrow space that is used in French numbers.
         _units[_count] = unit == '\u202F' ? '\u00A0' : unit;
         _looks[_count] = (byte)look;
         _faces[_count++] = null;
@@ -116,7 +116,7 @@ internal static class TextShaper
 
     private static bool Is(ReadOnlySpan<char> tag, string name) => tag.Equals(name, StringComparison.OrdinalIgnoreCase);
 
-    // One face for a whole word: letters of two faces side by side look like a mistake.
+    // Uses one font for each word, because mixed fonts within a word look like a mistake.
     private static void ChooseFaces(Font font)
     {
         for (var start = 0; start < _count;)
@@ -179,7 +179,7 @@ internal static class TextShaper
         return true;
     }
 
-    // Marks and joiners are drawn with the letter before them, whatever its face.
+    // Marks and joiners use the font of the letter before them.
     private static bool Follows(int code) => code >= 0x300 && (Font.IsMark(code) || Font.IsInvisible(code));
 
     private static bool IsSpace(char unit) => unit is ' ' or '\u00A0' or '\u3000';

@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Draws lines of text as they are given: already broken, and in the order in which they stand on the line.
+/// Draws lines of text as given. They must already be broken into lines and in visual order.
 /// </summary>
 public class UiText : Graphic
 {
@@ -67,7 +67,7 @@ public class UiText : Graphic
         set => Set(ref _richText, value);
     }
 
-    /// <summary>Takes over font, size, colour, alignment and outline.</summary>
+    /// <summary>Sets font, size, colour, alignment and outline.</summary>
     public virtual void SetStyle(TextStyle style)
     {
         Font = style.Font;
@@ -126,7 +126,7 @@ public class UiText : Graphic
         MarkLayoutChanged();
     }
 
-    /// <summary>False when there is nothing to show.</summary>
+    /// <summary>Updates the text. Returns false if there is nothing to show.</summary>
     private bool Prepare(float width)
     {
         if (_text.Length == 0 || _fontSize <= 0 || _font == null)

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Stage;
 
 /// <summary>
-/// Where two boxes touch, by their faces and edges: several times cheaper than the library's search for any two shapes,
-/// and heaps of boxes are what costs most.
+/// Finds where two boxes touch, using their faces and edges. This is several times faster than the library's general search,
+/// and heaps of boxes are the most expensive case.
 /// </summary>
 internal struct BoxContacts
 {
@@ -27,21 +27,21 @@ internal struct BoxContacts
         public readonly Vector3 Axis(int i) => i == 0 ? X : i == 1 ? Y : Z;
     }
 
-    /// <summary>From the first box to the second.</summary>
+    /// <summary>The contact normal, from the first box to the second.</summary>
     public Vector3 Normal;
 
     public int Count;
 
-    /// <summary>How far they would have to move apart.</summary>
+    /// <summary>Distance that the boxes would have to move apart.</summary>
     public float Depth;
 
     private Vector3 _a0, _a1, _a2, _a3;
     private float _d0, _d1, _d2, _d3;
 
-    /// <summary>On the surface of the first box.</summary>
+    /// <summary>A contact point on the surface of the first box.</summary>
     public readonly Vector3 PointA(int i) => i switch { 0 => _a0, 1 => _a1, 2 => _a2, _ => _a3 };
 
-    /// <summary>On the surface of the second box.</summary>
+    /// <summary>A contact point on the surface of the second box.</summary>
     public readonly Vector3 PointB(int i) => PointA(i) - Normal * (i switch { 0 => _d0, 1 => _d1, 2 => _d2, _ => _d3 });
 
     private void Add(Vector3 onA, float depth)
@@ -67,12 +67,12 @@ internal struct BoxContacts
         }
     }
 
-    /// <summary>False when they are apart.</summary>
+    /// <summary>Finds the contacts of two boxes. Returns false if they do not touch.</summary>
     public static bool Find(in Box a, in Box b, out BoxContacts contacts)
     {
         contacts = default;
         var way = b.Center - a.Center;
-        // The axes of the second box as the first one sees them.
+        // The axes of the second box in the space of the first.
         var x = new Vector3(Vector3.Dot(a.X, b.X), Vector3.Dot(a.X, b.Y), Vector3.Dot(a.X, b.Z));
         var y = new Vector3(Vector3.Dot(a.Y, b.X), Vector3.Dot(a.Y, b.Y), Vector3.Dot(a.Y, b.Z));
         var z = new Vector3(Vector3.Dot(a.Z, b.X), Vector3.Dot(a.Z, b.Y), Vector3.Dot(a.Z, b.Z));
@@ -113,7 +113,7 @@ internal struct BoxContacts
         return contacts.Count > 0;
     }
 
-    /// <summary>Between the boxes across one edge of the first and each edge of the second; parallel ones do not count.</summary>
+    /// <summary>Gaps between the boxes across one edge of the first and each edge of the second, ignoring parallel edges.</summary>
     private static Vector3 EdgeGaps(Vector3 apart, Vector3 reachA, Vector3 cosines, Vector3 half)
     {
         var reachB = new Vector3(
@@ -126,7 +126,7 @@ internal struct BoxContacts
             squares.Z < LeastSquare ? float.MinValue : gaps.Z);
     }
 
-    /// <summary>False when one of them is a true gap.</summary>
+    /// <summary>Keeps the widest gap. Returns false if the boxes are really apart in one of these directions.</summary>
     private static bool TakeWidest(Vector3 gaps, int first, float margin, ref float best, ref int at)
     {
         if (gaps.X > Near || gaps.Y > Near || gaps.Z > Near)
@@ -167,7 +167,7 @@ internal struct BoxContacts
         Add(onA + alongA * along, depth);
     }
 
-    /// <summary>The middle of the edge along one axis that lies furthest in a direction.</summary>
+    /// <summary>Of the edges parallel to one axis, finds the centre of the one that lies furthest in a direction.</summary>
     private static Vector3 Edge(in Box box, int along, Vector3 direction)
     {
         var point = box.Center;
@@ -186,7 +186,7 @@ internal struct BoxContacts
             normal = -normal;
         Normal = swapped ? -normal : normal;
 
-        // The side of the other box that looks most against the face.
+        // Finds the side of the other box that faces this one most directly.
         var facing = 0;
         var most = 0f;
         for (var i = 0; i < 3; i++)
@@ -250,7 +250,7 @@ internal struct BoxContacts
         return count;
     }
 
-    /// <summary>Leaves the deepest point and three that span the widest ground with it.</summary>
+    /// <summary>Reduces the points to four: the deepest one and three that span the largest area with it.</summary>
     private static int Thin(Span<Vector3> points, Span<float> depths, Vector3 normal)
     {
         var deepest = 0;
@@ -263,7 +263,7 @@ internal struct BoxContacts
             if (Vector3.DistanceSquared(points[i], points[0]) > Vector3.DistanceSquared(points[furthest], points[0]))
                 furthest = i;
         Swap(points, depths, 1, furthest);
-        // The widest to either side of the line between them.
+        // Finds the points furthest to either side of the line between the first two.
         var across = Vector3.Cross(normal, points[1] - points[0]);
         var left = 2;
         var right = 2;

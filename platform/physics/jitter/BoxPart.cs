@@ -6,7 +6,7 @@ internal sealed class BoxPart(Part part, BoxCollider box) : ConvexPart(part)
 {
     private JVector _x, _y, _z;
 
-    /// <summary>Not skewed by uneven scales.</summary>
+    /// <summary>Whether the box has right angles. Non-uniform scales can skew it.</summary>
     private bool _isSquare;
 
     private Vector3 _half, _perHalf;
@@ -36,11 +36,11 @@ internal sealed class BoxPart(Part part, BoxCollider box) : ConvexPart(part)
         result += JVector.Dot(direction, _z) < 0 ? -_z : _z;
     }
 
-    /// <summary>In the body's space; the bits of the number choose the sides.</summary>
+    /// <summary>A corner in the body's space. Each bit of the number selects a side along one axis.</summary>
     public JVector Corner(int number) =>
         Center + ((number & 1) == 0 ? -_x : _x) + ((number & 2) == 0 ? -_y : _y) + ((number & 4) == 0 ? -_z : _z);
 
-    /// <summary>False for a skewed box.</summary>
+    /// <summary>Calculates the box in world space. Returns false if it is skewed.</summary>
     public bool TryPlace(out BoxContacts.Box box)
     {
         box = default;

@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>Rays and spheres against the library's tree.</summary>
+/// <summary>Tests rays and spheres against the library's tree.</summary>
 internal sealed class Casting
 {
     private static readonly Comparison<RayHit> ByDistance = static (a, b) =>
@@ -56,7 +56,7 @@ internal sealed class Casting
         return true;
     }
 
-    /// <summary>What carries a wheel: its layer and ignored pairs count, the own vehicle and triggers do not.</summary>
+    /// <summary>Finds the ground below a wheel. Respects its layer and ignored pairs, and skips its own vehicle and triggers.</summary>
     public bool Ground(WheelCollider wheel, Vector3 top, Vector3 up, float length, Solid vehicle, out RayHit hit)
     {
         _wheel = wheel;
@@ -76,7 +76,7 @@ internal sealed class Casting
             !part.Collider.Ignores(_wheel) && !(part.Solid.IsDynamic && ContactPass.IsLight(part.Solid, _vehicle!));
     }
 
-    /// <summary>What is higher than the axle meets the hull.</summary>
+    /// <summary>Moving bodies that reach above the axle are not ground; they collide with the vehicle's hull instead.</summary>
     private bool IsGround(DynamicTree.RayCastResult hit) =>
         hit.Lambda > 0 && JVector.Dot(hit.Normal, _up) > WheelSolver.LeastSlope &&
         (hit.Lambda >= _wheel!.Radius || !Simulation.PartOf(hit.Entity!).Solid.IsDynamic);

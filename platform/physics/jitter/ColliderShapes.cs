@@ -2,13 +2,13 @@ using Jitter2.Collision.Shapes;
 
 namespace Stage;
 
-/// <summary>Makes what the library needs of a collider and keeps it in place.</summary>
+/// <summary>Creates the library's shapes for a collider and keeps their positions up to date.</summary>
 internal static class ColliderShapes
 {
     /// <summary>Volume below which a shape is too flat to collide.</summary>
     private const float LeastVolume = 1e-9f;
 
-    /// <summary>Without a body the collider gets a solid of its own.</summary>
+    /// <summary>Creates the shapes of a collider. A collider without a body gets its own solid.</summary>
     public static void Make(Collider collider, Solid? solid)
     {
         // Colliders without a size are watched too, because they may grow.
@@ -64,7 +64,7 @@ internal static class ColliderShapes
         return shape.Through(part.Matrix);
     }
 
-    /// <summary>For one that is not in the world yet, and will be as it is.</summary>
+    /// <summary>Prepares the shapes of a collider that will be added to the world later without changes.</summary>
     public static void Prepare(MeshCollider collider)
     {
         var body = collider.FindBody();
@@ -78,7 +78,7 @@ internal static class ColliderShapes
 
     private static bool WantsHull(Part part) => part.Collider.IsTrigger || part.Solid.IsDynamic;
 
-    /// <summary>False when the part must be made anew.</summary>
+    /// <summary>Updates a part. Returns false if it must be created again.</summary>
     public static bool Fits(Part part)
     {
         var collider = part.Collider;

@@ -4,7 +4,7 @@ using Jitter2.Dynamics;
 
 namespace Stage;
 
-/// <summary>Goes over the contacts of a step: materials, what notifications need, bounces, light bodies under heavy ones.</summary>
+/// <summary>Processes the contacts of a step: materials, notifications, bounces, and light bodies that touch heavy ones.</summary>
 internal sealed class ContactPass(Simulation simulation, World world)
 {
     private const float Heavier = 10;
@@ -21,12 +21,12 @@ internal sealed class ContactPass(Simulation simulation, World world)
     private static readonly Comparison<Uneven> UnevenByShapes = static (x, y) =>
         x.KeyA != y.KeyA ? x.KeyA.CompareTo(y.KeyA) : x.KeyB.CompareTo(y.KeyB);
 
-    /// <summary>Contacts somebody listens to, and those that may bounce.</summary>
+    /// <summary>Contacts that have listeners or may bounce.</summary>
     public readonly List<PartTouch> Touches = [];
 
     private readonly List<Uneven> _uneven = [];
 
-    /// <summary>The library knows all contacts of the step and has not yet moved anything.</summary>
+    /// <summary>Called when the library has found all contacts of the step but has not moved anything yet.</summary>
     public void BeforeSubsteps()
     {
         Touches.Clear();
@@ -133,7 +133,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
         }
     }
 
-    /// <summary>Only the lower bits: the upper ones tell of the step before, whose impulses are stale.</summary>
+    /// <summary>Only checks the lower bits. The upper ones belong to the previous step, whose impulses are outdated.</summary>
     private static bool IsUsed(ref ContactData contact, int point) => (contact.UsageMask & ContactData.MaskContact0 << point) != 0;
 
     public void AfterSubstep()
@@ -154,7 +154,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
         return false;
     }
 
-    /// <summary>A light body pushes a heavy one no harder than its own speed can, whatever it is wedged against.</summary>
+    /// <summary>Limits the push of a light body on a heavy one to what its own speed can cause, even if it is wedged in.</summary>
     private static void GiveBack(ref ContactData contact, in Uneven pair)
     {
         for (var i = 0; i < 4; i++)
@@ -175,7 +175,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
         }
     }
 
-    /// <summary>Fast bodies and short substeps lose bounces; this brings every point up to what its material asks for.</summary>
+    /// <summary>Corrects bounces that get lost with fast bodies and short substeps, so that they match the material.</summary>
     public void Bounce()
     {
         foreach (ref readonly var touch in CollectionsMarshal.AsSpan(Touches))

@@ -15,17 +15,17 @@ internal abstract class ConvexPart : RigidBodyShape
 
     protected ConvexPart(Part part) => Part = part;
 
-    /// <summary>Takes the matrix from the collider's own space to the body's.</summary>
+    /// <summary>Places the shape. The matrix converts the collider's space to the body's space.</summary>
     public abstract void Place(in Matrix4x4 matrix);
 
-    /// <summary>Radius of the ball around the shape's centre that holds all of it.</summary>
+    /// <summary>Radius of the sphere around the shape's centre that encloses it.</summary>
     public abstract float Radius { get; }
 
-    /// <summary>Half of the smallest side.</summary>
+    /// <summary>Half the length of the shortest side.</summary>
     public abstract float Thinness { get; }
 
     /// <summary>
-    /// True when the balls around two shapes stay apart for the whole step. Fast limbs that fly side by side are near each
+    /// Whether the bounding spheres of two shapes stay apart for the whole step. Fast limbs that fly side by side are near each
     /// other all the time; only their relative motion tells that they will not meet.
     /// </summary>
     public static bool StayApart(ConvexPart a, ConvexPart b)
@@ -63,7 +63,7 @@ internal abstract class ConvexPart : RigidBodyShape
         box = new JBoundingBox(center - reach, center + reach);
     }
 
-    /// <summary>How far the shape stretches from its centre along a unit direction, to either side.</summary>
+    /// <summary>Distance that the shape extends from its centre along a unit direction, to either side.</summary>
     protected abstract float Reach(in JVector direction);
 
     protected static JVector Direction(in Matrix4x4 matrix, Vector3 own) => Vector3.TransformNormal(own, matrix);

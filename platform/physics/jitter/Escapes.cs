@@ -5,7 +5,7 @@ namespace Stage;
 
 /// <summary>
 /// Lets a limb pass through another body when it becomes dynamic inside it, like a rider inside a vehicle. It would be shot out
-/// otherwise. This ends when the two have been apart once.
+/// otherwise. This ends as soon as the two no longer overlap.
 /// </summary>
 internal sealed class Escapes(DynamicTree tree)
 {

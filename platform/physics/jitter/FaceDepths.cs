@@ -8,10 +8,10 @@ namespace Stage;
 /// </summary>
 internal sealed class FaceDepths
 {
-    /// <summary>0: not measured yet.</summary>
+    /// <summary>Measured depths. 0 means that the triangle has not been measured yet.</summary>
     private readonly float[] _known;
 
-    /// <summary>Null when all triangles are measured. The data for measuring can be freed then.</summary>
+    /// <summary>Data for measuring. Set to null when all triangles are measured, so that it can be freed.</summary>
     private readonly Lazy<Faces>? _faces;
 
     public FaceDepths(TriangleMesh mesh, Vector3[] points, int[] corners)
@@ -39,17 +39,17 @@ internal sealed class FaceDepths
 
     private sealed class Faces
     {
-        /// <summary>Behind the faces of ground and closed solids.</summary>
+        /// <summary>Maximum depth behind the faces of ground and closed solids, in metres.</summary>
         private const float Most = 0.5f;
 
-        /// <summary>The share of a thin wall that its faces may fill.</summary>
+        /// <summary>Maximum depth as a fraction of the thickness of a thin wall.</summary>
         private const float WallShare = 0.9f;
 
         private readonly TriangleMesh _mesh;
         private readonly Vector3[] _points;
         private readonly TriangleTree _tree;
 
-        /// <summary>In the tree, which also has triangles without an area; the library has left them out.</summary>
+        /// <summary>Triangle numbers in the tree. They differ from the library's, which leaves out triangles without an area.</summary>
         private readonly int[] _numbers;
 
         public Faces(TriangleMesh mesh, Vector3[] points, int[] corners)

@@ -15,7 +15,7 @@ internal sealed class FarGround(World world)
     /// <summary>Farther than a body moves in a step, and farther than a wheel reaches below it, in metres.</summary>
     private const float Sight = 10;
 
-    /// <summary>Both distances for a kinematic body. Only its triggers look for ground, and a new level has hundreds of them.</summary>
+    /// <summary>The same two distances for kinematic bodies. A new level has hundreds, and only their triggers look for ground.</summary>
     private const float LongestLedWay = 1, LedSight = 3;
 
     private readonly List<FarMesh> _waiting = [];
@@ -74,12 +74,12 @@ internal sealed class FarGround(World world)
                 Enter(_waiting[i], reach);
     }
 
-    /// <param name="always">False for what neither touches ground nor hears of it as a trigger: only ground that listens matters.</param>
+    /// <param name="always">False for bodies that neither touch ground nor listen for it: only ground that listens matters.</param>
     public void EnterNear(in JBoundingBox box, bool always = true) => EnterAll(new BoxReach(box), always);
 
     public void EnterAlong(Vector3 origin, Vector3 direction, float length) => EnterAll(new RayReach(origin, direction, length));
 
-    /// <summary>Around all that is awake.</summary>
+    /// <summary>Adds the ground around all bodies that are awake.</summary>
     public void BeforeStep()
     {
         if (_waiting.Count == 0)

@@ -3,10 +3,10 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>A large mesh of the level of which the library knows only the regions that something has come near to.</summary>
+/// <summary>A large mesh of the level. The library only contains those regions that something has come near to.</summary>
 internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
 {
-    /// <summary>Flat regions have a height, too.</summary>
+    /// <summary>Added to the boxes of regions, so that flat ones have a height too.</summary>
     private static readonly JVector Margin = new(0.1f);
 
     private readonly MeshRegions _regions = mesh.Regions!;
@@ -19,7 +19,7 @@ internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
 
     public bool IsKnown => _isKnown[0];
 
-    /// <summary>Call this when its object has moved.</summary>
+    /// <summary>Must be called when the object of the mesh has moved.</summary>
     public void Place()
     {
         ref var data = ref part.Solid.Raw.Data;

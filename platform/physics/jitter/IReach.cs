@@ -2,7 +2,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>Where something looks for ground.</summary>
+/// <summary>An area in which something looks for ground.</summary>
 internal interface IReach
 {
     bool Meets(in JBoundingBox box);

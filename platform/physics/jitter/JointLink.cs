@@ -16,7 +16,7 @@ internal sealed class JointLink
 
     public readonly Solid Own;
 
-    /// <summary>Null if the joint holds to the world.</summary>
+    /// <summary>The connected body. Null if the joint is attached to the world.</summary>
     public readonly Solid? Held;
 
     private readonly World _world;
@@ -118,7 +118,7 @@ internal sealed class JointLink
         hinge.LimitBias = Bias;
     }
 
-    /// <summary>From the limb's anchor to where it belongs.</summary>
+    /// <summary>Offset from the limb's anchor to its correct position.</summary>
     public Vector3 Gap => (Vector3)_socket.Anchor1 - (Vector3)_socket.Anchor2;
 
     public void Remove()

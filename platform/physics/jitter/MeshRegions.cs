@@ -3,18 +3,18 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>The triangles of a mesh by where they lie: a tree of halves with a box around each.</summary>
+/// <summary>Groups the triangles of a mesh by position, in a binary tree of regions with a bounding box each.</summary>
 internal sealed class MeshRegions
 {
-    /// <summary>Smaller meshes are one region.</summary>
+    /// <summary>Meshes with no more triangles than this are a single region.</summary>
     private const int MostWhole = 500;
 
     private const int MostTriangles = 12;
 
-    /// <summary>Numbers of triangles. The halves of a row are those of its region.</summary>
+    /// <summary>Triangle numbers, sorted by region. Each region is a range of this array, and its halves are the child regions.</summary>
     public readonly int[] Order;
 
-    /// <summary>The halves of region i are 2i + 1 and 2i + 2.</summary>
+    /// <summary>Bounding boxes of the regions. The children of region i are 2i + 1 and 2i + 2.</summary>
     public readonly JBoundingBox[] Boxes;
 
     public MeshRegions(TriangleMesh mesh)

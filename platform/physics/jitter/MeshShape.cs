@@ -5,16 +5,16 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>What the simulation needs of a mesh. Made once and kept as long as the mesh, over all loads.</summary>
+/// <summary>Collision data of a mesh. Created once and kept for as long as the mesh exists, even across loads.</summary>
 internal sealed class MeshShape
 {
-    /// <summary>Hulls with more points are thinned out.</summary>
+    /// <summary>Maximum number of points in a hull. Larger hulls are simplified.</summary>
     private const int MostHullPoints = 48;
 
-    /// <summary>Larger meshes are ground and stay where they are.</summary>
+    /// <summary>Maximum number of points in a mesh that can break loose. Larger meshes are ground and never move.</summary>
     private const int MostLoosePoints = 3000;
 
-    /// <summary>Physics learns of larger ones when something comes near.</summary>
+    /// <summary>Maximum number of triangles that are added at once. Parts of larger meshes are added when something comes near.</summary>
     private const int MostAtOnce = 63;
 
     /// <param name="Regions">Null for a small mesh.</param>
@@ -51,7 +51,7 @@ internal sealed class MeshShape
         _substance = new(MeasureHull);
     }
 
-    /// <summary>Drawn triangles keep corners of their own; here neighbours must know each other, or bodies trip over inner edges.</summary>
+    /// <summary>Merges corners at the same position. Otherwise, bodies would catch on the edges between neighbouring triangles.</summary>
     private static (Vector3[] Points, int[] Corners) Join(Vector3[] vertices, int[][] triangles)
     {
         var numbers = new Dictionary<Vector3, int>();
@@ -88,7 +88,7 @@ internal sealed class MeshShape
         Task.Run(() =>
         {
             shape.Prepare();
-            // Most stand in the level as they are.
+            // Most meshes are placed in the level without a transformation.
             if (!shape.IsEmpty)
                 shape.Through(Matrix4x4.Identity);
         });
@@ -106,7 +106,7 @@ internal sealed class MeshShape
         return [.. ShapeHelper.SampleHull(points.Select(static p => (JVector)p), 3).Select(static p => (Vector3)p).Distinct()];
     }
 
-    /// <summary>Pieces break loose in the middle of play: their hulls are made with the level.</summary>
+    /// <summary>Creates the hulls of pieces that may break loose during play while the level is being built.</summary>
     public void Prepare()
     {
         if (_form.Value.Points.Length <= MostLoosePoints)
@@ -127,7 +127,7 @@ internal sealed class MeshShape
             Vector3 a = face.V0 - (JVector)middle, b = face.V1 - (JVector)middle, c = face.V2 - (JVector)middle;
             var volume = Math.Abs(Vector3.Dot(a, Vector3.Cross(b, c))) / 6;
             var sum = a + b + c;
-            // A corner of this piece stands in the middle, so its centre is a quarter of the sum.
+            // One corner of this tetrahedron is the origin, so its centre is a quarter of the sum of the others.
             var squares = (a * a + b * b + c * c + sum * sum) * (volume / 20) - sum * sum * (volume / 16);
             var products = (Across(a) + Across(b) + Across(c) + Across(sum)) * (volume / 20) - Across(sum) * (volume / 16);
             result += new Substance(volume, middle + sum / 4, squares, products);

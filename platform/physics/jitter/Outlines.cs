@@ -78,7 +78,7 @@ internal sealed class Outlines(DynamicTree tree, FarGround far, ContactPass cont
                     lines.Add(Place(box, box.Corner(from)), Place(box, box.Corner(from | side)), color);
     }
 
-    /// <summary>Round about each axis along the outermost points.</summary>
+    /// <summary>Draws an outline around each axis through the outermost points.</summary>
     private static void Write(LinePass lines, ConvexPart part, Color color)
     {
         for (var axis = 0; axis < 3; axis++)

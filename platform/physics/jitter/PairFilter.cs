@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>Decides which shapes may meet, and notes the triggers among them.</summary>
+/// <summary>Decides which shapes may collide, and records the triggers among them.</summary>
 internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
 {
     public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
@@ -33,7 +33,7 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
         return !(boxA.ShapeId < boxB.ShapeId ? TryTouch(boxA, boxB) : TryTouch(boxB, boxA));
     }
 
-    /// <summary>Only then the library's costly search within the step is worth it. Limbs may slip through limbs.</summary>
+    /// <summary>Whether two bodies could pass through each other within a step. Limbs are allowed to.</summary>
     private static bool CouldMiss(Solid a, Solid b)
     {
         if (a.Joined.Count > 0 && b.Joined.Count > 0)
@@ -42,14 +42,14 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
         return way > Math.Min(a.Body is null ? float.MaxValue : a.Thinness, b.Body is null ? float.MaxValue : b.Thinness) / 2;
     }
 
-    /// <summary>False when the library must find the contacts.</summary>
+    /// <summary>Finds the contacts of two boxes. Returns false if the library must find them instead.</summary>
     private bool TryTouch(BoxPart a, BoxPart b)
     {
         if (!a.TryPlace(out var placeA) || !b.TryPlace(out var placeB))
             return false;
         if (!BoxContacts.Find(placeA, placeB, out var contacts))
             return true;
-        // A body that is deep inside another one must leave the way it came, not by the shortest way.
+        // A body that is deep inside another one must leave in the direction from which it came, not by the shortest way.
         if (contacts.Depth > 0.1f * Math.Min(a.Thinness, b.Thinness))
             return false;
         simulation.Touch(a, b, contacts);
@@ -76,7 +76,7 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
         if (a.Solid == b.Solid || a.Solid.Body is null && b.Solid.Body is null ||
             !a.HearsTriggers && !b.HearsTriggers || !MayMeet(a, b))
             return;
-        // A flight passes hundreds of coins, most of them by far.
+        // Quickly rejects distant triggers, because a flight passes hundreds of coins.
         if (
             shapeA is ConvexPart convexA && shapeB is ConvexPart convexB && ConvexPart.StayApart(convexA, convexB)
             || !Reaches(a.Solid, shapeA, b.Solid, shapeB)
@@ -85,7 +85,7 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
         simulation.TriggerPairs.Add(new PartPair(a, b));
     }
 
-    /// <summary>Overlap, or for fast bodies a touch within the coming step.</summary>
+    /// <summary>Whether two shapes overlap or, for fast bodies, will touch within the coming step.</summary>
     public static bool Reaches(Solid a, RigidBodyShape shapeA, Solid b, RigidBodyShape shapeB)
     {
         if (Overlaps(a, shapeA, b, shapeB))

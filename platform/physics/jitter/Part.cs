@@ -16,19 +16,19 @@ internal sealed class Part
     public readonly Collider Collider;
     public readonly Solid Solid;
 
-    /// <summary>From the collider's own space to that of the solid.</summary>
+    /// <summary>Converts the collider's space to that of the solid.</summary>
     public Matrix4x4 Matrix;
 
     public bool IsTrigger;
     public int Layer;
 
-    /// <summary>Whether it has to be looked at even while everything sleeps.</summary>
+    /// <summary>Whether the part must be checked in the next step even if everything is asleep.</summary>
     public bool IsChanged;
 
     /// <summary>Number of the last step that checked this part.</summary>
     public int TestedIn;
 
-    /// <summary>Whether nothing is near. The physics library does not contain the shapes then.</summary>
+    /// <summary>Whether no body is near. The shapes are then not in the physics library.</summary>
     public bool IsFar;
 
     private RigidBodyShape[] _shapes = [];
@@ -65,7 +65,7 @@ internal sealed class Part
 
     private Steps Heard => _hearing.Of(Collider.Owner, Solid.Body?.Owner ?? Collider.Owner);
 
-    /// <summary>Puts the shapes where the matrix and the solid's centre of mass want them.</summary>
+    /// <summary>Positions the shapes by the matrix and the solid's centre of mass.</summary>
     public void Place()
     {
         if (Shapes[0] is not ConvexPart convex)
@@ -75,7 +75,7 @@ internal sealed class Part
         convex.Place(matrix);
     }
 
-    /// <summary>The point itself when it is inside.</summary>
+    /// <summary>The nearest point of the part. A point inside it is returned unchanged.</summary>
     public Vector3 NearestPoint(Vector3 point)
     {
         Solid.World.FarGround.Enter(this);

@@ -5,13 +5,13 @@ internal struct PartTouch
 {
     public Part A, B;
 
-    /// <summary>The numbers of their shapes; they order contacts the same in every run.</summary>
+    /// <summary>Numbers of the two shapes. Contacts are sorted by them, so that their order is the same in every run.</summary>
     public ulong KeyA, KeyB;
 
-    /// <summary>Where the library keeps the contact during the step.</summary>
+    /// <summary>Index of the contact in the library during the step.</summary>
     public int Index;
 
-    /// <summary>Whether they really touch, and are not just close.</summary>
+    /// <summary>Whether the parts really touch and are not just close to each other.</summary>
     public bool Pressed;
 
     public float Bounciness;
@@ -45,6 +45,6 @@ internal struct PartTouch
         _ => Point3,
     };
 
-    /// <summary>B minus A at a point, before the hit.</summary>
+    /// <summary>Velocity of B relative to A at a point, before the hit.</summary>
     public readonly Vector3 Approach(Vector3 point) => B.Solid.VelocityBeforeAt(point) - A.Solid.VelocityBeforeAt(point);
 }

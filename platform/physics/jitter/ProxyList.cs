@@ -3,7 +3,7 @@ using Jitter2.DataStructures;
 
 namespace Stage;
 
-/// <summary>Takes what a query of the library's tree finds.</summary>
+/// <summary>Collects the results of a query of the library's tree.</summary>
 internal readonly struct ProxyList(List<IDynamicTreeProxy> items) : ISink<IDynamicTreeProxy>
 {
     public readonly List<IDynamicTreeProxy> Items = items;

@@ -2,7 +2,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>A sphere that was moved along a segment: sphere, capsule, and what uneven scale makes of them.</summary>
+/// <summary>A sphere or capsule, including the forms that non-uniform scales give them.</summary>
 internal sealed class RoundPart : ConvexPart
 {
     private readonly SphereCollider? _sphere;

@@ -8,12 +8,12 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>The library's world and what the layer adds to its step.</summary>
+/// <summary>The library's world, and what the platform layer adds to its steps.</summary>
 internal sealed class Simulation : IDisposable
 {
     public const int Substeps = 4;
 
-    /// <summary>What a slow body between others keeps of its speed in a step: high heaps would sway until they fall.</summary>
+    /// <summary>Fraction of its speed that a slow body in a heap keeps per step. Otherwise, high heaps would sway and fall.</summary>
     private const float HeapKeep = 0.85f;
 
     private readonly World _world = SimulationMemory.TakeWorld();
@@ -27,10 +27,10 @@ internal sealed class Simulation : IDisposable
     private bool _begun;
     private int _step;
 
-    /// <summary>Triggers that reach each other in this step; a pair may stand here more than once.</summary>
+    /// <summary>Pairs with a trigger that overlap in this step. A pair can occur more than once.</summary>
     public readonly List<PartPair> TriggerPairs = [];
 
-    /// <summary>Bodies with a push that waits for the step.</summary>
+    /// <summary>Bodies with a push that will be applied in the next step.</summary>
     public readonly List<Solid> Pushed = [];
 
     /// <summary>The dynamic bodies that moved in the last step.</summary>
@@ -123,7 +123,7 @@ internal sealed class Simulation : IDisposable
         NoteChange(part);
     }
 
-    /// <summary>Tells the library of a shape.</summary>
+    /// <summary>Adds a shape to the library.</summary>
     public void Enter(Part part, RigidBodyShape shape)
     {
         part.Solid.Raw.AddShape(shape, MassInertiaUpdateMode.Preserve);
@@ -154,7 +154,7 @@ internal sealed class Simulation : IDisposable
                 _partsById[at] = null;
     }
 
-    /// <summary>After the shapes of a part were placed anew.</summary>
+    /// <summary>Must be called after the shapes of a part have moved.</summary>
     public void ShapesMoved(Part part)
     {
         foreach (var shape in part.Shapes)
@@ -216,7 +216,7 @@ internal sealed class Simulation : IDisposable
         _ending.Clear();
     }
 
-    /// <summary>Notifications and filters look at the part again in the next step, also while everything sleeps.</summary>
+    /// <summary>Makes notifications and filters check the part again in the next step, even if everything is asleep.</summary>
     public void NoteChange(Part part)
     {
         if (part.IsChanged)
@@ -300,10 +300,10 @@ internal sealed class Simulation : IDisposable
         _step++;
     }
 
-    /// <summary>All triggers that a part reaches in this step are noted.</summary>
+    /// <summary>Whether all triggers that the part reaches in this step have been recorded.</summary>
     public bool IsTested(Part part) => part.TestedIn == _step;
 
-    /// <summary>The library only looks at what is awake. New, moved and switched parts are looked up here.</summary>
+    /// <summary>Finds triggers for new, moved and switched parts, because the library only checks bodies that are awake.</summary>
     public void TestChangedTriggers()
     {
         foreach (var part in _changed)
@@ -339,7 +339,7 @@ internal sealed class Simulation : IDisposable
     public void Step()
     {
         _begun = false;
-        // A heap is solved by one thread anyway, and waiting for others costs more than they bring.
+        // A heap is solved by a single thread anyway, and waiting for other threads would cost more time than they save.
         _world.Step(Time.Step, multiThread: false);
         _world.AllowDeactivation = true;
         _contacts.Bounce();

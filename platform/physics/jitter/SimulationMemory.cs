@@ -6,7 +6,7 @@ namespace Stage;
 
 /// <summary>
 /// The largest lists of a simulation, which the next one takes over. The collector looks at large arrays so rarely that
-/// left ones would keep the whole level that they name in memory for several loads.
+/// abandoned ones would keep their whole level in memory for several loads.
 /// </summary>
 internal static class SimulationMemory
 {
@@ -21,7 +21,7 @@ internal static class SimulationMemory
     private static World? _next;
 
     /// <summary>
-    /// The next simulation finds its world made: the system hands out its memory page by page, in the first step of a level.
+    /// Creates the next world in advance. The system would otherwise provide its memory page by page in the first step.
     /// </summary>
     public static void Prepare() => _next ??= new World();
 
@@ -32,7 +32,7 @@ internal static class SimulationMemory
         return world;
     }
 
-    /// <summary>Answers the list of parts.</summary>
+    /// <summary>Gives the saved lists to a new simulation. Returns the list of parts.</summary>
     public static List<Part?> Take(DynamicTree tree)
     {
         if (_nodes is { } nodes)

@@ -38,19 +38,19 @@ internal sealed class Solid
     public Quaternion StoodTurned;
     public bool Sweeps;
 
-    /// <summary>Half of the thinnest side of all solid colliders.</summary>
+    /// <summary>Half the length of the shortest side among all solid colliders.</summary>
     public float Thinness;
 
-    /// <summary>Bodies that a joint holds to this one.</summary>
+    /// <summary>Bodies connected to this one by a joint.</summary>
     public readonly List<Solid> Joined = [];
 
-    /// <summary>Bodies it was freed inside of; it passes through them until they have once been apart.</summary>
+    /// <summary>Bodies that overlapped this one when it became dynamic. It passes through them until they no longer overlap.</summary>
     public readonly List<Solid> Passing = [];
 
     private bool _isPushed;
     private int _restingSteps;
 
-    /// <summary>Where it was when the ground around it was last looked up.</summary>
+    /// <summary>Position of the body when the ground around it was last looked up.</summary>
     public Vector3 LookedFrom = new(float.PositiveInfinity);
 
     /// <summary>State of the ground that a vehicle last knew.</summary>
@@ -105,14 +105,14 @@ internal sealed class Solid
         ChooseDetection();
     }
 
-    /// <summary>Velocity that the next step adds.</summary>
+    /// <summary>Adds a change of velocity for the next step, and wakes the body.</summary>
     public void Gather(Vector3 push, Vector3 twist)
     {
         Add(push, twist);
         Wake();
     }
 
-    /// <summary>Pushes and turns, but lets a resting body rest.</summary>
+    /// <summary>Adds a change of velocity for the next step without waking the body.</summary>
     public void Add(Vector3 push, Vector3 twist)
     {
         if (!_isPushed)
@@ -122,7 +122,7 @@ internal sealed class Solid
         Twist += twist;
     }
 
-    /// <summary>A force acts in one step and is then forgotten, also by a body that slept through it.</summary>
+    /// <summary>Clears the push after the step in which it acts, even if the body was asleep.</summary>
     public void ForgetPush()
     {
         _isPushed = false;
@@ -144,7 +144,7 @@ internal sealed class Solid
         _restingSteps = rests ? _restingSteps + 1 : 0;
     }
 
-    /// <summary>A sleeping body has speed 0.</summary>
+    /// <summary>Sets the velocities of a sleeping body to 0.</summary>
     public void Rest()
     {
         if (!Raw.IsActive)
@@ -152,7 +152,7 @@ internal sealed class Solid
         VelocityBefore = SpinBefore = Vector3.Zero;
     }
 
-    /// <summary>The costly search for missed contacts, only when it could pass a quarter of its thinnest side in a step.</summary>
+    /// <summary>Enables the expensive search for missed contacts only if the body moves far for its thickness in a step.</summary>
     public void ChooseDetection()
     {
         var wanted = false;
@@ -168,7 +168,7 @@ internal sealed class Solid
     /// <summary>Takes the bits of <see cref="Stage.Body.Constraints"/>.</summary>
     public void Freeze(int constraints) => Raw.AllowedMotion = MotionAxes.All & ~(MotionAxes)(constraints >> 1 & 63);
 
-    /// <summary>Kinematic bodies sleep as soon as they stand; moving ones when they have been slow for a while.</summary>
+    /// <summary>Kinematic bodies sleep as soon as they stop, dynamic ones when they have been slow for a while.</summary>
     public void SetDynamic(bool dynamic)
     {
         IsDynamic = dynamic;
@@ -185,7 +185,7 @@ internal sealed class Solid
         LookedFrom = new Vector3(float.PositiveInfinity);
     }
 
-    /// <summary>The tensor belongs to the frame's axes.</summary>
+    /// <summary>Sets mass and inertia. The inertia tensor refers to the axes of the frame.</summary>
     public void SetMass(float mass, Substance substance)
     {
         var squares = substance.Squares;
@@ -269,7 +269,7 @@ internal sealed class Solid
         }
     }
 
-    /// <summary>Moves it with its speed, as part of the step.</summary>
+    /// <summary>Moves the body within the step and keeps its velocity.</summary>
     public void Shift(Vector3 position, Quaternion rotation)
     {
         ref var data = ref Raw.Data;
@@ -327,7 +327,7 @@ internal sealed class Solid
 
     public Vector3 InverseMassAlong(Vector3 value) => JVector.Multiply(value, Raw.Data.InverseMassVector);
 
-    /// <summary>How much an impulse along a unit direction at the given offset changes the speed there.</summary>
+    /// <summary>Change of speed at the given offset caused by a unit impulse there, measured along its direction.</summary>
     public float Give(Vector3 offset, Vector3 direction)
     {
         var turn = Vector3.Cross(offset, direction);

@@ -4,12 +4,12 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>A triangle of a mesh with some thickness behind its face: what is pressed hard must not come out at the back.</summary>
+/// <summary>A triangle of a mesh with some thickness behind its face, so that bodies can't be pressed through it.</summary>
 internal sealed class TrianglePart(Part part, TriangleMesh mesh, int index, float thickness) : TriangleShape(mesh, index)
 {
     public readonly Part Part = part;
 
-    /// <summary>Rays this near to an edge hit: otherwise some would pass between two triangles.</summary>
+    /// <summary>Rays that miss a triangle by less than this still hit it. Otherwise, some would pass between two triangles.</summary>
     private const float EdgeReach = 1e-4f;
 
     private readonly JVector _depth = mesh.Indices[index].Normal * -thickness;
@@ -44,7 +44,7 @@ internal sealed class TrianglePart(Part part, TriangleMesh mesh, int index, floa
         box.Max += JVector.Max(depth, JVector.Zero);
     }
 
-    /// <summary>Only the front stops a ray.</summary>
+    /// <summary>Rays only hit the front of the triangle.</summary>
     public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
     {
         var corners = Mesh.Indices[Index];

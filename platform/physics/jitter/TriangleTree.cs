@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Boxes around the triangles of a mesh; tells how far it is to the next triangle in some direction.</summary>
+/// <summary>A tree of boxes around the triangles of a mesh. Finds the distance to the nearest triangle in a direction.</summary>
 internal sealed class TriangleTree
 {
     private const int LeafSize = 4;
@@ -12,10 +12,10 @@ internal sealed class TriangleTree
     {
         public Vector3 Min, Max;
 
-        /// <summary>A leaf's first triangle, or the second child; the first child follows its parent.</summary>
+        /// <summary>First triangle of a leaf, or index of a node's second child. The first child directly follows its parent.</summary>
         public int First;
 
-        /// <summary>0: not a leaf.</summary>
+        /// <summary>Number of triangles in a leaf. 0 for other nodes.</summary>
         public int Count;
     }
 
@@ -72,7 +72,7 @@ internal sealed class TriangleTree
         Split(half, to, keys);
     }
 
-    /// <summary>The given length when nothing is nearer.</summary>
+    /// <summary>Distance to the nearest triangle in the direction, or the given length if there is none within it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float Distance(Vector3 from, Vector3 direction, float length, int except)
     {

@@ -1,12 +1,12 @@
 namespace Stage;
 
-/// <summary>Holds the body of its object to another one, or to the world. An inactive end suspends it.</summary>
+/// <summary>Connects its object's body to another body or to the world. It has no effect while either end is inactive.</summary>
 public abstract class BodyJoint : Component
 {
     private Body? _connectedBody;
     private Vector3 _anchor;
 
-    /// <summary>Null if the joint holds to the world.</summary>
+    /// <summary>The connected body. Null if the joint is attached to the world.</summary>
     public Body? ConnectedBody
     {
         get => _connectedBody.OrNone();
@@ -19,7 +19,7 @@ public abstract class BodyJoint : Component
         }
     }
 
-    /// <summary>In the space of the own object.</summary>
+    /// <summary>Anchor in the space of the joint's object.</summary>
     public Vector3 Anchor
     {
         get => _anchor;

@@ -16,7 +16,7 @@ public sealed class CharacterJoint : BodyJoint
 
     internal JointLink? Link;
 
-    /// <summary>The twist axis, in the space of the own object.</summary>
+    /// <summary>The twist axis, in the space of the joint's object.</summary>
     public Vector3 Axis
     {
         get => _axis;
@@ -37,7 +37,7 @@ public sealed class CharacterJoint : BodyJoint
         }
     }
 
-    /// <summary>180 degrees or more: twists freely.</summary>
+    /// <summary>Limits of the twist. With 180 degrees or more, the limb twists freely.</summary>
     public JointLimits Twist
     {
         get => _twist;
@@ -48,7 +48,7 @@ public sealed class CharacterJoint : BodyJoint
         }
     }
 
-    /// <summary>Degrees to both sides, about the swing axis.</summary>
+    /// <summary>Largest swing about the swing axis, in degrees to each side.</summary>
     public float Swing1
     {
         get => _swing1;
@@ -59,7 +59,7 @@ public sealed class CharacterJoint : BodyJoint
         }
     }
 
-    /// <summary>Degrees to both sides, about the axis across both.</summary>
+    /// <summary>Largest swing about the axis perpendicular to the other two, in degrees to each side.</summary>
     public float Swing2
     {
         get => _swing2;
@@ -71,8 +71,8 @@ public sealed class CharacterJoint : BodyJoint
     }
 
     /// <summary>
-    /// Takes the pose of this moment for the modelled one, so that a builder can bend the limb afterwards. By itself the
-    /// pose counts in which the object stands when it is done.
+    /// Uses the current pose as the modelled one, so that a builder can bend the limb afterwards. By default, this is the
+    /// pose of the finished object.
     /// </summary>
     public void KeepPose() => _ = Rest;
 

@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>Degrees.</summary>
+/// <summary>Lower and upper limit in degrees.</summary>
 public record struct JointLimits(float Low, float High);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>How a limb hangs on its neighbour in the modelled pose, in the neighbour's own space.</summary>
+/// <summary>Anchor and rotation of a limb in the modelled pose, in the space of its neighbour.</summary>
 internal readonly record struct JointRest(Vector3 Anchor, Quaternion Turn)
 {
     public static JointRest Measure(Transform own, Vector3 anchor, Transform neighbour) =>

@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>All joints that hold.</summary>
+/// <summary>All active joints.</summary>
 internal static class Joints
 {
-    /// <summary>The part of the relative spin that a limb's joint takes away in a step.</summary>
+    /// <summary>Fraction of the relative spin that a limb's joint removes per step.</summary>
     private const float Friction = 0.2f;
 
     /// <summary>Distance in metres above which the limb is moved back.</summary>
@@ -12,7 +12,7 @@ internal static class Joints
     private static readonly List<CharacterJoint> Limbs = [];
     private static readonly List<SpringJoint> Springs = [];
 
-    /// <summary>A joint or a body came, went or changed.</summary>
+    /// <summary>Whether a joint or a body was added, removed or changed.</summary>
     public static bool IsStale { get; set; }
 
     public static void Reset()
@@ -64,7 +64,7 @@ internal static class Joints
         IsStale = false;
     }
 
-    /// <summary>Anchors are relative to the centre of mass.</summary>
+    /// <summary>Updates the joints of a solid whose centre of mass has moved, because anchors are relative to it.</summary>
     public static void CenterMoved(Solid solid)
     {
         foreach (var joint in Limbs)
@@ -81,7 +81,7 @@ internal static class Joints
             spring.Pull();
     }
 
-    /// <summary>Without friction figures tremble for ever.</summary>
+    /// <summary>Applies friction, without which figures would never stop trembling.</summary>
     private static void Brake(Solid own, Solid? held)
     {
         var giveOwn = own.MeanInverseInertia;

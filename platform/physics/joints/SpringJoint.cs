@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Pulls two points together, or apart, until they have their distance.</summary>
+/// <summary>Pulls two points together or pushes them apart until they are at the rest length.</summary>
 public sealed class SpringJoint : BodyJoint
 {
     private Vector3 _connectedAnchor;
@@ -8,7 +8,7 @@ public sealed class SpringJoint : BodyJoint
     private float _restLength;
     private Solid? _held;
 
-    /// <summary>In the space of the connected body, or of the world.</summary>
+    /// <summary>Anchor in the space of the connected body, or in world space without one.</summary>
     public Vector3 ConnectedAnchor
     {
         get => _connectedAnchor;
@@ -19,7 +19,7 @@ public sealed class SpringJoint : BodyJoint
         }
     }
 
-    /// <summary>N/m.</summary>
+    /// <summary>Stiffness of the spring in N/m.</summary>
     public float Spring
     {
         get => _spring;
@@ -30,10 +30,10 @@ public sealed class SpringJoint : BodyJoint
         }
     }
 
-    /// <summary>Ns/m.</summary>
+    /// <summary>Damping in Ns/m.</summary>
     public float Damper { get; set; } = 0.2f;
 
-    /// <summary>Distance of the anchors at which the spring rests.</summary>
+    /// <summary>Distance between the anchors at which the spring exerts no force.</summary>
     public float RestLength
     {
         get => _restLength;
@@ -57,7 +57,7 @@ public sealed class SpringJoint : BodyJoint
         Changed();
     }
 
-    /// <summary>Pushes by as much as the spring and its damper would until the end of the step: stiff springs stay calm.</summary>
+    /// <summary>Applies the force that spring and damper will have at the end of the step, which keeps stiff springs stable.</summary>
     internal void Pull()
     {
         if (OwnBody is not { Solid: { } own })

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A sprung wheel that rolls along the forward axis of its object. Meets nothing but the ground below it.</summary>
+/// <summary>A sprung wheel that rolls along the forward axis of its object. It only touches the ground below it.</summary>
 public sealed class WheelCollider : Collider
 {
     internal WheelState State;
@@ -16,7 +16,7 @@ public sealed class WheelCollider : Collider
 
     public float BrakeTorque { get; set => Write(ref field, value); }
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Steering angle in degrees.</summary>
     public float SteerAngle { get; set => Write(ref field, value); }
 
     public WheelFriction Forward
@@ -46,10 +46,10 @@ public sealed class WheelCollider : Collider
 
     public float SuspensionDistance { get; set => Write(ref field, value); } = 0.3f;
 
-    /// <summary>How far above the ground point the grip acts on the body.</summary>
+    /// <summary>Height above the ground contact at which the grip acts on the body.</summary>
     public float ForcePointDistance { get; set => Write(ref field, value); }
 
-    /// <summary>The part of the body's mass that stands on this wheel.</summary>
+    /// <summary>The part of the body's mass that this wheel carries.</summary>
     public float SprungMass => Body is { } body ? WheelLoads.Of(body, this) : 0;
 
     public bool IsGrounded => State.Ground is not null;
@@ -63,7 +63,7 @@ public sealed class WheelCollider : Collider
         return true;
     }
 
-    /// <summary>Where the visible wheel belongs, with the travel of its spring, its steering and its spin.</summary>
+    /// <summary>Calculates the pose of the visible wheel from its suspension travel, steering and spin.</summary>
     public void GetPose(out Vector3 position, out Quaternion rotation)
     {
         var up = (Body?.Transform ?? Transform).Up;

@@ -1,12 +1,12 @@
 namespace Stage;
 
-/// <summary>Grip of a wheel by its slip: the extremum value up to its slip, then smoothly down to the asymptote value.</summary>
+/// <summary>Grip of a wheel depending on slip: constant up to the extremum slip, then falling smoothly to the asymptote value.</summary>
 public record struct WheelFriction(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue)
 {
     /// <summary>Smallest slip over which the grip falls, for curves whose extremum lies beyond the asymptote.</summary>
     private const float LeastFall = 0.3f;
 
-    /// <summary>The largest grip at that slip, as a share of the load.</summary>
+    /// <summary>Maximum grip at the given slip, as a fraction of the load.</summary>
     internal readonly float Limit(float slip)
     {
         slip = Math.Abs(slip);

@@ -15,7 +15,7 @@ internal static class WheelLoads
 
     public static bool IsOn(WheelCollider wheel) => wheel.Enabled && (wheel.Owner.Active || wheel.Owner.UnderConstruction);
 
-    /// <summary>The load of a wheel is a plane over the ground: y.X + y.Y * x + y.Z * z, seen from the centre of mass.</summary>
+    /// <summary>The load of a wheel is y.X + y.Y * x + y.Z * z, with x and z relative to the centre of mass.</summary>
     public static void Solve(Body body, out Vector3 y)
     {
         float count = 0, sumX = 0, sumZ = 0, xx = 0.001f, zz = 0.001f, xz = 0;

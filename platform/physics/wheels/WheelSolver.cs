@@ -11,10 +11,10 @@ internal static class WheelSolver
     /// <summary>Minimum upward part of the ground's normal. Steeper ground does not carry a wheel.</summary>
     public const float LeastSlope = 0.1f;
 
-    /// <summary>A moving body under a wheel gets at most this much speed from it in a step.</summary>
+    /// <summary>Maximum speed that a wheel can give to a moving body below it in one step.</summary>
     private const float MostGroundPush = 1;
 
-    /// <summary>Frozen axes give nothing at all; at rest that would divide nothing by nothing.</summary>
+    /// <summary>Lower limit that avoids dividing 0 by 0 when the axes of a body are frozen.</summary>
     private const float LeastGive = 1e-9f;
 
     private struct Wheel
@@ -130,7 +130,7 @@ internal static class WheelSolver
             var over = compression - distance;
             if (over > 0)
             {
-                // The bump stop.
+                // Stiffness of the bump stop.
                 var stop = 10 * stiffness;
                 force += stop * over;
                 stiffness += stop;
@@ -202,7 +202,7 @@ internal static class WheelSolver
         var softForward = collider.Forward.ExtremumSlip * rolling / Math.Max(collider.Forward.ExtremumValue * load, 1e-6f);
         var softSide = collider.Sideways.ExtremumSlip * Math.Abs(forward) / Math.Max(collider.Sideways.ExtremumValue * load, 1e-6f);
 
-        // Held by the brake, or else turning with what the ground leaves of the torques.
+        // The wheel is either held by the brake, or turned by the torques that remain after the ground's resistance.
         var free = forward - wheel.GiveForward * wheel.Push;
         var push = Math.Clamp(-free / (wheel.GiveForward + softForward), -mostPush, mostPush);
         var brake = Math.Max(0, collider.BrakeTorque);

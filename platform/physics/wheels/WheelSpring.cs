@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>Spring in N/m, damper in Ns/m, and where the loaded wheel stands: 0 hanging down, 1 pushed in.</summary>
+/// <summary>Spring in N/m, damper in Ns/m, and position of the loaded wheel: 0 fully extended, 1 fully compressed.</summary>
 public record struct WheelSpring(float Spring, float Damper, float TargetPosition);

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>A wheel at the end of the last step.</summary>
 internal struct WheelState
 {
-    /// <summary>Null in the air.</summary>
+    /// <summary>The ground below the wheel. Null while the wheel is in the air.</summary>
     public Collider? Ground;
 
     public Vector3 Point;
@@ -11,7 +11,7 @@ internal struct WheelState
     public float ForwardSlip;
     public float SidewaysSlip;
 
-    /// <summary>How far the spring is pushed in.</summary>
+    /// <summary>Compression of the spring.</summary>
     public float Compression;
 
     public float Spin;

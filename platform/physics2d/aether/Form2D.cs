@@ -17,15 +17,15 @@ internal sealed class Form2D
     /// <summary>The same shapes for our own tests, which don't allocate memory.</summary>
     public readonly Piece2D[] Pieces;
 
-    /// <summary>From the collider's own space to the frame of the solid.</summary>
+    /// <summary>Converts the collider's space to the frame of the solid.</summary>
     public readonly Matrix4x4 Matrix;
 
     public readonly bool IsTrigger;
 
-    /// <summary>A line for what is round, and a piece below each of its parts for all else.</summary>
+    /// <summary>Whether the collider consists of a line, which circles touch, and of pieces below it, which other shapes touch.</summary>
     public readonly bool HasGround;
 
-    /// <summary>The last search for triggers that has looked at it.</summary>
+    /// <summary>Number of the last trigger search that checked this collider.</summary>
     public long Search;
 
     private Hearing _hearing;
@@ -80,7 +80,7 @@ internal sealed class Form2D
 
     public static Form2D Of(Fixture fixture) => (Form2D)fixture.Tag;
 
-    /// <summary>The library keeps layers apart by itself.</summary>
+    /// <summary>Passes the layer to the library, which filters collisions by layer itself.</summary>
     public void TakeLayer()
     {
         var layer = Collider.Owner.Layer;
@@ -91,7 +91,7 @@ internal sealed class Form2D
         }
     }
 
-    /// <summary>Has the library ask its filter again.</summary>
+    /// <summary>Makes the library filter the contacts again.</summary>
     public void Refilter()
     {
         foreach (var fixture in Fixtures)
@@ -135,7 +135,7 @@ internal sealed class Form2D
         return false;
     }
 
-    /// <summary>The point itself when it is inside.</summary>
+    /// <summary>The nearest point of the collider. A point inside it is returned unchanged.</summary>
     public Vector2 NearestPoint(Vector2 point)
     {
         var place = Solid.Place;
@@ -162,7 +162,7 @@ internal sealed class Form2D
         return new AABB(least.Raw(), most.Raw());
     }
 
-    /// <summary>Metres at its thinnest place.</summary>
+    /// <summary>Thickness at the thinnest point, in metres.</summary>
     public float Thickness =>
         HasGround ? ((EdgeCollider2D)Collider).Depth
         : Array.Exists(Pieces, static piece => piece.Corners.Length == 2) ? 0

@@ -2,7 +2,7 @@ using nkast.Aether.Physics2D.Dynamics.Joints;
 
 namespace Stage;
 
-/// <summary>A joint as the library knows it.</summary>
+/// <summary>The library's counterpart of a joint.</summary>
 internal sealed class Link2D
 {
     public readonly Solid2D Own, Held;
@@ -25,7 +25,7 @@ internal sealed class Link2D
 
     public float Torque => IsDropped ? 0 : _raw.GetReactionTorque(1 / Time.Step);
 
-    /// <summary>Radians per second.</summary>
+    /// <summary>Relative angular velocity in radians per second.</summary>
     public float Speed => Held.Spin - Own.Spin;
 
     /// <summary>Anchors in the frames of the two solids.</summary>
@@ -69,7 +69,7 @@ internal sealed class Link2D
         });
     }
 
-    /// <summary>Bodies count their turns: of the equal angles the one nearest to how they stand.</summary>
+    /// <summary>Bodies count full turns, so this uses the equivalent angle nearest to their current one.</summary>
     private static float RestAngle(Joint2D joint, Solid2D own, Solid2D held)
     {
         var now = held.Angle - own.Angle;

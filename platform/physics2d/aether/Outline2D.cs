@@ -8,18 +8,18 @@ using Vector3 = System.Numerics.Vector3;
 
 namespace Stage;
 
-/// <summary>Takes what a collider draws in its own space and makes the library's shapes of it.</summary>
+/// <summary>Converts the outline that a collider draws in its own space to the library's shapes.</summary>
 internal sealed class Outline2D(Matrix4x4 matrix)
 {
     /// <summary>Shapes of density 1: the library computes their area, centre and inertia.</summary>
     private const float Density = 1;
 
-    /// <summary>Smaller than this there is nothing left to touch.</summary>
+    /// <summary>Minimum area. Smaller shapes are left out.</summary>
     private const float LeastArea = 1e-5f;
 
     private const float LeastEdge = 0.006f;
 
-    /// <summary>Cosine of the edge between two parts of the ground up to which it is no edge.</summary>
+    /// <summary>Two parts of the ground form a smooth transition if the cosine of the angle between them exceeds this.</summary>
     private const float Even = 0.8f;
 
     public readonly List<Shape> Shapes = [];
@@ -88,7 +88,7 @@ internal sealed class Outline2D(Matrix4x4 matrix)
                 line[i].Raw(),
             ]);
 
-            // Past a sharp edge it would come out of the ground.
+            // Pieces are not widened at sharp edges, where they would stick out of the ground.
             float Wider(int neighbour) => neighbour > 0 && neighbour < line.Count && Vector2.Dot(way, WayTo(neighbour)) > Even ? 1 : 0;
         }
 
@@ -115,7 +115,7 @@ internal sealed class Outline2D(Matrix4x4 matrix)
         Shapes.Add(new ChainShape(vertices, isLoop));
     }
 
-    /// <summary>Points in the same place would break the search for contacts.</summary>
+    /// <summary>Removes duplicate points, which would break the search for contacts.</summary>
     private List<Vector2> Apart(Vector2[] points, Vector2 offset, bool isClosed)
     {
         var result = new List<Vector2>(points.Length);

@@ -5,7 +5,7 @@ using Settings = nkast.Aether.Physics2D.Settings;
 
 namespace Stage;
 
-/// <summary>The library's flat world and what was found in its last step.</summary>
+/// <summary>The library's 2D world and the results of its last step.</summary>
 internal sealed class Simulation2D
 {
     /// <summary>For bodies that move farther than this in a step, triggers are also checked along their course.</summary>
@@ -15,7 +15,7 @@ internal sealed class Simulation2D
 
     public readonly World Raw = new(Vector2.Zero.Raw());
 
-    /// <summary>All bodies, in the order in which they came.</summary>
+    /// <summary>All bodies, in the order in which they were added.</summary>
     public readonly List<Solid2D> Solids = [];
 
     public readonly List<Form2D> Forms = [];
@@ -58,7 +58,7 @@ internal sealed class Simulation2D
         }
     }
 
-    /// <summary>What holds joints without a connected body.</summary>
+    /// <summary>The static body to which joints without a connected body are attached.</summary>
     public Solid2D Ground { get; }
 
     public Solid2D AddSolid(Body2D? body, Vector2 position, float angle)
@@ -79,7 +79,7 @@ internal sealed class Simulation2D
         Raw.Remove(solid.Raw);
     }
 
-    /// <summary>Null when nothing is left of the shape.</summary>
+    /// <summary>Adds a collider. Returns null if its shape is too small.</summary>
     public Form2D? AddForm(Collider2D collider, Solid2D? solid)
     {
         var matrix = collider.Matrix;
@@ -135,7 +135,7 @@ internal sealed class Simulation2D
     private static bool Rides(Solid2D rider, Solid2D carrier) =>
         !rider.IsDynamic && rider.Body is { } body && carrier.Body is { } other && body.IsCarriedBy(other);
 
-    /// <summary>Materials may change at any time, the library asks for them only once.</summary>
+    /// <summary>Updates the materials of a contact. They can change at any time, but the library only reads them once.</summary>
     private static void Prepare(RawContact contact, ref Manifold old)
     {
         var a = Form2D.Of(contact.FixtureA);
@@ -186,7 +186,7 @@ internal sealed class Simulation2D
         }
     }
 
-    /// <summary>The library finds no triggers between bodies that it does not move, so all are looked for here.</summary>
+    /// <summary>Finds all triggers, because the library misses those between bodies that it does not move.</summary>
     public void FindTriggers()
     {
         TriggerPairs.Clear();
@@ -223,17 +223,17 @@ internal sealed class Simulation2D
             && PhysicsWorld2D.MayMeet(own.Collider, other.Collider);
         if (mayMeet && !Reaches(own, other, other.PieceOf(entry)))
             return true;
-        // A hit with one piece decides for the whole collider.
+        // One overlapping piece is enough for the whole collider.
         other.Search = _search;
         if (mayMeet)
             TriggerPairs.Add(own.Collider.Serial < other.Collider.Serial ? (own.Collider, other.Collider) : (other.Collider, own.Collider));
         return true;
     }
 
-    /// <summary>How far a body moved in the last step.</summary>
+    /// <summary>Movement of a body in the last step.</summary>
     private static Vector2 WayOf(Solid2D solid) => solid.Body is null ? Vector2.Zero : solid.Position - solid.Before.Origin;
 
-    /// <summary>Whether both overlap, or have overlapped during the step if they are fast.</summary>
+    /// <summary>Whether two colliders overlap or, if they are fast, have overlapped during the step.</summary>
     private static bool Reaches(Form2D a, Form2D b, in Piece2D piece)
     {
         if (a.Overlaps(a.Solid.Place, piece, b.Solid.Place))

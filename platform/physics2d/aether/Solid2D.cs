@@ -3,7 +3,7 @@ using RawBody = nkast.Aether.Physics2D.Dynamics.Body;
 
 namespace Stage;
 
-/// <summary>A body as the library knows it. Colliders of the level have one each, without a body of the game.</summary>
+/// <summary>A body in the library. Each collider of the level has its own, without a body component.</summary>
 internal sealed class Solid2D
 {
     /// <summary>A body is fast if it moves farther than this share of its own length in a step.</summary>
@@ -14,17 +14,17 @@ internal sealed class Solid2D
     public readonly RawBody Raw;
     public readonly List<Form2D> Forms = [];
 
-    /// <summary>From the space of the body's object to the own frame.</summary>
+    /// <summary>Converts the space of the body's object to this solid's frame.</summary>
     public Matrix4x4 Frame = Matrix4x4.Identity;
 
-    /// <summary>Where the last step left a kinematic body.</summary>
+    /// <summary>Position of a kinematic body at the end of the last step.</summary>
     public Vector2 StoodAt;
     public float StoodTurned;
 
-    /// <summary>Whether it moves to a new pose in this step.</summary>
+    /// <summary>Whether a kinematic body moves to a new pose in this step.</summary>
     public bool Sweeps;
 
-    /// <summary>Before the current step.</summary>
+    /// <summary>Pose before the current step.</summary>
     public Place2D Before { get; private set; }
 
     private Vector2 _velocityBefore, _centerBefore;
@@ -72,7 +72,7 @@ internal sealed class Solid2D
     /// <summary>The automatic centre of mass, in the own frame.</summary>
     public Vector2 OwnCenter { get; private set; }
 
-    /// <summary>About the centre of mass.</summary>
+    /// <summary>Moment of inertia about the centre of mass.</summary>
     public float Inertia => _unitInertia * (Body?.Mass ?? 1);
 
     public Vector2 Velocity
@@ -85,7 +85,7 @@ internal sealed class Solid2D
         }
     }
 
-    /// <summary>Radians per second.</summary>
+    /// <summary>Angular velocity in radians per second.</summary>
     public float Spin
     {
         get => Raw.AngularVelocity;
@@ -101,7 +101,7 @@ internal sealed class Solid2D
 
     public void Wake() => Raw.Awake = true;
 
-    /// <summary>Wakes it and what it touches.</summary>
+    /// <summary>Wakes the body and everything that it touches.</summary>
     public void Disturb()
     {
         Wake();
@@ -130,7 +130,7 @@ internal sealed class Solid2D
         Raw.AngularDamping = angular;
     }
 
-    /// <summary>Centre and spread of the solid colliders, or of the triggers where there are none.</summary>
+    /// <summary>Measures centre of mass and inertia from the solid colliders, or from the triggers if there are no solid ones.</summary>
     public void Measure()
     {
         if (!Measure(triggers: false) && !Measure(triggers: true))
@@ -164,7 +164,7 @@ internal sealed class Solid2D
         return true;
     }
 
-    /// <summary>The library takes the mass from the shapes after each change of them; the body decides.</summary>
+    /// <summary>Sets the body's own mass again, because the library recalculates it whenever the shapes change.</summary>
     public void Weigh()
     {
         if (Body is null || !IsDynamic)
@@ -173,7 +173,7 @@ internal sealed class Solid2D
         var center = Body.FrameCenter ?? OwnCenter;
         Raw.Mass = Body.Mass;
         Raw.LocalCenter = center.Raw();
-        // Counted about the origin of the frame.
+        // The library expects the inertia about the origin of the frame.
         Raw.Inertia = Inertia + Body.Mass * center.LengthSquared();
     }
 
@@ -229,7 +229,7 @@ internal sealed class Solid2D
         Raw.ResetDynamics();
     }
 
-    /// <summary>True when the library must search within the step.</summary>
+    /// <summary>Prepares the step. Returns true if the library must search for contacts within it.</summary>
     public bool BeforeStep()
     {
         _isFresh = false;
@@ -249,7 +249,7 @@ internal sealed class Solid2D
     }
 
     /// <summary>
-    /// Whether it moves so far in this step, compared with its own length in that direction, that it could jump over something.
+    /// Whether the body moves so far in this step, compared with its length, that it could pass through something.
     /// </summary>
     private bool IsHasty
     {
@@ -260,7 +260,7 @@ internal sealed class Solid2D
         }
     }
 
-    /// <summary>The library knows no frozen axes: what it moved along them is taken back.</summary>
+    /// <summary>Reverts movement along frozen axes, which the library does not support.</summary>
     public void HoldAxes()
     {
         var held = Body!.Constraints & (Freeze2D.X | Freeze2D.Y);

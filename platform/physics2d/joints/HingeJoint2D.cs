@@ -1,11 +1,11 @@
 namespace Stage;
 
-/// <summary>Both bodies turn about one point, freely or between two angles.</summary>
+/// <summary>Lets two bodies rotate about a common point, either freely or between two angles.</summary>
 public sealed class HingeJoint2D : MotorJoint2D
 {
     private (float Least, float Most)? _limits;
 
-    /// <summary>Limits in degrees for the turn of the connected body since both were joined. Null if it turns freely.</summary>
+    /// <summary>Limits in degrees for the rotation of the connected body since both were joined. Null if it turns freely.</summary>
     public (float Least, float Most)? Limits
     {
         get => _limits;

@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Holds the 2D body of its object to another one, or to the world. An end that takes no part suspends it, a destroyed one ends it.
+/// Connects its object's 2D body to another one or to the world. Inactive while either body is.
 /// </summary>
 public abstract class Joint2D : Component
 {
@@ -11,10 +11,10 @@ public abstract class Joint2D : Component
     private Vector2? _restAnchor;
     private bool _collides;
 
-    /// <summary>The joint as the simulation knows it; none while it holds nothing.</summary>
+    /// <summary>The joint in the simulation, or null while it has no effect.</summary>
     internal Link2D? Link;
 
-    /// <summary>Null if the joint holds to the world.</summary>
+    /// <summary>The connected body. Null if the joint is attached to the world.</summary>
     public Body2D? ConnectedBody
     {
         get => _connectedBody.OrNone();
@@ -28,7 +28,7 @@ public abstract class Joint2D : Component
         }
     }
 
-    /// <summary>In the space of the own object.</summary>
+    /// <summary>Anchor in the space of the joint's object.</summary>
     public Vector2 Anchor
     {
         get => _anchor;
@@ -43,7 +43,7 @@ public abstract class Joint2D : Component
     }
 
     /// <summary>
-    /// In the space of the connected body's object, or of the world. Until it is set, where the two stood when they were first
+    /// Anchor in the space of the connected body's object, or in world space. By default, the point where the two were first
     /// joined.
     /// </summary>
     public Vector2 ConnectedAnchor
@@ -77,7 +77,7 @@ public abstract class Joint2D : Component
     /// <summary>Newton metres; a larger torque breaks the joint.</summary>
     public float BreakTorque { get; set; } = float.PositiveInfinity;
 
-    /// <summary>What the joint bore in the last step.</summary>
+    /// <summary>The force on the joint in the last step.</summary>
     public Vector2 ReactionForce => Link?.Force ?? Vector2.Zero;
 
     public float ReactionTorque => Link?.Torque ?? 0;
@@ -87,7 +87,7 @@ public abstract class Joint2D : Component
     /// <summary>Whether the connected body has been destroyed.</summary>
     internal bool HasLostEnd => _connectedBody is { Gone: true };
 
-    /// <summary>Angle of the connected body against the own one when they were first joined, in radians.</summary>
+    /// <summary>Angle of the connected body relative to the joint's own body when they were first joined, in radians.</summary>
     internal float RestAngle { get; private set; }
 
     private Vector2 MeasuredAnchor

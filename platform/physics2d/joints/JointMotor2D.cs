@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>Turns the connected body: degrees per second against the own body, and the largest torque for it in newton metres.</summary>
+/// <summary>A motor that turns the connected body. The relative speed is in degrees per second, the torque in newton metres.</summary>
 public readonly record struct JointMotor2D(float Speed, float MaxTorque);

@@ -1,17 +1,17 @@
 namespace Stage;
 
-/// <summary>All 2D joints that are on.</summary>
+/// <summary>All enabled 2D joints.</summary>
 internal static class Joints2D
 {
     private static readonly List<Joint2D> All = [];
     private static readonly List<Joint2D> Broken = [];
 
-    /// <summary>A joint or a body came, went or changed.</summary>
+    /// <summary>Whether a joint or a body was added, removed or changed.</summary>
     public static bool IsStale { get; set; }
 
     public static void Reset() => All.Clear();
 
-    /// <summary>The world is about to go with everything in it.</summary>
+    /// <summary>Called before the simulation is removed with everything in it.</summary>
     public static void LeaveWorld()
     {
         foreach (var joint in All)
@@ -45,7 +45,7 @@ internal static class Joints2D
         joint.Link = null;
     }
 
-    /// <summary>Joins what is there and lets go where an end is missing.</summary>
+    /// <summary>Creates joints whose two bodies exist, and releases those that have lost one.</summary>
     public static void Refresh()
     {
         if (!IsStale)

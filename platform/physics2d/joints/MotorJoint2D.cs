@@ -1,12 +1,12 @@
 namespace Stage;
 
-/// <summary>A joint about whose anchor the connected body can be turned.</summary>
+/// <summary>A joint with a motor that can turn the connected body about the anchor.</summary>
 public abstract class MotorJoint2D : Joint2D
 {
     private JointMotor2D _motor;
     private bool _runsMotor;
 
-    /// <summary>Setting it runs the motor.</summary>
+    /// <summary>Settings of the motor. Changing them starts it.</summary>
     public JointMotor2D Motor
     {
         get => _motor;
@@ -20,7 +20,7 @@ public abstract class MotorJoint2D : Joint2D
         }
     }
 
-    /// <summary>Off: the connected body turns freely.</summary>
+    /// <summary>Whether the motor is running. If not, the connected body turns freely.</summary>
     public bool RunsMotor
     {
         get => _runsMotor;
@@ -33,7 +33,7 @@ public abstract class MotorJoint2D : Joint2D
         }
     }
 
-    /// <summary>Degrees per second of the connected body against the own one.</summary>
+    /// <summary>Speed of the connected body relative to the joint's own body, in degrees per second.</summary>
     public float Speed => Link?.Speed * Plane2D.Degrees ?? 0;
 
     private protected void Drive() => Link?.Drive(_runsMotor, _motor.Speed * Plane2D.Radians, Math.Min(_motor.MaxTorque, float.MaxValue));

@@ -1,13 +1,13 @@
 namespace Stage;
 
-/// <summary>Hangs a wheel, the connected body, on a spring below the own body.</summary>
+/// <summary>Suspends a wheel, which is the connected body, on a spring below the joint's own body.</summary>
 public sealed class WheelJoint2D : MotorJoint2D
 {
     private float _frequency = 2;
     private float _damping = 0.7f;
     private float _angle = 90;
 
-    /// <summary>Swings per second of the suspension; 0 is none.</summary>
+    /// <summary>Oscillations of the suspension per second. 0 disables the spring.</summary>
     public float Frequency
     {
         get => _frequency;
@@ -18,7 +18,7 @@ public sealed class WheelJoint2D : MotorJoint2D
         }
     }
 
-    /// <summary>1 lets the suspension come to rest without swinging.</summary>
+    /// <summary>Damping of the suspension. At 1, it comes to rest without oscillating.</summary>
     public float Damping
     {
         get => _damping;
@@ -29,7 +29,7 @@ public sealed class WheelJoint2D : MotorJoint2D
         }
     }
 
-    /// <summary>Direction in which the wheel moves, in degrees from the own object's x axis.</summary>
+    /// <summary>Direction in which the wheel moves, in degrees from the x axis of the joint's object.</summary>
     public float Angle
     {
         get => _angle;

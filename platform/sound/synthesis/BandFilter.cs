@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A two-pole filter that stays stable while its middle moves.</summary>
+/// <summary>A two-pole band-pass filter that stays stable while its centre frequency changes.</summary>
 internal struct BandFilter
 {
     private float _a1, _a2, _a3, _k;

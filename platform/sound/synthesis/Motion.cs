@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A value over the seconds of a sound: pitch, level or the middle of a filter.</summary>
+/// <summary>A value that changes over time during a sound: a pitch, a level or the centre frequency of a filter.</summary>
 public readonly struct Motion
 {
     private readonly float _value;
@@ -20,20 +20,20 @@ public readonly struct Motion
 
     internal bool IsSteady => _at is null;
 
-    /// <summary>From one value to another by equal ratios, as the ear counts pitch.</summary>
+    /// <summary>Changes exponentially from one value to another, which sounds like an even change of pitch.</summary>
     public static Motion Glide(float from, float to, float seconds) =>
         new(t => from * MathF.Pow(to / from, Math.Min(1, t / seconds)));
 
-    /// <summary>Straight lines from point to point.</summary>
+    /// <summary>Changes linearly from point to point.</summary>
     public static Motion Line(params (float Time, float Value)[] points) => new(Curve.Lines(points).At);
 
-    /// <summary>Up at once, then away; silent after the given time.</summary>
+    /// <summary>Rises quickly and then fades to silence within the given time.</summary>
     public static Motion Hit(float seconds, float level = 1, float attack = 0.001f) =>
         new(t =>
             t >= seconds ? 0 : level * Math.Min(1, t / attack) * MathF.Exp(-5 * t / seconds) * Math.Min(1, (seconds - t) / seconds * 4)
         );
 
-    /// <summary>Swells up and dies away, loudest at the given moment.</summary>
+    /// <summary>Fades in and out, with its maximum at the given time.</summary>
     public static Motion Swell(float seconds, float top, float level = 1) =>
         new(t =>
         {
@@ -42,7 +42,7 @@ public readonly struct Motion
             return level * x * x * (3 - 2 * x);
         });
 
-    /// <summary>To and fro; whole turns in a loop keep it seamless.</summary>
+    /// <summary>Oscillates around a value. Loops need a whole number of oscillations to be seamless.</summary>
     public static Motion Wobble(float middle, float depth, float perSecond, float phase = 0) =>
         new(t => middle + depth * MathF.Sin(MathF.Tau * (perSecond * t + phase)));
 

@@ -107,7 +107,7 @@ public sealed class SoundSketch
         return this;
     }
 
-    /// <summary>A body of wood, glass or metal that rings after it was struck.</summary>
+    /// <summary>Adds the ringing of a wooden, glass or metal body after it was struck.</summary>
     public SoundSketch Struck(float pitch, float level, ReadOnlySpan<Partial> body, float at = 0)
     {
         var start = (int)(at * Mixer.Rate);
@@ -119,7 +119,7 @@ public sealed class SoundSketch
             var count = (int)(partial.Decay * Mixer.Rate);
             if (!_loops)
                 count = Math.Min(count, _samples.Length - start);
-            // The next value of a dying sine follows from the last two.
+            // Each value of a decaying sine is calculated from the previous two.
             var fall = MathF.Exp(-7f / (partial.Decay * Mixer.Rate));
             var a = 2 * fall * MathF.Cos(turn);
             var b = -fall * fall;
@@ -210,7 +210,7 @@ public sealed class SoundSketch
         }
     }
 
-    /// <summary>Several resonances side by side, as a pipe, a box or a mouth has them.</summary>
+    /// <summary>Adds several parallel resonances, like those of a pipe, a box or a mouth.</summary>
     public SoundSketch Resonances(float dry, params ReadOnlySpan<(float Frequency, float Sharpness, float Level)> bands)
     {
         var sum = new float[_samples.Length];
@@ -264,7 +264,7 @@ public sealed class SoundSketch
             _samples[i] *= peak / top;
     }
 
-    /// <summary>The walls around it; a size of 1 is a garage.</summary>
+    /// <summary>Adds the reverberation of a room. A size of 1 sounds like a garage.</summary>
     public SoundSketch Room(float level, float size = 1)
     {
         Span<int> ways = [1557, 1617, 1491, 1422];

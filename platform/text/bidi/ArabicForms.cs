@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Gives Arabic letters, in reading order, the shape that their neighbours ask for.</summary>
+/// <summary>Replaces Arabic letters, in reading order, by the forms that their neighbours require.</summary>
 internal static class ArabicForms
 {
     private const int Tatweel = 0x640;

@@ -1,11 +1,11 @@
 namespace Stage;
 
-/// <summary>Tables that put letters and their marks together before Arabic letters get their forms.</summary>
+/// <summary>Tables for combining letters with their marks before Arabic letters are shaped.</summary>
 public sealed class BidiData
 {
-    /// <summary>The decimal code of a character, and what it is made of.</summary>
+    /// <summary>Maps the decimal code of a character to its components.</summary>
     public Dictionary<string, string> decomMapping = [];
 
-    /// <summary>A letter with its mark, and the one character that stands for both.</summary>
+    /// <summary>Maps a letter with its mark to the single character that represents both.</summary>
     public Dictionary<string, string> composeMapping = [];
 }

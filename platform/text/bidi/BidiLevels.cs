@@ -30,11 +30,11 @@ internal sealed class BidiLevels
 
     public ReadOnlySpan<BidiClass> Classes => _original.AsSpan(0, _count);
 
-    /// <summary>Takes part in no rule: explicit embedding controls and boundary neutrals.</summary>
+    /// <summary>Whether the rules ignore the character: explicit embedding controls and boundary neutrals.</summary>
     public static bool IsRemoved(BidiClass type) =>
         type is BidiClass.BN or BidiClass.LRE or BidiClass.RLE or BidiClass.LRO or BidiClass.RLO or BidiClass.PDF;
 
-    /// <summary>Paragraph level -1: found from the first strong character.</summary>
+    /// <summary>Finds the levels of a text. With paragraph level -1, the first strong character determines the paragraph's level.</summary>
     public void Resolve(ReadOnlySpan<int> text, int paragraphLevel = -1)
     {
         Reserve(text.Length);
@@ -43,7 +43,7 @@ internal sealed class BidiLevels
         Resolve(paragraphLevel, text);
     }
 
-    /// <summary>For text of which only the classes are known; it has no brackets.</summary>
+    /// <summary>Finds the levels from character classes alone, without pairing brackets.</summary>
     public void Resolve(ReadOnlySpan<BidiClass> classes, int paragraphLevel)
     {
         Reserve(classes.Length);
@@ -51,7 +51,7 @@ internal sealed class BidiLevels
         Resolve(paragraphLevel, default);
     }
 
-    /// <summary>The characters from left to right, as places in the paragraph.</summary>
+    /// <summary>Indices of the paragraph's characters in visual order, from left to right.</summary>
     public ReadOnlySpan<int> VisualOrder()
     {
         var highest = 0;
@@ -106,7 +106,7 @@ internal sealed class BidiLevels
         ResetWhitespace();
     }
 
-    // Each isolate initiator and its closing control point at each other; -1: no partner.
+    // Matches each isolate initiator with its closing control. -1 means that there is no partner.
     private void MatchIsolates()
     {
         var depth = 0;
@@ -452,7 +452,7 @@ internal sealed class BidiLevels
         }
     }
 
-    // Characters that take part in no rule stay beside the character before them.
+    // Characters that the rules ignore get the level of the character before them.
     private void FollowRemoved()
     {
         for (var i = 0; i < _count; i++)
@@ -460,7 +460,7 @@ internal sealed class BidiLevels
                 _levels[i] = i == 0 ? ParagraphLevel : _levels[i - 1];
     }
 
-    // Separators, and white space before them and at the end, stand at the paragraph's own level.
+    // Separators, and white space before them and at the end, get the paragraph's own level.
     private void ResetWhitespace()
     {
         var trailing = true;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Stage;
 
-/// <summary>What Unicode says about single characters, unfolded for fast look-up.</summary>
+/// <summary>Unicode properties of characters, expanded for fast look-up.</summary>
 internal static partial class BidiTables
 {
     private const int PageBits = 7;
@@ -29,14 +29,14 @@ internal static partial class BidiTables
                 (char)LetterForms[i + 1], (char)LetterForms[i + 2], (char)LetterForms[i + 3], (char)LetterForms[i + 4]);
     }
 
-    /// <summary>Builds the tables now, so that the first right-to-left text does not pay for it.</summary>
+    /// <summary>Builds the tables now, so that the first right-to-left text does not have to wait for them.</summary>
     public static void Prepare() => ClassOf('a');
 
     public static BidiClass ClassOf(int code) => Pages[code >> PageBits][code & (1 << PageBits) - 1];
 
     public static int MirrorOf(int code) => Mirrors.GetValueOrDefault(code, code);
 
-    /// <summary>The bracket that closes this one, in the form in which equal brackets compare equal; 0: opens nothing.</summary>
+    /// <summary>The normalised closing bracket for an opening one, or 0 for other characters.</summary>
     public static int ClosingOf(int code) => Closings.TryGetValue(code, out var closing) ? Canonical(closing) : 0;
 
     public static bool IsClosing(int code) => Openings.ContainsKey(code);

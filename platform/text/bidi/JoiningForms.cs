@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The shapes of an Arabic letter by its neighbours; '\0' where the letter has none.</summary>
+/// <summary>The forms of an Arabic letter, depending on its neighbours. '\0' where a form does not exist.</summary>
 internal readonly record struct JoiningForms(char Isolated, char Final, char Initial, char Medial)
 {
     public bool JoinsBefore => Final != '\0';

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>Joins a letter and the mark behind it where one character stands for both.</summary>
+/// <summary>Replaces a letter and the mark after it by a single character if one exists for both.</summary>
 internal sealed class LetterComposer
 {
     private readonly Dictionary<(char, char), char> _composed = [];

@@ -4,8 +4,8 @@ using System.Text;
 namespace Stage;
 
 /// <summary>
-/// Turns text from reading order into the order in which it stands on the line, with Arabic letters in their
-/// joined forms. What comes out is drawn from left to right as it is.
+/// Converts text from reading order to visual order, with Arabic letters in their
+/// joined forms. The result is drawn from left to right.
 /// </summary>
 public static class NBidi
 {
@@ -67,7 +67,7 @@ public static class NBidi
     {
         if (_composer is { } composer)
             paragraph = paragraph[..composer.Compose(paragraph)];
-        // Forms keep the class of their letter, so levels may be found afterwards.
+        // Forms have the same class as their letter, so levels can be calculated afterwards.
         paragraph = paragraph[..ArabicForms.Shape(paragraph)];
         var levels = _levels ??= new BidiLevels();
         levels.Resolve(paragraph);
@@ -80,7 +80,7 @@ public static class NBidi
                 AppendUnlessControl(result, paragraph[at], levels.Classes[at]);
                 continue;
             }
-            // Reversed, marks stand before their letter: the letter goes first, then its marks in reading order.
+            // In reversed text, marks come before their letter. This puts the letter first, then its marks in reading order.
             var letter = i;
             while (levels.Classes[order[letter]] == BidiClass.NSM && letter + 1 < order.Length && order[letter + 1] == order[letter] - 1)
                 letter++;
