@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A canyon of violet stone, from the edge of a table mountain.</summary>
+/// <summary>A canyon of violet stone that starts at the edge of a table mountain.</summary>
 internal sealed class CanyonCourse() : Course("Canyon")
 {
     private const float Top = 60;
@@ -66,7 +66,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
     /// <summary>The dry bed of a river that floods once a year.</summary>
     private static readonly GroundCover RiverBed = new("canyon floor", static pen =>
     {
-        // The river has left a green strip and a little water.
+        // The river has left a strip of green plants and a little water.
         pen.Tiles(Color.Hex("93D24E"), Color.Hex("7CC24A"), 9, 4, 12);
         pen.Field(Color.Hex("7FE3E0"), -15.6f, 0, -8.6f, GroundCover.Length, 1);
         pen.Field(Color.Hex("1FB4CE"), -15, 0, -9.2f, GroundCover.Length, 2);

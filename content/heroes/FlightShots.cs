@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The camera's shots of a hero, and how he holds himself in them.</summary>
+/// <summary>The shots that the camera uses for a hero, and his pose in them.</summary>
 internal sealed record FlightShots(Shot Behind)
 {
     /// <summary>

@@ -33,7 +33,7 @@ internal static class Hero
         RightTibia = new(92, 0, 0),
     };
 
-    /// <summary>On one knee, with a fist on the ground.</summary>
+    /// <summary>The pose on one knee, with a fist on the ground.</summary>
     private static readonly BodyPose Kneeling = new()
     {
         HipsDown = 0.46f,
@@ -55,7 +55,7 @@ internal static class Hero
 
     public static AnimationClip TouchDown => PoseClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing));
 
-    /// <summary>The longest point of a stride, with both feet off the ground.</summary>
+    /// <summary>The pose in the middle of a stride, with both feet off the ground.</summary>
     private static readonly BodyPose Striding = new()
     {
         HipsDown = -0.1f,
@@ -75,7 +75,7 @@ internal static class Hero
 
     private static readonly BodyPose StridingBack = Striding.Mirrored();
 
-    /// <summary>Between two strides, with one heel up.</summary>
+    /// <summary>The pose between two strides, with one heel up.</summary>
     private static readonly BodyPose Passing = Striding with
     {
         HipsDown = 0,
@@ -161,7 +161,9 @@ internal static class Hero
             DriverVoice.AddTo(root);
     }
 
-    /// <summary>The winner bursts out of the target toward the camera and lands in front of a cheering crowd.</summary>
+    /// <summary>
+    /// Adds the winner, who bursts out of the target toward the camera and lands in front of a cheering crowd.
+    /// </summary>
     private static void AddWinner(SceneBuilder s, RearWheelDrive plate, HeroSettings one)
     {
         var winner = WinnersDouble.Put(s, plate, rides: false);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What distinguishes one hero from the others.</summary>
+/// <summary>The properties that differ between heroes.</summary>
 internal sealed record HeroSettings(string Name, Suit Suit, Wings Wings)
 {
     /// <summary>Flight speed, relative to the first hero.</summary>

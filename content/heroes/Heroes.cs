@@ -59,7 +59,7 @@ internal static class Heroes
         c,
         new CanyonCourse(),
         new(-74, 14, 0),
-        // A bird's view: from above, with the ground in frame.
+        // A bird's view: from above, with the ground in the frame.
         new(new(new(0.6f, 3.1f, -4.2f), new(-0.4f, -1.2f, 9.4f), 70, -4))
         {
             Waiting = new(new(-0.35f, 2.75f, -3.3f), new(-0.2f, 0.35f, 1.6f), 68, -2),
@@ -130,7 +130,7 @@ internal static class Heroes
             Choice = MainParts.Characters,
             Skills = skills,
             HasBoost = false,
-            // Every run earns enough for one or two upgrades, because only upgrades take the hero farther.
+            // Every run earns enough for one or two upgrades, because heroes only get farther with upgrades.
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
             StartText = start,
             HoldText = aim,

@@ -6,7 +6,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class HitCloud : Component
 {
-    /// <summary>Position relative to the hero's feet, in metres. The cloud is behind him as the camera sees him.</summary>
+    /// <summary>
+    /// Position relative to the hero's feet, in metres. Seen from the camera, the cloud is behind him.
+    /// </summary>
     private static readonly Vector3 Offset = new(0, 0.85f, -1.3f);
 
     /// <summary>How long the cloud takes to open, in seconds.</summary>
@@ -16,9 +18,9 @@ internal sealed class HitCloud : Component
 
     private const float Size = 0.6f;
 
-    /// <summary>Growth per second, as a fraction of its size.</summary>
+    /// <summary>Growth of the cloud per second, as a fraction of its size.</summary>
     private const float GrowthRate = 0.22f;
-    /// <summary>Rotation in degrees per second.</summary>
+    /// <summary>Rotation speed of the cloud, in degrees per second.</summary>
     private const float TurnSpeed = 14;
 
     public WinnersDouble winner = null!;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows the jump off the edge from the front for a moment: the hero is large before the sky, with the edge below him. Then
-/// cuts back to the view of the target. The first steps of a run-up are shown in the same way.
+/// Shows the jump off the edge from the front for a moment: the hero is large in front of the sky, with the edge
+/// below him. Then cuts back to the view of the target. The first steps of a run-up are shown in the same way.
 /// </summary>
 internal sealed class JumpCloseup : CameraControl
 {
@@ -19,12 +19,16 @@ internal sealed class JumpCloseup : CameraControl
     /// </summary>
     private const float ClearOfEdge = 4.4f;
 
-    /// <summary>Start of the drawn flight, relative to where the hero left the edge, in metres.</summary>
+    /// <summary>
+    /// Start of the flight as drawn in this shot, relative to the point where the hero left the edge, in metres.
+    /// </summary>
     private static readonly Vector3 StartOffset = new(0, 1.5f, 0.6f);
-    /// <summary>Speed of the drawn flight, in metres per second.</summary>
+    /// <summary>Velocity of the flight as drawn in this shot, in metres per second.</summary>
     private static readonly Vector3 FlightVelocity = new(0, 1, 4);
 
-    /// <summary>Distance of the camera at first, relative to its distance at the end. The hero comes closer.</summary>
+    /// <summary>
+    /// Distance of the camera at the start of the shot, relative to its distance at the end. The hero comes closer.
+    /// </summary>
     private const float StartDistance = 1.2f;
 
     // The sun is behind the hero in shots from the front, so a lamp lights him. It is on the line to the camera, a

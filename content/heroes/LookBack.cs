@@ -24,7 +24,7 @@ internal sealed class LookBack : Component
 
     protected override void LateStep()
     {
-        // The clip's own rotation, unless no clip has moved the head since the last frame.
+        // Use the clip's own rotation, unless no clip has moved the head since the last frame.
         if (head.LocalRotation != _lastRotation)
             _clipRotation = head.LocalRotation;
         var isBehind = GameManager.inGameplay && _front.OrNone() is { IsShown: false };

@@ -117,7 +117,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         return mesh.Build("take-off board");
     }
 
-    /// <summary>Running lanes with stripes across them: the stripes that pass by make the run-up look fast.</summary>
+    /// <summary>Running lanes with stripes across them. The passing stripes make the run-up look fast.</summary>
     private static Mesh Lanes()
     {
         const float begin = 6 - Length;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Down a mountain, low over the snow, and out over the valley at its foot.</summary>
+/// <summary>The course leads down a mountain, low over the snow, and out over the valley at its foot.</summary>
 internal sealed class SummitCourse() : Course("Summit")
 {
     private const float Top = 104;

@@ -19,7 +19,7 @@ internal sealed record Wings(string Name)
 
     private static readonly BodyPose Lying = new() { Hips = new(82, 0, 0), Chest = new(-8, 0, 0), Head = new(-58, 0, 0) };
 
-    /// <summary>One fist raised, one knee drawn up.</summary>
+    /// <summary>The pose of a floating hero: one fist raised, one knee drawn up.</summary>
     private static readonly BodyPose Floating = BodyPose.Waving with
     {
         Head = new(6, 4, -4),

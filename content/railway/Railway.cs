@@ -76,7 +76,7 @@ internal static class Railway
         sound.hornParticle = SmokeLooks.Steam(s.Object("Whistle steam", vehicle.Object, LocomotiveArt.Chimney, new Vector3(-90, 0, 0)));
         sound.hornParticle.Emission = false;
         sound.useHornParticlePattern = true;
-        // The steam follows the whistle: two short blows and a long one.
+        // The bursts of steam match the whistle: two short blows and a long one.
         sound.hornParticleAnimPattern = [TrainSounds.WhistlePattern, TrainSounds.WhistlePattern];
     }
 }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Flames under the boots of a flying driver. They show that he flies without a vehicle.</summary>
 internal sealed class BootFire : Component
 {
-    /// <summary>From the foot's joint to the sole, in metres.</summary>
+    /// <summary>Offset from the foot's joint to the sole, in metres.</summary>
     private static readonly Vector3 SoleOffset = new(0, -0.14f, 0.02f);
 
     /// <summary>Distance to the camera below which no flames are drawn, in metres.</summary>

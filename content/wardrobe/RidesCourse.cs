@@ -34,7 +34,7 @@ internal sealed class RidesCourse : Component
     private void AddLeaning(RagdollController rider, ClipPlayer clips)
     {
         DriverClips.AddLeans(clips);
-        // `PlayerAnimController` reads its settings when it wakes, so set them while the object is inactive.
+        // `PlayerAnimController` reads its settings when it awakes, so set them while the object is inactive.
         var holder = new SceneObject("Leaning", rider.Object);
         holder.SetActive(false);
         var leaning = holder.Add<PlayerAnimController>();

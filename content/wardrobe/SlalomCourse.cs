@@ -99,7 +99,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
         var course = sled.Add<GameplayAnimController>();
         course.gameAnim = clips;
         course.playerParent = mover.Transform;
-        // Above the deck: the vehicle has no solid colliders yet.
+        // Above the deck, because the vehicle has no solid colliders yet.
         course.playerSpawnLocalPos = new Vector3(0, 0.3f, 0);
         course.speedCurve = Curve.Line(0, 3.3f, 1, 5.5f);
         course.accelerationCurve = Curve.Line(0, 0.6f, 1, 1.5f);

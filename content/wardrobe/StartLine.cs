@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class StartLine : Component
 {
     private const int Rows = 3;
-    /// <summary>Fields in each row.</summary>
+    /// <summary>Number of fields in each row.</summary>
     private const int Columns = 14;
 
     /// <summary>Length of a field's side, in metres.</summary>

@@ -14,12 +14,12 @@ internal static class StoreTabsScreen
 
     public static void Build(BoardAnim board, CoinsManager wallets)
     {
-        // On the board itself, which is active from the start.
+        // On the board itself, because the board is active from the start.
         var store = board.Object.Add<StoreTabs>();
         // The tabs count affordable items even before the store is opened, so they must stay active.
         board.dontSetDisableObjectOnHide = true;
         var card = Sheet.Build(board, "store", 1600);
-        // Leaves room for the coins at the top.
+        // Leave room for the coins at the top.
         card.Rect.AnchoredPosition = new Vector2(0, -70);
         store.inputBlockForDelay = Ui.Blocker(board.Object, "Blocker").Object;
         Sprite[] pictures = [Icons.Car(CarShapes.Breeze), DriverArt.Portrait(Suit.Racer), Hat, ToolIcons.Gem];

@@ -23,7 +23,7 @@ internal static class WornShirt
         mesh.Box(new(0, 0.16f, 0), new(0.45f, 0.5f, 0.32f), 0.04f)
             .Paint(Palette.White)
             .Box(new(0, -0.07f, 0), new(0.465f, 0.05f, 0.335f), 0.01f);
-        // On both sides: the camera sees his back in the air, and his chest after the landing.
+        // Arrows on both sides: the camera sees the driver's back in the air, and his chest after the landing.
         foreach (var z in (ReadOnlySpan<float>)[-0.165f, 0.165f])
         {
             mesh.Box(new(0, 0.12f, z), new(0.07f, 0.24f, 0.02f));
