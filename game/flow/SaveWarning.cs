@@ -2,7 +2,7 @@ using Utils.Localizations;
 
 namespace Game;
 
-/// <summary>Tells the player on the menu that nothing can be saved. Once per start of the program.</summary>
+/// <summary>Warns the player on the menu that progress can't be saved. Shown once per start of the program.</summary>
 public sealed class SaveWarning : Component
 {
     private static bool _wasShown;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The character that a cutscene hangs on a rope. All referenced parts are below this object, so that a copy refers to its own parts.
+/// The character that hangs on a rope in a cutscene. All referenced parts are children of this object, so that a copy uses its own.
 /// </summary>
 public sealed class CutscenesTarget : Component
 {

@@ -88,7 +88,7 @@ public sealed class LocalNotificationBinding : Component
             RegisterPush();
     }
 
-    /// <summary>Restores the state of a new process.</summary>
+    /// <summary>Resets the static state to that of a new process.</summary>
     internal static void ForgetProcess()
     {
         _showAfterGames = NotRead;

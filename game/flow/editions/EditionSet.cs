@@ -55,7 +55,7 @@ public readonly struct EditionSet
 
     private EditionSet(ulong bits) => _bits = bits;
 
-    // Not combined with "|", because two names of editions joined that way would be a third edition.
+    // Editions can't be combined with "|", because the result would be the number of a third edition.
     public EditionSet(params ReadOnlySpan<EditionSet> parts)
     {
         foreach (var part in parts)

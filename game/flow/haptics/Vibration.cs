@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Short vibrations. All strengths share one pause, so that many hits in a row don't cause a constant buzz.</summary>
+/// <summary>Short vibrations. All strengths share one cooldown, so that many hits in a row don't cause a constant buzz.</summary>
 public static class Vibration
 {
     private const double maxVibrationInterval = 0.15;

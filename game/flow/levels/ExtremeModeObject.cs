@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An image or text with a different look in extreme mode.</summary>
+/// <summary>An image or text that looks different in extreme mode.</summary>
 public sealed class ExtremeModeObject : Component
 {
     public bool swapSprite;

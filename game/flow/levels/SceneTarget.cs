@@ -13,7 +13,7 @@ public sealed class SceneTarget : Component
     private static readonly EditionSet FinishCamera = new(Divers, SeenFromAbove);
     private static readonly EditionSet CameraLooksAtTarget = new(Divers, Gorvatch);
 
-    /// <summary>Editions in which a passenger can hit the target too, and only the solid parts of a vehicle, which stay in place.</summary>
+    /// <summary>Editions in which a passenger can also hit the target, and only the solid parts of a vehicle count.</summary>
     private static readonly EditionSet PassengersHit = Olvane;
 
     public Transform? overrideEndPos;
@@ -44,7 +44,7 @@ public sealed class SceneTarget : Component
     public bool enableKinematicAtEnd = true;
     public bool freezeRigidAtEnd = true;
 
-    /// <summary>How fast the vehicle glides to the end position. Increases on the way.</summary>
+    /// <summary>How fast the vehicle glides to the end position. The speed increases during the movement.</summary>
     public float vehicleTargetSpeed = 5;
     public SceneEvent OnTargetEndEvent = new();
 

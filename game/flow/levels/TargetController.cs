@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves the target to another place in later rounds or in extreme mode.</summary>
+/// <summary>Moves the target to another position in later rounds or in extreme mode.</summary>
 public sealed class TargetController : Component
 {
     public bool changeTargetOnGameLoop = true;

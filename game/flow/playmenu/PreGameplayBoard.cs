@@ -139,7 +139,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
             OfferFirstButtonOnly();
         Search.First<CrosspromoController>()?.Hide();
         showOnStartPreGameplay.OrNone()?.Show();
-        // A locked button would offer a video although nobody has pressed it.
+        // A locked button would offer a video even though the player has not pressed it.
         if (invokeFirstButtonDownOnStartPreGameplay)
             PreButtonAction(IsButtonUnlockedVisually(LastButtonIndex) ? LastButtonIndex : 0);
     }

@@ -145,7 +145,7 @@ public sealed partial class GameTutorial
         if (wasUpgradedEngine && wasUpgradedBoost)
         {
             ThirdTutorialDisable();
-            // With a swinging needle, the player's own touch must start the run and stop the needle.
+            // If there is a power meter, the player's own touch must start the run, because it also stops the needle.
             if (Search.First<PowerIndicator>() == null)
                 GameManager.Instance?.StartGameplay();
             return;

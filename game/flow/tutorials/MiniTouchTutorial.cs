@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A tip at a certain place of the side-view course. Time stops or slows down until the next tap.</summary>
+/// <summary>A tip at a certain point of the side-view course. Time stops or slows down until the next tap.</summary>
 public sealed class MiniTouchTutorial : Component
 {
     public const string carLayerName = "car2D";

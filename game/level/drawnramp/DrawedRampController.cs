@@ -58,7 +58,7 @@ public sealed class DrawedRampController : Component
         EndRampAt(end);
     }
 
-    // All other pieces hang on the first one, so only its renderer can be hidden.
+    // All other pieces are children of the first one, so only its renderer can be hidden.
     private void ShowPiece(int index, bool shown)
     {
         if (index > 0)

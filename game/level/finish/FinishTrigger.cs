@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A volume that counts the run as won while the vehicle or the character is in it.</summary>
 public sealed partial class FinishTrigger : Component
 {
-    /// <summary>Marks the finish in place of this volume.</summary>
+    /// <summary>Position of the finish. If none is set, the position of this volume is used.</summary>
     public Transform? overrideEndPosition;
 
     /// <summary>Leaving the volume changes nothing.</summary>

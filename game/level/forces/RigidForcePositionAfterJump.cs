@@ -13,7 +13,7 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
     /// <summary>Height above the take-off point, by distance flown.</summary>
     public Curve forcePosY = Curve.EaseInOut(0, 0, 100, 50);
 
-    /// <summary>How fast the vehicle approaches the wanted height, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the vehicle approaches the target height, as a fraction of the remaining distance per second.</summary>
     public float forcePosSpeed = 6;
 
     /// <summary>Only lifts the vehicle, never presses it down.</summary>

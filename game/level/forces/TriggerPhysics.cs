@@ -5,7 +5,7 @@ public sealed class TriggerPhysics : Component
 {
     private const float Rate = 5;
 
-    /// <summary>Drag of a body that has been inside for a while; the larger, the slower it gets.</summary>
+    /// <summary>Drag of a body that has been inside for a while.</summary>
     public float targetDrag = 1;
 
     /// <summary>Angular drag of a body that has been inside for a while. When negative, the angular drag does not change.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A volume of water that things float in.</summary>
+/// <summary>A volume of water in which bodies float.</summary>
 public sealed class WaterBody : Component
 {
     /// <summary>Uses its own surface height instead of the top of the collider.</summary>

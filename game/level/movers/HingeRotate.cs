@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A gate that swings between two angles, either all the time or for a while after something has passed.</summary>
 public sealed class HingeRotate : Component
 {
-    // Levels set these the wrong way round: the maximum is below the start angle, the minimum above it.
+    // Levels set these two limits in reverse: the maximum is below the start angle, and the minimum is above it.
     public float MaxTiltAngle = 20;
     public float MinTiltAngle = 20;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves its object in a direction or to a place: at once, when a run starts, or when the vehicle or a call triggers it.</summary>
+/// <summary>Moves its object in a direction or to a point: at once, when a run starts, or when the vehicle or a call triggers it.</summary>
 public sealed class MoveObject : Component
 {
     private const float Arrived = 0.01f;

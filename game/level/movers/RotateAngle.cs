@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Base of objects that the player tilts with the keys, about one axis and within two limits.</summary>
 public abstract class RotateAngle : Component
 {
-    // Levels set these the wrong way round: the maximum is below the start angle, the minimum above it.
+    // Levels set these two limits in reverse: the maximum is below the start angle, and the minimum is above it.
     public float MaxTiltAngle = 20;
     public float MinTiltAngle = 20;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves back and forth between its place and a target with pauses, or moves there once.</summary>
+/// <summary>Moves back and forth between its start position and a target, with pauses, or moves to the target once.</summary>
 public sealed class ObstacleMove : Component
 {
     public Transform? endPosTrans;

@@ -4,7 +4,7 @@ using Palvane.Assets;
 namespace Game;
 
 /// <summary>
-/// Remembers permanently which objects were hit, across attempts and restarts. Props and parts of structures share the keys.
+/// Permanently stores which objects were hit. Props and parts of structures share the keys.
 /// </summary>
 internal static class HitMemory
 {

@@ -4,7 +4,7 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>
-/// A prop that stands still, its colliders as triggers, until the vehicle, a marked body or another object wakes it.
+/// A prop that is stationary, with its colliders as triggers, until the vehicle, a marked body or another object wakes it.
 /// From then on it is an ordinary body. A prop wakes once per load of its level.
 /// </summary>
 public sealed partial class KinematicRigid : Component

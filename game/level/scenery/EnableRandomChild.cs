@@ -50,7 +50,7 @@ public sealed class EnableRandomChild : Component
         }
     }
 
-    /// <summary>A shared place for unused objects, because destroying them would cost time when a level starts.</summary>
+    /// <summary>A shared parent for unused objects, because destroying them would take time when a level starts.</summary>
     private static SceneObject Trash()
     {
         if (_trash == null)

@@ -5,7 +5,7 @@ public sealed class TriggerFog : Component
 {
     private const float Reached = 0.005f;
 
-    /// <summary>Changes the fog. Only one change runs at a time: a later volume takes over.</summary>
+    /// <summary>Changes the fog. Only one change runs at a time: a new one replaces the previous one.</summary>
     public static class TriggerFogManager
     {
         private static TriggerFog? routineObject;
@@ -52,7 +52,7 @@ public sealed class TriggerFog : Component
     {
         if (fogTriggered || other.Object.Layer != RearWheelDrive.CarLayerValue)
             return;
-        // This is a part that has come off the vehicle.
+        // A part without a parent has come off the vehicle.
         if (coll != null && other.Transform.Parent is null)
         {
             PhysicsWorld.Ignore(coll, other);

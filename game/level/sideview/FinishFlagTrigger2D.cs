@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A volume on the finish pole. Its height rates the hit, unless the volume has stars of its own to give.</summary>
+/// <summary>A volume on the finish pole. The height of the hit sets the number of stars, unless the volume has a fixed number.</summary>
 public sealed class FinishFlagTrigger2D : Component
 {
     public SceneEvent OnFlagHitEvent = new();

@@ -15,7 +15,7 @@ public sealed class MeteorStorm : Component
     /// <summary>Minimum and maximum spin of a rock.</summary>
     public Vector2 rotationForceMultiplier = new(50, 100);
 
-    /// <summary>Minimum and maximum size of a rock, as a factor of its own.</summary>
+    /// <summary>Minimum and maximum factor of a rock's original size.</summary>
     public Vector2 meteorSizeValues = new(2, 5);
 
     /// <summary>Minimum and maximum weight of a rock, in kilograms.</summary>

@@ -130,7 +130,7 @@ public sealed class EnableAllColliders : Component
             CallLater(BreakUpGroups, invokeTimeToAddCustomKinematics);
     }
 
-    /// <summary>Releases the pieces, each with a random part of the vehicle's motion. Once.</summary>
+    /// <summary>Releases the pieces, each with a random fraction of the vehicle's velocity and spin. Has an effect only once.</summary>
     public void EnableRigids()
     {
         if (isRigidEnabled || vehicleScript == null)

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// One part of a structure. It stands still until the vehicle or a marked body touches it; then it falls or vanishes,
+/// One part of a structure. It is stationary until the vehicle or a marked body touches it. Then it falls or vanishes,
 /// may drag connected parts along, and is missing in later attempts.
 /// </summary>
 public sealed class ShutterPart : Component
@@ -40,7 +40,7 @@ public sealed class ShutterPart : Component
 
     private static ShutterPartsConfig? Config => ShutterPartsConfig.Instance;
 
-    /// <summary>Whether the part has left its place.</summary>
+    /// <summary>Whether the part has fallen or vanished.</summary>
     public bool IsActivated() => !Object.Active || rigid == null || !rigid.Kinematic;
 
     protected override void OnCreated()

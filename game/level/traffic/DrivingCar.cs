@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An oncoming car: drives straight on between two places, or swerves when the player comes near.</summary>
+/// <summary>An oncoming car. It drives straight ahead between two positions, or swerves when the player comes near.</summary>
 public sealed class DrivingCar : Component
 {
     private const string TurnRoutine = "TurnCoro";
@@ -10,10 +10,10 @@ public sealed class DrivingCar : Component
     /// <summary>Duration of the swerve in seconds. It is played at double speed.</summary>
     public float duration = 1;
 
-    /// <summary>Position across the road by progress: 0 is the first place, 1 the other one.</summary>
+    /// <summary>Position between the two places over time. 0 is the first place, 1 the second.</summary>
     public Curve curvePos = new();
 
-    /// <summary>Rotation by progress: 0 is the first place, 1 the other one.</summary>
+    /// <summary>Rotation between the two places over time. 0 is the rotation at the first place, 1 at the second.</summary>
     public Curve curveRot = new();
     public bool straightForwardDriving;
     public Transform? minPoint;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves between its poses by a progress of its own.</summary>
+/// <summary>Moves objects between their two poses by its own progress value.</summary>
 public sealed class Animatrix : KeyframeAnimator
 {
     public float Progress;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One thing to treat: its progress, and what it shows during the treatment and at the end.</summary>
+/// <summary>One target of the treatment: its progress, and what it shows during the treatment and at the end.</summary>
 public sealed class DoctorMiniGameTarget : Component
 {
     private const string Clip = "Anim";

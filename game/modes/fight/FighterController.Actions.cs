@@ -57,7 +57,7 @@ public sealed partial class FighterController
         }
     }
 
-    /// <summary>A random index from 0 to the maximum with the wanted parity, or any index if there is none.</summary>
+    /// <summary>Returns a random even or odd index from 0 to the maximum, or any index if there is none of that kind.</summary>
     public static int GetRandomIndex(bool even, int maxIndex)
     {
         var first = even ? 0 : 1;
@@ -97,7 +97,7 @@ public sealed partial class FighterController
             Do(State.dodging, dodgeAnimInfo[dodgeIndex]);
     }
 
-    /// <summary>Makes the fighter reel, whatever he was doing. A strike of his that is under way does not land.</summary>
+    /// <summary>Makes the fighter reel and interrupts his current move. A strike that has already started does not land.</summary>
     public void Reel(AnimationInfo how) => Do(State.takingDamage, how);
 
     /// <summary>Lets the fighter celebrate after his current move.</summary>

@@ -110,7 +110,7 @@ public sealed class FighterLifeController : Component
         blocker.BackForceTranslate(BlockShift);
     }
 
-    /// <summary>Pays points at the place of the hit. The stronger the player, the more.</summary>
+    /// <summary>Gives points, shown at the position of the hit. A stronger player gets more.</summary>
     private static void Reward(FighterController striker, FighterController paid, float points)
     {
         if (striker.lastHitAnimInfo?.actionPosition.OrNone() is { } marker && paid.fighterParameters.OrNone() is { } parameters)

@@ -144,7 +144,7 @@ public sealed class ChunkType : Component
         OnStopEvent.Raise();
     }
 
-    /// <summary>Updates the dust after the player has switched to another vehicle, which may be in another place.</summary>
+    /// <summary>Updates the dust after the player has switched to another vehicle, whose position may be different.</summary>
     public void SetParticles(CarType car, float speedMultiplier)
     {
         foreach (var particles in chunkParticles)

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The look of the opponent, who drives the same vehicles as the player: further back, in another paint or in grey light.
+/// Makes the opponent's vehicle look different from the player's: it is further back and has another colour or is darker.
 /// </summary>
 internal static class OpponentLook
 {

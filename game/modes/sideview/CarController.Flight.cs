@@ -71,7 +71,7 @@ public sealed partial class CarController
         OnJumpDelay?.Invoke();
     }
 
-    /// <summary>Pays more and more while the car touches nothing. Now and then the flight costs it a part.</summary>
+    /// <summary>Pays increasing amounts of coins while the car touches nothing. Occasionally the car loses a part in flight.</summary>
     private IEnumerator CountAirTime()
     {
         CoinsManager.Instance?.ShowAirCoins();

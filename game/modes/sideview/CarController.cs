@@ -123,7 +123,7 @@ public sealed partial class CarController : SideViewVehicle
     public ClipType engineClipType =>
         itsElectricCar ? ClipType.engineElectricLoop : itsAirplane ? ClipType.enginePlaneLoop : ClipType.engineLoop;
 
-    /// <summary>Pushes the whole car.</summary>
+    /// <summary>Pushes the whole car: the hull, the wheels and the loose parts.</summary>
     public static void AddForce(Vector2 force, ForceMode mode)
     {
         if (Instance is not { } car)

@@ -99,9 +99,9 @@ public sealed class Part2D_CPI : Component
             EnableRigid(addForce: false, inverseForceX: false);
     }
 
-    /// <summary>Lets go of the car.</summary>
-    /// <param name="addForce">Throws the part upward, away from the car.</param>
-    /// <param name="inverseForceX">Throws the part back over the car with a spin.</param>
+    /// <summary>Detaches the part from the car.</summary>
+    /// <param name="addForce">Whether to throw the part upward, away from the car.</param>
+    /// <param name="inverseForceX">Whether to throw the part back over the car with a spin.</param>
     public void EnableRigid(bool addForce, bool inverseForceX)
     {
         if (!Enabled)

@@ -15,7 +15,7 @@ public abstract class SideViewVehicle : Component
 
     private static readonly ClipType[] HitClips = [ClipType.carHit1, ClipType.carHit2, ClipType.carHit3];
 
-    // The joints of the wheels. Their connected bodies are the wheels.
+    // Joints of the wheels. Their connected bodies are the wheels.
     public WheelJoint2D? frontwheel;
     public WheelJoint2D? backwheel;
 
@@ -170,7 +170,7 @@ public abstract class SideViewVehicle : Component
             particles.ShowParticle(new Vector3(point.Position, Transform.Position.Z), ParticleController.Type.sparkles, count);
     }
 
-    /// <summary>Switches off the motor smoke and the wheel contacts.</summary>
+    /// <summary>Switches off the motor smoke and the tracking of wheel contacts.</summary>
     protected void SwitchOff()
     {
         Enabled = false;

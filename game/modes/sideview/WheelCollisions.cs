@@ -48,7 +48,7 @@ public sealed class WheelCollisions : Component
             _touched.Add(other);
     }
 
-    /// <summary>Ends the tracking of contacts permanently.</summary>
+    /// <summary>Stops tracking contacts permanently.</summary>
     public void DisableCollisions()
     {
         IsActive = false;

@@ -93,7 +93,7 @@ public sealed partial class RailcarController : Component
             cargo.OrNone()?.Object.SetActive(false);
     }
 
-    /// <summary>Runs after the clips have moved the points.</summary>
+    /// <summary>Runs after the clips have moved the points that the railcar follows.</summary>
     protected override void LateStep()
     {
         if (animationPoints.Length < 2)
@@ -148,7 +148,7 @@ public sealed partial class RailcarController : Component
             railwayAnchorPoints[i].Rotation = animationPoints[i].Rotation;
     }
 
-    /// <summary>The points are placed beside the track and not below this object, so they must be destroyed separately.</summary>
+    /// <summary>The points are children of the track, not of this object, so they must be destroyed separately.</summary>
     protected override void OnDestroyed()
     {
         SfxManager.SwitchAudioStateEvent -= FollowSwitch;

@@ -94,7 +94,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         ApplyCameraSettings(cameraSettings[currentCameraSettingsIndex]);
     }
 
-    /// <summary>The old locomotive is gone, and the followed point may be gone with it.</summary>
+    /// <summary>Called when the train was replaced. The followed point may have been destroyed with the old locomotive.</summary>
     public void UpdatedMainTrain()
     {
         if (currentCameraSettings is { } settings)
@@ -129,7 +129,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
             SwitchCamera();
         if (currentCameraSettings is not { } settings)
             return;
-        // While time is stopped, the view would not turn back.
+        // While time is stopped, the view could not turn back after a swipe.
         if (settings.allowMove && Time.Delta > 0)
             TakeFingers();
         var followed = forcedStaticIntermediaryTransform.OrNone() ?? cameraTargetIntermediaryTransform;

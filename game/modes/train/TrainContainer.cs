@@ -11,7 +11,7 @@ public sealed partial class TrainContainer : Component
     /// <summary>Builds the train from the children at the start.</summary>
     public bool createTrainOnStart = true;
 
-    /// <summary>The player's train.</summary>
+    /// <summary>Whether this is the player's train.</summary>
     public bool MAIN_TRAIN;
 
     /// <summary>Template of the point that a clip moves along the rails.</summary>

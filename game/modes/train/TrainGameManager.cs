@@ -44,7 +44,7 @@ public sealed class TrainGameManager : Component
     /// <summary>Models of the railcars, by type.</summary>
     public SceneObject?[] railcarTemplates = [];
 
-    /// <summary>The player's train. It registers itself.</summary>
+    /// <summary>The player's train, which registers itself here.</summary>
     public TrainContainer? mainTrain;
 
     /// <summary>Roots of the levels. All are inactive in the scene.</summary>

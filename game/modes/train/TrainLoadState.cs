@@ -7,6 +7,6 @@ public enum TrainLoadState
     driving = 1,
     loadingOrUnloadingProcess = 2,
 
-    /// <summary>Pulls the next railcar up to the station.</summary>
+    /// <summary>The train pulls the next railcar up to the station.</summary>
     loadingOrUnloadingDrivingUp = 3,
 }

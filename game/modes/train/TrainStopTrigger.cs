@@ -13,7 +13,7 @@ public sealed class TrainStopTrigger : Component
 
     public CargoType cargoTypeToInteraction = CargoType.none;
 
-    /// <summary>The station loads cargo. If false, it unloads.</summary>
+    /// <summary>Whether the station loads cargo. If false, it unloads cargo.</summary>
     public bool loadAnimation;
 
     public ClipPlayer? animToPlay;

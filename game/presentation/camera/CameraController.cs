@@ -88,7 +88,7 @@ public sealed class CameraController : Component
         }
     }
 
-    /// <summary>Turns the camera toward the target for one frame.</summary>
+    /// <summary>Turns the camera toward the target. Called in each frame.</summary>
     private void Turn()
     {
         if (useRot)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The button that mirrors the view.</summary>
+/// <summary>A button that switches the mirrored view on and off.</summary>
 public sealed class CameraMirrorButton : Component
 {
     public void VerticalCameraMirrorClicked() => CameraMirrorController.FlipMirrorCameraInVertically();

@@ -12,7 +12,7 @@ public static class CameraMirrorController
 
     private static int _cmve = NotRead;
 
-    /// <summary>Sent with true when the image gets mirrored, and with false when it no longer is.</summary>
+    /// <summary>Raised when mirroring is switched on (true) or off (false).</summary>
     public static event Action<bool>? CameraVerticallyMirrorEvent;
 
     public static bool CameraMirrorVerticalEnabled
@@ -32,7 +32,7 @@ public static class CameraMirrorController
         }
     }
 
-    /// <summary>The pointer's position in the scene, mirrored if the image is. With it, things move where the finger goes.</summary>
+    /// <summary>The pointer's position in the scene, mirrored if the image is mirrored, so that objects follow the finger.</summary>
     public static Vector2 ScenePointer => CameraMirrorVerticalEnabled
         ? PlayerInput.PointerPosition with { X = Screen.Width - PlayerInput.PointerPosition.X }
         : PlayerInput.PointerPosition;

@@ -164,7 +164,7 @@ public sealed partial class CameraMove : Component
     public float shakeAplitudeMultiplier = 1;
     public AnimatedObject?[] additionalCameraAnims = [];
 
-    /// <summary>Covers the screen for a moment.</summary>
+    /// <summary>A black plane that covers the screen for a moment.</summary>
     public SceneObject? blackPlane;
 
     private Transform _camTrans = null!;

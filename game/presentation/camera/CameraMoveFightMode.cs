@@ -25,7 +25,7 @@ public sealed class CameraMoveFightMode : Component
 
     public float speed = 3;
 
-    // Offsets from the framed point over the progress of a move
+    // Offsets from the framed point, by the progress of the move
     public Curve startSceneTranslationX = Curve.Flat((0, 0), (1, 0));
     public Curve startSceneTranslationY = Curve.Flat((0, 0), (1, 0));
     public Curve startSceneTranslationZ = Curve.Flat((0, 0), (1, 0));

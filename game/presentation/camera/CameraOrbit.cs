@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A free camera around a target: dragging turns it, the wheel brings it nearer.</summary>
+/// <summary>A free camera around a target. Dragging rotates it, and the mouse wheel changes the distance.</summary>
 public sealed class CameraOrbit : Component
 {
     /// <summary>Factor of the pointer's movement on the screen.</summary>

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A camera beside the character that replaces the rig's. It flies in from the target on a level's first attempt and looks up a while after
-/// the jump. At the finish it returns control to the rig or moves to a wider view.
+/// A camera beside the character that replaces the rig's camera. It flies in from the target on a level's first attempt, and looks up
+/// some time after the jump. At the finish it returns control to the rig or moves to a wider view.
 /// </summary>
 public sealed class CameraPOV : Component
 {

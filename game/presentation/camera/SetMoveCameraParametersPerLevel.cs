@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Sets how the rig shows a flying object: for a level or, on a vehicle's template, for that vehicle.</summary>
 public sealed class SetMoveCameraParametersPerLevel : Component
 {
-    /// <summary>Separate rotation for some vehicles.</summary>
+    /// <summary>Separate rotations for some vehicles.</summary>
     public sealed class CustomForVehicles
     {
         public List<string> vehicles = [];

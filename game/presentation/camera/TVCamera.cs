@@ -9,7 +9,7 @@ public sealed class TVCamera : Component
     /// <summary>How fast the camera moves to the vehicle, as a fraction of the remaining distance per second.</summary>
     public float lerpSpeed = 12;
 
-    /// <summary>Offset in the vehicle's axes.</summary>
+    /// <summary>Offset from the vehicle, in its local space.</summary>
     private Vector3 _lerpTargetDelta;
 
     private static Transform? Followed => CameraMove.Instance?.target.OrNone();

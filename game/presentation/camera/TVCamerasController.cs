@@ -5,7 +5,7 @@ public sealed class TVCamerasController : Component
 {
     private const int RigView = -1;
 
-    // One entry for each view
+    // Settings of the views, with one entry for each view
     public Vector3[] cameraDeltaPos = [];
     public bool[] lerp = [];
     public float[] lerpSpeed = [];

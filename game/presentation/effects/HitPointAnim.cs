@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A number that pops up at a point of the screen, rises and fades out on real time.</summary>
+/// <summary>A number that pops up at a point of the screen, rises and fades out. It uses real time.</summary>
 public sealed class HitPointAnim : Component
 {
     private const float FullFactor = 1.2f;
 
-    /// <summary>How fast it fades, per real second.</summary>
+    /// <summary>How fast the number fades, per second of real time.</summary>
     public float speed = 4;
 
     /// <summary>How far the number rises per frame at full factor.</summary>
@@ -13,7 +13,7 @@ public sealed class HitPointAnim : Component
 
     public UiText? txt;
 
-    /// <summary>An icon beside the number.</summary>
+    /// <summary>Icon beside the number.</summary>
     public Image? img;
 
     private RectTransform trans = null!;

@@ -6,10 +6,10 @@ public sealed class ScrollUV_Clouds : Component
     /// <summary>Slot of the material on the renderer.</summary>
     public int materialIndex;
 
-    /// <summary>Widths of the texture per second.</summary>
+    /// <summary>Horizontal speed, in texture widths per second.</summary>
     public float horizontalScrollSpeed = 0.25f;
 
-    /// <summary>Heights of the texture per second.</summary>
+    /// <summary>Vertical speed, in texture heights per second.</summary>
     public float verticalScrollSpeed = 0.25f;
     public bool scrollOnlyNormalTexture;
     public bool scroll = true;

@@ -5,7 +5,7 @@ public sealed class TextureLayer
 {
     public string layerName = "_MainTex";
 
-    // Ranges of the speed
+    // Minimum and maximum speed in each direction
     public Vector2 LeftRight = new(0, 1);
     public Vector2 ForwardBack = new(0, 1);
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Moves the texture of a track or belt.</summary>
 public sealed class TrackScroll : Component
 {
-    /// <summary>Widths of the texture per second.</summary>
+    /// <summary>Horizontal speed, in texture widths per second.</summary>
     public float scrollspeed = 0.5f;
 
     private Material? _material;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Animates foam: the size and position of the texture follow curves.</summary>
 public sealed class WaterFoamAnim : Component
 {
-    /// <summary>Rounds of the curves per second.</summary>
+    /// <summary>Number of times that the curves are played per second.</summary>
     public float speed = 1;
 
     public bool useTilingXAnim;

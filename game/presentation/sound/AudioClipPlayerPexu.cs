@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Comments on a run with a line when the level starts, when the run starts and when it ends. Never plays the same line twice in a row.
+/// Plays a spoken comment when the level starts, when the run starts and when it ends. Never repeats the last one.
 /// </summary>
 public sealed class AudioClipPlayerPexu : Component
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A second bar behind the followed one. When the followed bar changes, this one waits for a while and then catches up.</summary>
+/// <summary>A second bar behind another one. When the front bar changes, this one waits for a while and then catches up.</summary>
 public sealed class BarFollow : Component
 {
     private const float Near = 0.0033f;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Fades an image or a canvas group in and out, on real time.</summary>
+/// <summary>Fades an image or a canvas group in and out, in real time.</summary>
 public sealed class GuiImageAnim : Component
 {
     private const float Arrived = 0.03f;

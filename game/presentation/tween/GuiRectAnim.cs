@@ -14,7 +14,7 @@ public sealed class GuiRectAnim : Component
 
     private const float Arrived = 0.03f;
 
-    /// <summary>Distance at which the panel looks as if it has arrived, so it takes presses.</summary>
+    /// <summary>Distance from the end position at which the panel already accepts presses, because it looks as if it has arrived.</summary>
     private const float NearlyArrived = 1;
 
     public AnimDirection myDirection;
@@ -209,7 +209,7 @@ public sealed class GuiRectAnim : Component
         SetTakesPresses(!toShow);
     }
 
-    /// <summary>A panel takes no presses until it has slid in, because the press was meant for whatever was there before.</summary>
+    /// <summary>A panel ignores presses until it has slid in, because an earlier press was meant for the previous panel.</summary>
     private void SetTakesPresses(bool takes)
     {
         if (_group == null)

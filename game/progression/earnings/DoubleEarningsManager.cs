@@ -192,7 +192,7 @@ public sealed class DoubleEarningsManager : Component
             ShowTime(";(");
             yield return Wait.RealSeconds(0.75);
         }
-        // Another video may have restarted the period.
+        // Loops because another video may have restarted the period.
         while (DoubleEarningsIsOn());
         doubleEarningsCommonIndicator.OrNone()?.Hide();
         EnableTime = 0;
@@ -224,7 +224,7 @@ public sealed class DoubleEarningsManager : Component
         triple = 1,
     }
 
-    /// <summary>What starts a period of multiplied rewards.</summary>
+    /// <summary>The ways to start a period of multiplied rewards.</summary>
     public enum MultiplierActivator
     {
         RV = 0,

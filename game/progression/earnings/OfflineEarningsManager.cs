@@ -306,7 +306,7 @@ public sealed class OfflineEarningsManager : Component
 
     protected override void OnQuit() => PlayerLeaves();
 
-    /// <summary>An offer that is still open is kept and made again.</summary>
+    /// <summary>Called when the player leaves. An open offer is kept and shown again later.</summary>
     private void PlayerLeaves()
     {
         if (!showAfterVideoWatched && BoardManager.Instance is not { CurrentBoard: Board.offlineEarnings })

@@ -12,7 +12,7 @@ public sealed class ColliderButton : Component, IColliderPointer
 
     public bool disableObjectOnGameplay;
 
-    /// <summary>Longest press in seconds that counts as a click, or 0 for no limit.</summary>
+    /// <summary>Maximum duration of a press that counts as a click, in seconds, or 0 for no limit.</summary>
     public float maxTimeToClick = 0.5f;
 
     public SceneObject?[] onDownObjects = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A button on the screen that does the same as a key.</summary>
+/// <summary>A button on the screen that simulates a key.</summary>
 public sealed class KeyInputHandler : Component, IPointerDown, IPointerUp
 {
     public KeyCode keyCode;

@@ -10,7 +10,7 @@ public static class RaycastHelper
     public static bool IsPointerOverSceneObject =>
         EventSystem.Current is not null && (EventSystem.IsPointerOverElement || EventSystem.IsElementSelected);
 
-    /// <summary>Through the pointer, unless another point of the screen is given.</summary>
+    /// <summary>Casts a ray through the pointer, or through another point of the screen if one is given.</summary>
     public static RayHit RayCast(Camera? camera, int layerMask, float maxDistance, Vector2? screenPoint = null)
     {
         if (camera == null)

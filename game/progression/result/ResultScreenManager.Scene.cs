@@ -3,7 +3,7 @@ namespace Game;
 // Set by the scene's builder. Only the texts of the rewards are required.
 public sealed partial class ResultScreenManager
 {
-    /// <summary>The level progresses by its variants.</summary>
+    /// <summary>Shows the progress through the level's variants.</summary>
     public bool useNextLevelProgressAnim;
 
     /// <summary>The picture of the next level fills with the progress.</summary>
@@ -26,7 +26,7 @@ public sealed partial class ResultScreenManager
     public SceneObject? winObject;
     public SceneObject? failObject;
 
-    /// <summary>Visible for vehicles that earn more.</summary>
+    /// <summary>Objects that are visible for vehicles that earn more.</summary>
     public SceneObject?[] bonusObjects = [];
 
     public GuiImageAnim? winImageAnimObject;
@@ -88,7 +88,7 @@ public sealed partial class ResultScreenManager
     // Counting up the amounts, in seconds
     public bool showAnimations;
 
-    /// <summary>Animates the progress bar even if nothing else is animated.</summary>
+    /// <summary>Animates the progress bar even if no other element is animated.</summary>
     public bool forceShowProgressBarAnim;
 
     /// <summary>Shows the needle and the video button together with the distance, not at the end.</summary>

@@ -109,7 +109,7 @@ public sealed partial class ResultScreenManager
 
     private float PlayerProgress => ShareOfWay(PlayerZ - WayBegin);
 
-    /// <summary>The target's front counts as the full distance.</summary>
+    /// <summary>Fraction of the course covered. Reaching the front of the target counts as the full distance.</summary>
     private float ShareDone(int metres) => finishedLevel ? Maths.Clamp01(metres / Math.Max(totalDistance, 1f)) : ShareOfWay(metres);
 
     private void ShowDistanceLeft()
@@ -134,7 +134,7 @@ public sealed partial class ResultScreenManager
         SetTextParameter.SetValueTxt(text, Amount.Truncate(Math.Abs(left)));
     }
 
-    /// <summary>Only a win shows 100 %.</summary>
+    /// <summary>The progress in percent. Only a win shows 100 %.</summary>
     private string AlmostDoneText()
     {
         if (GameManager.win)

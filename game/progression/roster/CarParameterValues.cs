@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Range of each value over all vehicles of the roster, for the value bars.</summary>
+/// <summary>The range of each value across all vehicles of the roster, for the value bars.</summary>
 public static class CarParameterValues
 {
     private const int ValueCount = (int)ValueType.LENGTH;

@@ -22,10 +22,10 @@ public sealed class CarSettings
 
     public bool itsWideVehicle;
 
-    /// <summary>Anything but 0 makes the vehicle special.</summary>
+    /// <summary>Type of a special vehicle, or 0 for a normal one.</summary>
     public int specialType;
 
-    /// <summary>Special vehicles only: more coins at the end of a run.</summary>
+    /// <summary>Gives more coins at the end of a run. Only for special vehicles.</summary>
     public bool addMoreCoins;
 
     /// <summary>Factor of the boost. Above 1, the vehicle counts as having more boost.</summary>

@@ -120,7 +120,7 @@ public sealed partial class NewCarCounterManager : Component
         set => _overrideCar.ValueInt = value;
     }
 
-    /// <summary>A new level was just unlocked, so the next attempt starts with that level's own vehicle.</summary>
+    /// <summary>Whether a new level was just unlocked, so that the next attempt starts with that level's own vehicle.</summary>
     public static bool DoForceDefaultCarOnNewLevel
     {
         get => DFDCONL ??= Preferences.Get(ForceCarPrefsName, 0) == 1;

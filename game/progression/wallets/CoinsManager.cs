@@ -20,7 +20,7 @@ public sealed partial class CoinsManager : Component
     public UiText?[] gemsTxts = [];
     public UiText?[] ticketsTxts = [];
 
-    /// <summary>The panel of each counter.</summary>
+    /// <summary>The panels of the counters, in the same order.</summary>
     public GuiRectAnim?[] coinsTxtsAnims = [];
     public GuiRectAnim?[] gemsTxtsAnims = [];
     public GuiRectAnim?[] ticketsTxtsAnims = [];

@@ -16,13 +16,13 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
 
     public UiText?[] Texts { get; set; } = [];
 
-    /// <summary>The panel of each text.</summary>
+    /// <summary>The panels of the texts, in the same order.</summary>
     public GuiRectAnim?[] Panels { get; set; } = [];
 
-    /// <summary>The animation of the text that currently pops.</summary>
+    /// <summary>The running animation of a text that pops.</summary>
     public Routine? Pop { get; set; }
 
-    /// <summary>Whether the current amount has been read from the stored one.</summary>
+    /// <summary>Whether the current amount has been loaded from the stored one.</summary>
     public bool IsFilled { get; set; }
 
     public uint Live { get; private set; }
@@ -72,7 +72,7 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
             Preferences.Set(key, Format(_stored));
     }
 
-    /// <summary>Resets the current amount. The next read loads the stored one.</summary>
+    /// <summary>Discards the current amount, so that the next read loads the stored one.</summary>
     public void Forget()
     {
         _isReady = IsFilled = false;

@@ -5,7 +5,7 @@ public sealed class EnableContentSizeFitterOnAwake : Component
 {
     public bool refreshOnEnable;
 
-    /// <summary>Title of the section. Hidden when the section is empty.</summary>
+    /// <summary>Title of the section, hidden when the section is empty.</summary>
     public SceneObject? titleObject;
 
     private ContentSizeFitter? CSF;

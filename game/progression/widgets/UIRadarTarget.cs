@@ -11,7 +11,7 @@ public sealed class UIRadarTarget : Component
     /// <summary>Size of the mark while the needle is on it.</summary>
     public Vector3 scaleUp = new(1.2f);
 
-    /// <summary>Call this in every frame.</summary>
+    /// <summary>Updates the marker. Must be called in every frame.</summary>
     public void State(bool activity)
     {
         if (icon == null)

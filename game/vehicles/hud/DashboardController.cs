@@ -27,7 +27,7 @@ public sealed partial class DashboardController : Component
     // Throttle
     public Transform? throttleHandleTrans;
 
-    /// <summary>Position of the throttle at rest.</summary>
+    /// <summary>Position of the throttle when it is closed.</summary>
     public Vector3 throttle0;
 
     /// <summary>Position of the throttle at full power.</summary>

@@ -17,7 +17,7 @@ public sealed class PowerIndicator : Component
     /// <summary>Slightly above 1, so that full power is easier to hit.</summary>
     public float maxPower = 1.02f;
 
-    // Swing
+    // The needle's swing
     public float speed = 1;
     public bool useSpeedPerLevelCurve;
 
