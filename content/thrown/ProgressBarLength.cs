@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Sets how many metres the run's progress bar stands for, as soon as its object appears.</summary>
+/// <summary>Sets the distance that the run's progress bar represents, as soon as its object appears.</summary>
 internal sealed class ProgressBarLength : Component
 {
     // The bar's length at a scale of 1.

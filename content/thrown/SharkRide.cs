@@ -15,7 +15,10 @@ internal sealed class SharkRide : Component
     /// <summary>Time that the shark takes to surface, in seconds.</summary>
     private const float RiseTime = 0.3f;
 
-    /// <summary>Degrees between the shark's course and the camera, which sees its teeth, and its fin behind the rider.</summary>
+    /// <summary>
+    /// Angle between the shark's course and the camera, in degrees. The camera sees the shark's teeth, and its fin behind the
+    /// rider.
+    /// </summary>
     private const float SideAngle = 68;
 
     /// <summary>The rider sits this far in front of the shark's middle, in metres.</summary>

@@ -111,7 +111,7 @@ internal static class Thrown
             forcedHero = game.HasVillain ? Cast[i].Name : null,
             levelVersion = pass * place.Levels.Length + i,
             sprite = place.Picture(i),
-            // A scale of 1 stands for 500 m.
+            // A scale of 1 represents 500 m.
             progressBarScale = place.DistanceOf(pass * place.Levels.Length + i) / 500,
         }, character.Light.AddSun(s)))];
         levels.comingSoonSprite = LevelPictures.Unknown;

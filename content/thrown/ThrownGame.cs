@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>What is special about one of the editions in which a character is thrown.</summary>
+/// <summary>The settings of one edition in which a character is thrown.</summary>
 internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, Func<Sprite> Picture)[] Skills)
 {
     /// <summary>The characters' clothes. They have eyes, because a character who waits looks around.</summary>
     public Suit[] Suits { get; } = Array.ConvertAll(Suits, static suit => suit with { HasEyes = true });
 
-    /// <summary>What the player can choose to hit the character with. Null where there is no choice.</summary>
+    /// <summary>The objects that the player can choose to hit the character with. Null if there is no choice.</summary>
     public HitChoices? Hits { get; init; }
 
     /// <summary>True if each level has its own hero. For a player who plays the villain, that hero is the target.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Grass that soon stops a character who rolls slowly, so that players needn't watch his last metres.</summary>
+/// <summary>Grass that soon stops a character who rolls slowly, so that players don't have to wait for him.</summary>
 internal sealed class Turf : Component
 {
     /// <summary>Only characters slower than this are stopped, in metres per second.</summary>

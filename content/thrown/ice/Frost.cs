@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Soon stops a character who slides too slowly to reach anything, so that players needn't watch his last metres.
-/// </summary>
+/// <summary>Soon stops a character who slides too slowly to reach anything, so that players don't have to wait for him.</summary>
 internal sealed class Frost : Component
 {
     /// <summary>Only characters slower than this are stopped, in metres per second.</summary>

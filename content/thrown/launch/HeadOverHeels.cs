@@ -9,7 +9,7 @@ internal sealed class HeadOverHeels : Component
     /// <summary>Duration of a turn in the air, in seconds.</summary>
     private const float TurnTime = 0.75f;
 
-    /// <summary>How far he turns on the ground for each metre.</summary>
+    /// <summary>Rotation for each metre rolled on the ground, in degrees.</summary>
     private const float DegreesPerMetre = 65;
 
     /// <summary>The character rolls when his middle is lower than this, in metres above the ground.</summary>

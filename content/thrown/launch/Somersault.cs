@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Turns a thrown character head over heels. A random tumble would change where he lands, which only the weapon should
-/// decide.
+/// Turns a thrown character head over heels. A random tumble would change where he lands, and only the weapon should decide
+/// that.
 /// </summary>
 internal sealed class Somersault : Component
 {

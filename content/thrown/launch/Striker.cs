@@ -16,7 +16,7 @@ internal static class Striker
     private const float HitTime = 0.19f;
     private const string Arm = "Arm";
 
-    // Degrees that things are turned around the vertical axis, to show the player their side or their front.
+    // Rotation of the objects around the vertical axis, in degrees, to show the player their side or their front.
     public const float FromSide = -84;
     public const float FromFront = -140;
 

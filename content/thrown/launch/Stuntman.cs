@@ -119,7 +119,7 @@ internal static class Stuntman
                     .Build("stunt plate")
         );
 
-    /// <summary>He bounces twice, then looks around and back.</summary>
+    /// <summary>The waiting animation: the character bounces twice, looks around, and looks back.</summary>
     private static readonly (float, BodyPose)[] IdleKeys =
     [
         (0, Crouching),

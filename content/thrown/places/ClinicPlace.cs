@@ -20,7 +20,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     protected override int UpgradesForFirstLevel => 3;
 
     /// <summary>
-    /// The ambulance pushes patients to the right and to the left in turn, so that players have to steer the cloth to them.
+    /// The ambulance pushes patients alternately to the right and to the left, so that players have to steer the cloth to them.
     /// </summary>
     protected override float SideSpeed => GameContent.Levels.Index % 2 == 0 ? 2 : -2;
 

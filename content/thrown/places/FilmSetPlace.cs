@@ -7,7 +7,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 {
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
-    /// <summary>Where the powder charges stand, in metres. Every throw lands near one.</summary>
+    /// <summary>Positions of the powder charges along the course, in metres. Every throw lands near one.</summary>
     private static readonly Spacing ChargeSpacing = new(30, 3, 8, 2);
 
     /// <summary>

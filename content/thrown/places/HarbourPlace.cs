@@ -5,7 +5,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 {
     private const float Deck = SeaThings.GalleonDeck;
 
-    /// <summary>How far the gangway reaches in front of the ship, in metres.</summary>
+    /// <summary>Length of the gangway in front of the ship, in metres.</summary>
     private const float GangwayLength = 12;
 
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Evening), (114, Daylight.Dusk)];

@@ -11,7 +11,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>The stick hangs this far below the character's back, in metres, with its blade at his feet.</summary>
     private const float StickDrop = 0.6f;
 
-    /// <summary>How far a character can slide to each side, in metres.</summary>
+    /// <summary>Maximum sideways distance of a sliding character from the middle, in metres.</summary>
     private const float MaxOffset = 8;
 
     /// <summary>Distance from the middle of the rink to the boards, in metres.</summary>

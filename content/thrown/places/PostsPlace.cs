@@ -94,7 +94,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         DrumLesson.Put(s, scenery);
         s.Object("Turf", scenery).Add<Turf>();
         s.Object("HeadOverHeels", scenery).Add<HeadOverHeels>();
-        // A soft landing for characters whom the wind carries past the posts.
+        // A soft landing for characters that the wind carries past the posts.
         PropField.Put(
             s,
             scenery,
@@ -149,7 +149,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var past = inside.Add<MissDistance>();
         past.halfWidth = HalfWidth * size;
         past.lowerEdge = BarHeight * size;
-        // Behind the posts a net catches him. Beside the posts two more nets stop him before he gets as far.
+        // Behind the posts a net catches him. On both sides of the posts, two more nets stop him earlier.
         var behind = new Vector3(0, 0, 15);
         PutPole(s, goal, behind, -1);
         PutPole(s, goal, behind, 1);
@@ -162,8 +162,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             // The poles stand at the outer ends of the nets, away from the posts.
             PutPole(s, goal, beside, side);
             SwingingNet.Put(s, goal, beside, NetWidth, s.Shared("mesh kick net", Net));
-            // Walls between the outer nets and the posts. Without them a character could pass the posts outside and land
-            // farther away than one who hits.
+            // Walls between the outer nets and the posts. Without them a character who misses the posts could land farther away
+            // than one who hits.
             s.Object("Wing", goal, new Vector3(side * (HalfWidth + 0.4f), 0, -NetDistance / 2))
                 .AddSolid(new Vector3(0, 16, 0), new Vector3(0.6f, 32, NetDistance));
         }

@@ -38,7 +38,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         Color.Hex("F58BB0"),
     ];
 
-    /// <summary>The tile colours of the houses, in turn, so that players can tell the roofs apart.</summary>
+    /// <summary>The tile colours of the houses, used one after the other, so that players can tell the roofs apart.</summary>
     private static readonly Color[][] Tiles =
     [
         [Color.Hex("35AEBB"), Color.Hex("4CC4CA"), Color.Hex("2C9CAE"), Color.Hex("40B8C2")],
@@ -121,7 +121,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             var house = roof.Add<HiddenHouse>();
             house.roofHeight = LowRoofHeight;
             house.halfDepth = LowRoofLength / 2;
-            // The hands stand on the left and on the right in turn, so that a player has to steer.
+            // The hands are alternately on the left and on the right, so that the player has to steer.
             var isLast = i + 1 == hands;
             if (i > 0 && i < hands)
                 SlappingHand.Put(

@@ -133,8 +133,10 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         }), Paints.Matte, scenery);
     }
 
-    /// <param name="walled">Number of steps, from the top, with walls beside them. 
-    /// Only their visible part is built, because full ones behind each other would be drawn many times over.</param>
+    /// <param name="walled">
+    /// Number of steps, from the top, with walls beside them. Only the visible part of these walls is built, because complete
+    /// walls behind each other would waste a lot of drawing.
+    /// </param>
     private Mesh Stairs(int steps, int walled)
     {
         var mesh = new MeshBuilder(372) { Variation = 0.04f };

@@ -18,7 +18,7 @@ internal sealed class LandingMark : Component
     /// </summary>
     private const float MaxRingOffset = 3;
 
-    /// <summary>Seconds before the landing at which time slows down in the first runs, as a lesson.</summary>
+    /// <summary>In the first runs, time slows down this many seconds before the landing, as a lesson.</summary>
     private const float PauseTime = 0.7f;
 
     private SlowLesson _lesson = null!;

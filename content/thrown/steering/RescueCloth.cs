@@ -20,12 +20,12 @@ internal sealed class RescueCloth : SidewaysMover
 
     private const float MaxOffset = 9;
 
-    // Speed of a patient who is thrown on, in metres per second. The forward speed is enough to get to the next catch.
+    // Speed of a patient who is thrown on, in metres per second. The forward speed is enough to reach the next catch.
     private const float ThrowUpSpeed = 9.5f;
     private const float ThrowForwardSpeed = 9.5f;
 
-    // How far to the side the patient lands next, in metres: on the first level, and more on each later one. A cloth that
-    // stays where it is always misses him.
+    // Sideways distance to the patient's next landing point on the first level, and the increase for each later level, in
+    // metres. A cloth that doesn't move always misses him.
     private const float LandingOffset = 4.4f;
     private const float LandingOffsetPerLevel = 0.4f;
 
@@ -36,8 +36,8 @@ internal sealed class RescueCloth : SidewaysMover
     private const float StopDistance = 8;
 
     /// <summary>
-    /// The paramedics stop this far behind a patient whom they have missed, in metres. Any nearer, the frame would show their
-    /// legs without their heads.
+    /// The paramedics stop this far behind a patient they have missed, in metres. Any nearer, their heads would be outside the
+    /// frame.
     /// </summary>
     private const float MissedDistance = 9;
 
@@ -64,7 +64,7 @@ internal sealed class RescueCloth : SidewaysMover
     /// <summary>The cloth counts as in the right place within this distance, in metres.</summary>
     private const float Tolerance = 1.4f;
 
-    /// <summary>Seconds before the landing at which time slows down in the first run for a player who doesn't steer.</summary>
+    /// <summary>In the first run, time slows down this many seconds before the landing for a player who doesn't steer.</summary>
     private const float PauseTime = 0.7f;
 
     /// <summary>The lesson ends after this many catches.</summary>

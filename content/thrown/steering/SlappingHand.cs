@@ -22,8 +22,8 @@ internal sealed class SlappingHand : Component
     /// <summary>Distance from the hand to the middle of the zone, in metres.</summary>
     private const float ZoneOffset = 0.5f;
 
-    // How far outside the zone a character can land and still be hit, in metres: to the side, where his arms and legs reach
-    // in, and along the course, where he slides in or falls through it.
+    // A character is still hit if he lands within these distances outside the zone, in metres: to the side, because his arms
+    // and legs reach into the zone, and along the course, because he slides into the zone or falls through it.
     private const float LimbReach = 0.7f;
     private const float LandingTolerance = 3;
 

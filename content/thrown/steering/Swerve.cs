@@ -44,12 +44,12 @@ internal sealed class Swerve : SidewaysMover
     }
 
     /// <summary>
-    /// How far the finger has to move to the right to bring the character there, as a share of the screen's width.
+    /// Finger movement to the right that steers the character to the given offset, as a share of the screen's width.
     /// </summary>
     public float FingerTo(float offset) => Maths.Clamp((offset - _windDrift) / moveRangeMinMax, -1, 1) * viewportPercentToMaxPos;
 
     /// <summary>
-    /// Where the character will be after some seconds if the finger stays, in metres to the right of the middle.
+    /// Predicted offset of the character after the given time if the finger doesn't move, in metres to the right of the middle.
     /// </summary>
     public float OffsetIn(float seconds, Body thrown) =>
         PlayerInput.PointerHeld || _windDrift != 0

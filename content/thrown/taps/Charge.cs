@@ -16,7 +16,7 @@ internal sealed class Charge : Component
     /// <summary>The ring starts to close this many seconds before the best moment.</summary>
     private const float RingTime = 1.5f;
 
-    /// <summary>Seconds after the best moment until the charge is disabled.</summary>
+    /// <summary>Time after the best moment until the charge is disabled, in seconds.</summary>
     private const float PassedTime = 0.4f;
 
     /// <summary>A charge has no effect on a stuntman who passes higher than this, in metres.</summary>

@@ -35,12 +35,12 @@ internal sealed class SkippingStone : Component
     /// <summary>In the first runs time slows down for this many skips.</summary>
     private const int Lessons = 2;
 
-    /// <summary>The water throws the character on this many times without a tap, weakly.</summary>
+    /// <summary>Number of weak skips that the character gets without a tap.</summary>
     private const int FreeSkips = 1;
 
     private const int CoinsPerSkip = 25;
 
-    /// <summary>From here on the character lands on the ramp up to the target, and needs no tap.</summary>
+    /// <summary>Start of the ramp up to the target. Beyond this point the character lands on the ramp and needs no tap.</summary>
     public float shore;
 
     private ClosingRings _rings = null!;

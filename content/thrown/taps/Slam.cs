@@ -15,7 +15,9 @@ internal sealed class Slam : Component
     /// </summary>
     private const float MinDropHeight = 2.6f;
 
-    /// <summary>Where the stairs begin, in metres. Before that the character has only just been hit.</summary>
+    /// <summary>
+    /// Where the stairs begin, in metres. No ring appears before that, because the character has only just been hit.
+    /// </summary>
     private const float StairsStart = 5;
 
     /// <summary>Downward speed, in metres per second.</summary>
@@ -38,7 +40,7 @@ internal sealed class Slam : Component
 
     private const int Coins = 12;
 
-    /// <summary>Where the steps begin, in metres.</summary>
+    /// <summary>Distance at which the steps begin, in metres.</summary>
     private const float StepsStart = 2;
 
     // After a fall, for each <see cref="TapTiming"/>: the share of the forward speed that is left, and the upward speed in
@@ -152,8 +154,8 @@ internal sealed class Slam : Component
     private static bool FliesToTarget(Body body) => SceneTarget.Ins.OrNone() is { } target && body.HeightAt(target.EndPos.Z) > 0;
 
     /// <summary>
-    /// Seconds until the character is at his highest point above the stairs, negative after that. Above the last steps that
-    /// is where the stairs end, because the ground no longer falls away below him.
+    /// Time until the character reaches his highest point above the stairs, in seconds. Negative after that. Above the last
+    /// steps the highest point is at the end of the stairs, because the ground is level from there on.
     /// </summary>
     private float SecondsToTop(Body body)
     {

@@ -11,7 +11,7 @@ internal sealed class TapHint : Component
     /// <summary>How long the hand stays visible after the last moment for a tap, in seconds.</summary>
     private const float HoldTime = 0.12f;
 
-    // Pixels: the width of the canvas, and the usual height of the hint above the lower edge.
+    // Width of the canvas, and usual height of the hint above its lower edge, in pixels.
     private const float CanvasWidth = 1080;
     private const float DefaultHeight = 366;
 
@@ -26,8 +26,8 @@ internal sealed class TapHint : Component
 
     private static readonly Vector2 FingerPosition = new(-18, 84);
 
-    // Pixels along the edges of the canvas where nobody should have to tap: buttons are at the top, and at the sides things
-    // leave the screen before a finger gets there.
+    // Margins of the canvas where players should never have to tap, in pixels. There are buttons at the top, and at the sides
+    // objects leave the screen before a finger can reach them.
     private const float TopMargin = 330;
     private const float SideMargin = 70;
 
@@ -59,7 +59,7 @@ internal sealed class TapHint : Component
         hand.SetActive(false);
     }
 
-    /// <summary>Seconds until the best moment for the next tap, negative after it. Null if no tap is due.</summary>
+    /// <summary>Time until the best moment for the next tap, in seconds. Negative after it. Null if no tap is due.</summary>
     public static float? SecondsToBest => _current.OrNone() is { _bestMoment: var (left, frame) } && Time.Frame - frame <= 1 ? left : null;
 
     /// <summary>Called in each frame in which the player waits for the best moment for a tap.</summary>

@@ -23,7 +23,7 @@ internal sealed class TapJudge(float greenTime)
     private const float RestTime = 0.4f;
 
     /// <summary>
-    /// Each tap during a rest makes the next one longer, up to this many times. Hammering on the screen isn't timing.
+    /// Each tap during a rest makes the next rest longer, up to this many times, so that rapid tapping doesn't replace timing.
     /// </summary>
     private const int MaxExtraRests = 2;
 

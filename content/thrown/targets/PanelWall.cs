@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal static class PanelWall
 {
-    // How far the zone in which the target is hit reaches in front of the wall and behind it, in metres.
+    // The zone in which the target is hit extends this far in front of the wall and behind it, in metres.
     private const float ZoneFront = 0.7f;
     private const float ZoneBack = 3;
 

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A ramp to a target high above the ground. It throws up every character who gets as far as its foot, even one who slides.
+/// A ramp to a target high above the ground. It launches every character who reaches its foot, even if he is sliding.
 /// </summary>
 internal static class Springboard
 {
