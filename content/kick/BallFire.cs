@@ -9,7 +9,7 @@ internal sealed class BallFire : Component
     /// <summary>Start of the flame on the right, relative to the ball's middle, in metres.</summary>
     private static readonly Vector3 FlameOrigin = new(0.24f, -0.06f, -0.14f);
 
-    // Degrees by which the flames point outward and down.
+    // Outward and downward angles of the flames, in degrees.
     private const float SpreadAngle = 10;
     private const float DownAngle = 9;
 

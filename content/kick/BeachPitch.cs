@@ -64,8 +64,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         [(RunUpLength + 22, Daylight.Morning), (RunUpLength + 28, Daylight.Evening), (RunUpLength + 34, Daylight.Moonlight)];
 
     /// <summary>
-    /// Adds rows of blockers, on the left and on the right in turn. Coins hang in the gap of each row, and shells on the sand
-    /// lead there.
+    /// Adds rows of blockers, alternately on the left and on the right. There are coins in the gap of each row, and shells on
+    /// the sand that lead to it.
     /// </summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
     {
@@ -77,8 +77,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         coins.Add<ClearView>().near = 7;
         for (var (row, z) = (0, FirstRow); row < Rows; row++, side = -side, z += RowSpacing)
         {
-            // The rows reach as far as the player can run. On one straight line he would always hit some. The first level
-            // leaves more room.
+            // The rows are as wide as the area in which the player can run, so he can't avoid them all by running straight
+            // ahead. The first level leaves more room.
             AddWall(s, parent, BoardsPerRow, side * (level == 0 ? 1.75f : 1.6f), z, target * BoardsPerRow);
             var gap = SpeedGap.Put(s, coins, new Vector3(-side * GapOffset, 0.9f, z));
             var trail = s.Object("Trail", gap);

@@ -8,8 +8,8 @@ internal sealed class CurveCoins : Component
     private const float ZoneSize = 1.5f;
     private const float Scale = 0.42f;
 
-    // Where the first and last coin hang, as shares of the distance to the goal. Any closer, a coin would hide the goal while
-    // the player aims.
+    // Positions of the first and the last coin, as shares of the distance to the goal. Any closer, a coin would hide the goal
+    // while the player aims.
     private const float FirstShare = 0.44f;
     private const float LastShare = 0.86f;
 

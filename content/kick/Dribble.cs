@@ -15,7 +15,7 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>After this distance, in metres, the way to the goal is free, and the finger aims the shot.</summary>
     private const float LastRowPassed = 39;
 
-    /// <summary>How far the player can run to each side, in metres.</summary>
+    /// <summary>Maximum sideways distance of the player from the middle, in metres.</summary>
     public const float MaxOffset = 4.2f;
 
     /// <summary>The finger has to move by this fraction of the screen's width to steer the player that far.</summary>
@@ -25,7 +25,7 @@ internal sealed class Dribble : SidewaysMover
     private const float GapSpeedGain = 0.8f;
     private const float BoardSpeedLoss = 0.7f;
 
-    // Additional slowdown while he stumbles, in metres per second, and how fast it wears off.
+    // Additional slowdown while the runner stumbles, in metres per second, and how fast it wears off.
     private const float StumbleSlowdown = 2.5f;
     private const float Recovery = 5;
 
@@ -36,8 +36,8 @@ internal sealed class Dribble : SidewaysMover
     private const float KickBySpeed = 0.5f;
 
     /// <summary>
-    /// How much his speed changes the length of the run. Limited, so that he always kicks behind the last row and in front of
-    /// the goal.
+    /// How much the runner's speed changes the length of the run. Limited, so that he always kicks behind the last row and in
+    /// front of the goal.
     /// </summary>
     private const float LengthBySpeed = 0.5f;
 
@@ -45,18 +45,20 @@ internal sealed class Dribble : SidewaysMover
 
     private const float NormalSpeed = RunLength / RunTime;
 
-    /// <summary>Share of the sideways distance that he covers per second.</summary>
+    /// <summary>Share of the remaining sideways distance that the runner covers per second.</summary>
     private const float SideRate = 6;
 
     // How far the runner leans for each metre that he still has to move sideways, and his maximum lean, in degrees.
     private const float LeanPerMetre = 16;
     private const float MaxLean = 30;
 
-    // He kicks the ball ahead by this many metres, this many times a second.
+    // While running, the player kicks the ball ahead by this many metres, this many times per second.
     private const float TouchLength = 0.5f;
     private const float TouchesPerSecond = 2.5f;
 
-    /// <summary>He is drawn this far to the left of his real place, in metres, so that his legs don't hide the ball.</summary>
+    /// <summary>
+    /// The runner is drawn this far to the left of his real position, in metres, so that his legs don't hide the ball.
+    /// </summary>
     private const float FigureOffset = 0.3f;
 
     /// <summary>The camera's place relative to the ball: above him, to show the next gaps.</summary>
@@ -94,7 +96,7 @@ internal sealed class Dribble : SidewaysMover
 
     public Transform ball = null!;
 
-    /// <summary>What the camera follows before the run. It doesn't follow the ball, which goes up and down.</summary>
+    /// <summary>The point that the camera follows before the run. It can't follow the ball, which bounces up and down.</summary>
     public Transform spot = null!;
 
     /// <summary>The visible runner without the ball.</summary>
@@ -249,7 +251,7 @@ internal sealed class Dribble : SidewaysMover
         );
     }
 
-    /// <summary>How far the camera has to turn to show the crab, in degrees to the right.</summary>
+    /// <summary>Turn that the camera needs to show the crab, in degrees to the right.</summary>
     private float TurnToCrab(Vector3 eye)
     {
         if (_keeper == null)

@@ -8,7 +8,7 @@ internal sealed class Goalkeeper : Component
 {
     private const float ReactionTime = 0.25f;
 
-    // He runs out to fetch a ball that is slower than this, if he can reach it. In metres per second.
+    // The keeper runs out to fetch a ball that is slower than this if he can reach it. In metres per second.
     private const float WeakBallSpeed = 5;
     private const float FetchSpeed = 7;
 
@@ -24,7 +24,7 @@ internal sealed class Goalkeeper : Component
     private const float HandReach = 1.75f;
     private const float BodyDepth = 0.6f;
 
-    /// <summary>Top speed in the middle of his walk, as a multiple of the average one.</summary>
+    /// <summary>Top speed in the middle of the keeper's walk, as a multiple of the average speed.</summary>
     private const float PeakSpeedFactor = 1.5f;
 
     // The keeper's dive: how long before the ball's arrival it starts (in seconds), the distance from his feet to a hand and
@@ -35,16 +35,18 @@ internal sealed class Goalkeeper : Component
     private const float LyingShare = 0.35f;
     private const float DiveAngle = 72;
 
-    /// <summary>Real seconds in which he gets up on his knees. Game time is slow while the ball is in the net.</summary>
+    /// <summary>
+    /// Time that the keeper takes to rise to his knees, in real seconds. Game time is slow while the ball is in the net.
+    /// </summary>
     private const float KneelTime = 0.28f;
 
-    /// <summary>Degrees that a crab tips over in place of a dive.</summary>
+    /// <summary>Angle at which a crab tips over instead of diving, in degrees.</summary>
     private const float CrabTipAngle = 20;
 
-    /// <summary>He can't hold a ball faster than this share of the strongest one.</summary>
+    /// <summary>The keeper can't hold a ball that is faster than this share of the strongest ball's speed.</summary>
     private const float UnstoppableShare = 0.9f;
 
-    // Speeds after such a ball has hit him, as shares of its speed.
+    // Speeds after such a ball has hit the keeper, as shares of the ball's speed.
     private const float BallSpeedShare = 0.8f;
     private const float KeeperSpeedShare = 0.7f;
 
@@ -54,10 +56,10 @@ internal sealed class Goalkeeper : Component
     private const float ThrownAngle = 75;
     private const float ThrownSpin = 240;
 
-    /// <summary>Where he holds the ball, relative to his feet.</summary>
+    /// <summary>Where the keeper holds the ball, relative to his feet.</summary>
     public static readonly Vector3 BallAtChest = new(0, 1.18f, -0.5f);
 
-    /// <summary>The camera's place while he holds the ball, relative to it.</summary>
+    /// <summary>The camera's position relative to the ball while the keeper holds it.</summary>
     private static readonly Vector3 HoldingView = new(0.4f, 0.7f, -3.7f);
 
     public ObstacleMove walk = null!;
@@ -75,7 +77,7 @@ internal sealed class Goalkeeper : Component
     public Mesh? holding;
     public Mesh? beaten;
 
-    /// <summary>His visible figure. It also dives for balls that he can't reach.</summary>
+    /// <summary>The keeper's visible figure. It also dives for balls that he can't reach.</summary>
     public MeshRenderer renderer = null!;
 
     private float _diveProgress;
@@ -93,7 +95,7 @@ internal sealed class Goalkeeper : Component
     private float _speed;
     private float _reactionLeft;
 
-    /// <summary>His top speed on his walk from post to post, in metres per second.</summary>
+    /// <summary>The keeper's top speed while he walks from post to post, in metres per second.</summary>
     private Vector3 _maxWalkSpeed;
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += StartSaving;
@@ -103,7 +105,7 @@ internal sealed class Goalkeeper : Component
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= StartSaving;
 
-    /// <summary>Places him behind the kicker at the end of a run. A beaten keeper is on his knees.</summary>
+    /// <summary>Places the keeper behind the kicker at the end of a run. A beaten keeper is on his knees.</summary>
     public void StandBehind(Vector3 kicker)
     {
         Enabled = false;
@@ -191,14 +193,14 @@ internal sealed class Goalkeeper : Component
         CameraController.Instance?.ChangePositionTargetOffset(HoldingView, false);
     }
 
-    /// <summary>The ball in his hands throws him into the net.</summary>
+    /// <summary>Throws the keeper into the net with the ball in his hands.</summary>
     private void FlyIntoNet(Body ball)
     {
         walk.Enabled = false;
         Get<Collider>()!.Enabled = false;
         ball.Velocity = _ballVelocity * BallSpeedShare;
         StandUp();
-        // He falls beside the ball.
+        // The keeper falls beside the ball.
         _diveOffset = ball.Position.X > Transform.Position.X ? -FallOffset : FallOffset;
         _flightSpeed = _ballVelocity.Z * KeeperSpeedShare;
         _flightEnd = Transform.Position.Z + ThrownDistance * Transform.Parent!.Scale.Z;
@@ -211,7 +213,7 @@ internal sealed class Goalkeeper : Component
             _ballVelocity = ball.Velocity;
     }
 
-    /// <summary>Lets him dive for a ball that he can't reach, and miss it by a hand.</summary>
+    /// <summary>Makes the keeper dive for a ball that he can't reach, and miss it narrowly.</summary>
     protected override void LateStep()
     {
         if (

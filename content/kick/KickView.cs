@@ -9,7 +9,9 @@ internal sealed class KickView : Component
     /// <summary>The frame of the run-up, relative to where the ball lies.</summary>
     private static readonly Shot RunUpView = new(new(0, 2.1f, -6.2f), new(-0.85f, 1.2f, 0), 43, -3);
 
-    /// <summary>Real seconds of slow motion right after the kick. Short, so that players can soon curve the ball.</summary>
+    /// <summary>
+    /// Duration of the slow motion right after the kick, in real seconds. It is short, so that players can soon curve the ball.
+    /// </summary>
     private const float SlowMotionTime = 0.3f;
 
     /// <summary>The speed of time during this slow motion.</summary>
@@ -246,7 +248,7 @@ internal sealed class KickView : Component
         foreach (var one in _keepers)
             one.LookAfter(ball + BehindBall with { X = (one == _beaten ? _side : -_side) * BehindBall.X });
         lens.Near = NearPlane;
-        // So near the camera, the net's threads would look thicker than the ball.
+        // Hide the net: so near the camera, its threads would look thicker than the ball.
         _net = Search.First<NetSwing>()?.Get<MeshRenderer>();
         _net.OrNone()?.Enabled = false;
     }

@@ -16,7 +16,8 @@ internal static class Kicker
     /// <summary>Distance of the waiting kicker to the left of the ball, in metres.</summary>
     private const float WaitingOffset = 0.52f;
 
-    // How far to the left of the ball he is when he starts to run and when he kicks, in metres. The ball stays visible beside him.
+    // Distance of the kicker to the left of the ball when he starts to run and when he kicks, in metres. The ball stays visible
+    // beside him.
     private const float RunUpOffset = 0.62f;
     private const float KickOffset = 0.52f;
 
@@ -55,7 +56,8 @@ internal static class Kicker
     };
 
     /// <summary>
-    /// Degrees by which he is turned in his run-up. He comes from the side, so that the camera behind the ball sees his face.
+    /// Angle of the kicker's body during his run-up, in degrees. He comes from the side, so that the camera behind the ball sees
+    /// his face.
     /// </summary>
     private const float SideTurn = 104;
 
@@ -352,7 +354,7 @@ internal static class Kicker
     }
 
     /// <summary>
-    /// How far to the left of his course he is drawn, in metres, so that he doesn't hide the ball and what is ahead.
+    /// The runner is drawn this far to the left of his course, in metres, so that he hides neither the ball nor what is ahead.
     /// </summary>
     private const float RunOffset = 0.24f;
 

@@ -47,7 +47,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>See <see cref="Goalkeeper.maxOffset"/>.</summary>
     protected virtual float MaxKeeperOffset => 1.6f;
 
-    /// <summary>How far the keepers come forward on their way to the other post, in metres.</summary>
+    /// <summary>Distance that the keepers come forward on their way to the other post, in metres.</summary>
     protected virtual float WalkForward => 0;
 
     /// <summary>
