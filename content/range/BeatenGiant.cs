@@ -9,7 +9,7 @@ internal sealed class BeatenGiant : Component
     /// <summary>Scale of the villain beside the winner.</summary>
     private const float Scale = 2;
 
-    // Real seconds until the fist leaves his face, and until he sits.
+    // Time until the fist leaves the villain's face, and until he sits, in real seconds.
     public const float PunchTime = 0.4f;
     public const float SitTime = 0.58f;
 

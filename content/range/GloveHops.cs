@@ -43,7 +43,7 @@ internal sealed class GloveHops : Component
     private const float LateTapTime = 0.3f;
 
     /// <summary>
-    /// From this level on the gloves follow each other so quickly that the first missed one pushes the character on anyway.
+    /// From this level on, the gloves follow each other so quickly that the first missed one still pushes the character onward.
     /// </summary>
     private const int LastStrictLevel = 2;
 

@@ -23,7 +23,7 @@ internal static class Weapons
     /// <summary>Index of the last weapon, which players have to find on each level.</summary>
     public const int Hammer = 2;
 
-    /// <summary>From weak to strong, in the order of the buttons.</summary>
+    /// <summary>The weapons from weak to strong, in the order of the buttons.</summary>
     public static readonly (string Name, Func<Sprite> Picture)[] All =
     [
         ("Glove", static () => FightIcons.Glove),
