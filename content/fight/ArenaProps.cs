@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What moves and sounds around the ring.</summary>
+/// <summary>Moving objects and sounds around the ring.</summary>
 internal static class ArenaProps
 {
     private const string Ring = "Ring";
@@ -113,6 +113,6 @@ internal static class ArenaProps
         return mesh.Build($"bolt {kind}");
     });
 
-    /// <summary>A material that is brighter than anything lit.</summary>
+    /// <summary>A material that is brighter than any lit surface.</summary>
     public static Material Glare => ContentStore.Shared("paint glare", static () => Surface.Lamp("glare", Color.White, 3));
 }

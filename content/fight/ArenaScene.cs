@@ -42,7 +42,7 @@ internal static class ArenaScene
         s.Object("NewCarCounterManager").Add<NewCarCounterManager>().carParameters = [new() { name = NoCar }];
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
-        // Limited, so that a player who buys income and loses doesn't earn more than one who wins.
+        // Limited, so that a losing player with many income upgrades doesn't earn more than a winner.
         upgrades.maxParameters.coinsMultiplier = MaxIncome;
         upgrades.timeScaleCurve = Curve.Constant(1);
         upgrades.useUpgradesPerLevel = true;

@@ -8,7 +8,7 @@ internal sealed class CheeringWinner : Component
     /// <summary>Duration of the loser's fall, in seconds.</summary>
     private const float FallTime = 1.9f;
 
-    // Seconds until the winner starts to walk, and until he has full speed.
+    // Time until the winner starts to walk, and until he reaches full speed, in seconds.
     private const float StartDelay = 0.2f;
     private const float SpeedUpTime = 0.7f;
 
@@ -38,7 +38,7 @@ internal sealed class CheeringWinner : Component
 
     private FighterController? _player;
 
-    /// <summary>Seconds since the end of the loser's fall, negative before.</summary>
+    /// <summary>Time since the end of the loser's fall, in seconds. Negative before that.</summary>
     public float SinceFall { get; private set; } = -FallTime;
 
     /// <summary>How fast the winner walks, from 0 to 1.</summary>

@@ -15,7 +15,8 @@ internal sealed class ReelingOpponent : Component
     /// <summary>How far the hard hit pushes the opponent back, as a multiple of a normal hit.</summary>
     private const float HardHitPush = 3;
 
-    // Where a blocked hit flashes: a share of the distance to the opponent, and metres above the canvas.
+    // Position of the flash at a blocked hit: a share of the distance to the opponent, and the height above the canvas in
+    // metres.
     private const float GloveShare = 0.42f;
     private const float GloveHeight = 1.35f;
 

@@ -13,7 +13,8 @@ internal sealed class WaitingFighters : Component
     /// <summary>Duration of the fade from one clip to the next, in seconds.</summary>
     private const float FadeTime = 0.06f;
 
-    // Where a glove meets a face: a share of the distance between the fighters, and metres above the canvas.
+    // The point where a glove meets a face: a share of the distance between the fighters, and the height above the canvas in
+    // metres.
     private const float FaceShare = 0.72f;
     private const float FaceHeight = 1.4f;
 
