@@ -65,7 +65,7 @@ internal static class ClinicScreen
         return new Sprite(picture);
     });
 
-    /// <summary>Adds the close button. It can only be seen during the choice of a tool, when the clock stands still.</summary>
+    /// <summary>Adds the close button. It is only visible during the choice of a tool, when the clock is stopped.</summary>
     private static void AddCloseButton(SceneObject screen)
     {
         var close = Sheet.CloseButton(screen, Place.TopRight(36, 180, 110, 110));

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Brings in the patients: one for each visit from the game, or all of them in turn.</summary>
 internal sealed class Rounds : Component
 {
-/// <summary>Seconds until the report, so that players can see the patient first.</summary>
+/// <summary>Delay of the report in seconds, so that players can see the patient first.</summary>
     private const double ReportDelay = 1.4;
 
     /// <summary>Key of the stored number of patients cured on visits.</summary>

@@ -5,7 +5,7 @@ internal static class TyreMarkCase
 {
     private const int Marks = 4;
 
-    // Where each track begins, and the step from one mark to the next.
+    // Starting point of each track, and the offset from one mark to the next.
     private static readonly (Vector2 From, Vector2 Step)[] Tracks =
     [
         (new(-2.9f, 3.9f), new(0.42f, -1.85f)),
