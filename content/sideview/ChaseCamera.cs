@@ -17,7 +17,7 @@ internal sealed class ChaseCamera : Component
     /// <summary>Up to this height above the ground the camera uses the ground shot, in metres.</summary>
     private const float GroundShotHeight = 3;
 
-    /// <summary>From this height above the ground the camera uses the air shot, in metres.</summary>
+    /// <summary>Above this height the camera uses the air shot, in metres above the ground.</summary>
     private const float AirShotHeight = 11;
 
     /// <summary>How long the jump is shown from the front, in seconds.</summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// What is shown over the slingshot: the cars left, the cars hit, and a scrollbar to look ahead. It also takes the touches that draw
-/// the pouch.
+/// The screen of the slingshot level: the number of cars left, the number of cars hit, and a scrollbar to look ahead. It also
+/// takes the touches that draw the pouch.
 /// </summary>
 internal static class SlingshotScreen
 {
