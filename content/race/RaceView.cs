@@ -12,7 +12,7 @@ internal sealed class RaceView : Component
     /// <summary>Time that this movement takes, in seconds.</summary>
     private const float FinishTurnTime = 0.8f;
 
-    // Degrees by which the camera looks down: while the vehicle rolls out, and beside the result.
+    // Downward angle of the camera while the vehicle rolls out, and while the result is shown, in degrees.
     private const float RollOutPitch = -9;
     private const float ResultPitch = 7;
 

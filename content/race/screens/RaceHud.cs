@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What is shown during the race: the progress of both vehicles, name tags, and praise.</summary>
+/// <summary>The display during the race: the progress of both vehicles, name tags, and praise.</summary>
 internal static class RaceHud
 {
     private const float ProgressLength = 760;

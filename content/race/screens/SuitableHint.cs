@@ -8,7 +8,7 @@ internal sealed class SuitableHint : Component
 {
     private const int EarlyHintRaces = 1;
 
-    // Seconds in the wrong vehicle until the hand appears.
+    // Time in the wrong vehicle until the hand appears, in seconds.
     private const float HintDelay = 1.9f;
     private const float FirstRaceHintDelay = 0.7f;
 
