@@ -7,7 +7,7 @@ internal static class TrackArt
 
     private const float PieceLength = 40;
     private const float StepLength = 2;
-    /// <summary>Where the ground is below this height, in metres, the track gets a bridge.</summary>
+    /// <summary>The track gets a bridge where the ground is lower than this, in metres.</summary>
     private const float BridgeHeight = -0.5f;
 
     private static readonly Color Gravel = Color.Hex("B7A58E");

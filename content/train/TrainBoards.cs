@@ -168,7 +168,7 @@ internal static class TrainBoards
             shown.SetActive(false);
     }
 
-    /// <summary>Confetti that also falls while time stands still.</summary>
+    /// <summary>Confetti that keeps falling while time is stopped.</summary>
     private static SceneObject AddConfetti(SceneObject board)
     {
         // The confetti ends above the upgrade buttons.

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What stands along the track of a level: poles, fields, windmills, crossings and coins.</summary>
+/// <summary>The objects along the track of a level: poles, fields, windmills, crossings and coins.</summary>
 internal sealed partial record TrainCourse
 {
     private void AddTrackside(SceneBuilder s, SceneObject root)

@@ -7,7 +7,7 @@ internal static class TrainScene
 {
     private const string Name = "Train";
 
-    // From the camera to the point that it looks at, in metres.
+    // Distance from the camera to the point that it looks at, in metres.
     private const float CameraDistance = 23;
 
     public static void Register(ContentRegistry c)
@@ -96,8 +96,8 @@ internal static class TrainScene
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         rig.cameraSettings =
         [
-            // From the front: the engine's face and steam, the railcars with their cargo behind it, and the works beside the
-            // track.
+            // View from the front: the engine's face and steam, the railcars with their cargo behind it, and the works beside
+            // the track.
             new()
             {
                 setPatentToTrain = true,
@@ -106,7 +106,7 @@ internal static class TrainScene
                 initLocalRotation = new Vector3(12, 152, -6),
                 FOV = 47,
             },
-            // From above, always from the same side, like a toy on the floor.
+            // View from above, always from the same side, like a toy on the floor.
             new()
             {
                 setPatentToTrain = true,
@@ -116,7 +116,7 @@ internal static class TrainScene
                 forceGlobalRotation = true,
                 FOV = 52,
             },
-            // From behind and beside the train: the engine, its railcars, and the country around.
+            // View from behind and beside the train: the engine, its railcars, and the surrounding country.
             new()
             {
                 setPatentToTrain = true,
