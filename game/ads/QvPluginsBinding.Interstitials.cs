@@ -187,7 +187,7 @@ public sealed partial class QvPluginsBinding
         EventManager.LogInterstitialAdEvent(EventType.INT_AD_SUCCESS);
     }
 
-    /// <summary>Called when one of the publisher's own ads was closed. It counts only for the intervals.</summary>
+    /// <summary>Called when one of the publisher's own ads was closed. The ad counts only for the intervals.</summary>
     public void DisplayAppControllerInterstitialClose()
     {
         if (!wasShowedInterstitial)

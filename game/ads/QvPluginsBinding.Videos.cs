@@ -14,7 +14,7 @@ public sealed partial class QvPluginsBinding
     private const double LongestSilence = 10;
 
     /// <summary>
-    /// Number of seconds after which videos for the publisher's other games can replace missing ones, whatever the remote values say.
+    /// Time after which videos for the publisher's other games can replace missing ones, regardless of the remote values, in seconds.
     /// </summary>
     private const double OwnVideosAfter = 50;
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A level whose course is one long clip: the vehicle hangs on the object that the clip moves, until it jumps. Upgrades
+/// A level whose course is one long clip. Until it jumps, the vehicle is attached to the object that the clip moves. Upgrades
 /// play the clip faster.
 /// </summary>
 public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimController>

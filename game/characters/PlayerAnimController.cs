@@ -20,7 +20,7 @@ public sealed class PlayerAnimController : Component
     public string rideTiltLeftAnim = "RideFastLeft";
     public string rideTiltRightAnim = "RideFastRight";
 
-    /// <summary>How fast the rider leans to the side, per second.</summary>
+    /// <summary>How fast the rider leans to the side, as a fraction of the remaining lean per second.</summary>
     public float rideTiltIncreaseSpeed = 5;
 
     /// <summary>How fast the rider sits up again.</summary>

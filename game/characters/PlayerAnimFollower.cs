@@ -18,7 +18,7 @@ public sealed class PlayerAnimFollower : Component
     public Curve animPosShift = Curve.Flat((0, 25), (0.5f, 40), (0.8f, 30), (1, 0));
     public float constPosShiftDelta;
 
-    /// <summary>The lead changes with the vehicle's speed, by this much per frame and within the range.</summary>
+    /// <summary>Whether the lead changes with the vehicle's speed. The next fields set the change per frame and the range.</summary>
     public bool useDelta = true;
     public float deltaRange = 25;
     public float deltaIncreaseFactor = 0.35f;

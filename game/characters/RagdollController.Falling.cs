@@ -221,7 +221,7 @@ public sealed partial class RagdollController
         }
     }
 
-    /// <summary>Squashes the flying body, for the camera.</summary>
+    /// <summary>Squashes the flying body, so that it looks right to the camera.</summary>
     public void SetAnimTransScale(float scale)
     {
         if (!canUseCameraFPV && anim != null && CharacterEditions.IsSquashed.HasCurrent)

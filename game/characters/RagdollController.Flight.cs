@@ -29,7 +29,7 @@ public sealed partial class RagdollController
     private float currentRotationLerpSpeed;
     private bool? inputParticlesState;
 
-    /// <summary>The first change to flying keeps the start clips playing.</summary>
+    /// <summary>True until the first change to flying, which does not stop the start clips.</summary>
     private bool bypasFirstFlyingChange = true;
     private float runningSpeed;
 
@@ -202,7 +202,7 @@ public sealed partial class RagdollController
 
     public void CheckUpVelocity() => SetConstantForce(ForceAt(_flier.Velocity.Y));
 
-    /// <summary>The force on a flying character at a given upward speed. Above the limit he falls for a while.</summary>
+    /// <summary>Returns the force on a flying character at a given upward speed. Above the limit, he falls for a while.</summary>
     public Vector3 ForceAt(float rise) =>
         CharacterEditions.NoRiseLimit.HasCurrent || rise <= maxUpVelocity ? flyingConstantForce
         : CharacterEditions.FallsForward.HasCurrent ? fallingConstantForce with { Z = flyingConstantForce.Z }
@@ -239,7 +239,7 @@ public sealed partial class RagdollController
         rigid.Move(rigid.Position + Vector3.UnitZ * (RunStep * runningSpeed));
     }
 
-    /// <summary>The run on foot ends in a jump.</summary>
+    /// <summary>Called when the run on foot ends. The character jumps.</summary>
     public void RunningStartEnd()
     {
         rigid.Kinematic = false;

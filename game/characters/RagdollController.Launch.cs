@@ -14,12 +14,12 @@ public sealed partial class RagdollController
 
     public void SetIgnoreStartVelocity(bool ignore) => isIgnoreStartingVelocity = ignore;
 
-    /// <summary>The launch pushes and spins in the axes of each body.</summary>
+    /// <summary>Sets whether the launch force and torque are relative to each body's own axes.</summary>
     public void SetRelativeForceTorque(bool useRelative) => useRelativeForceTorque = useRelative;
 
     public void SetCustomAddTorque(Vector3 min, Vector3 max) => customAddTorque = min.Random(max);
 
-    /// <summary>Has no effect without a torque.</summary>
+    /// <summary>Sets the launch force to a random value in this range. It has no effect without a torque.</summary>
     public void SetCustomAddForce(Vector3 min, Vector3 max) => customAddForce = min.Random(max);
 
     public void JumpRagdoll()

@@ -39,7 +39,7 @@ public sealed partial class RagdollController
     public bool useUpAndDownAnim = true;
     public float speedUpAndDownAnim = 1;
 
-    /// <summary>Length of the fade into the ride loop, when above 0.</summary>
+    /// <summary>Duration of the fade into the ride loop in seconds, if above 0.</summary>
     public float rideLoopCrossFadeDur = -1;
 
     /// <summary>The ride loop waits for the start clip to end.</summary>

@@ -6,8 +6,8 @@ public sealed partial class RearWheelDrive
     private const float ToKmh = 3.6f;
 
     /// <summary>
-    /// Speed in metres per second below which the vehicle stands. A braking vehicle creeps a little, and if that counted as rolling
-    /// back, it would never start again.
+    /// Speed in metres per second below which the vehicle counts as stationary. A braking vehicle creeps a little. If that counted as
+    /// rolling back, the vehicle would never start again.
     /// </summary>
     private const float Standing = 0.05f;
 

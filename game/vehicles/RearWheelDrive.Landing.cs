@@ -134,7 +134,7 @@ public sealed partial class RearWheelDrive
         additionalEvents.OnFirstCollision(true);
     }
 
-    /// <summary>Vibrates by the mass of the body that was hit.</summary>
+    /// <summary>Vibrates more strongly the heavier the body that was hit.</summary>
     public static void DoHitVibration(Body other)
     {
         if (other.Mass <= 20)

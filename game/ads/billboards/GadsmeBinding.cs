@@ -110,7 +110,7 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
             DisplayAppController.DisplayAppPage(app, Campaign);
     }
 
-    /// <summary>The next game, at random, each once per round. Null if there is nothing to show.</summary>
+    /// <summary>Returns a random game, each one once per round, or null if there is nothing to show.</summary>
     public DisplayAppCrossPromoInfo? GetCrossPromoInfo()
     {
         if (crossPromoOrder.Count == 0)

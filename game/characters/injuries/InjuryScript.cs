@@ -17,7 +17,7 @@ public sealed class InjuryScript : Component
     /// <summary>Raised when a bone of any ragdoll hits something.</summary>
     public static event Action? OnBoneHit;
 
-    /// <summary>One second after the latest hit of any bone, in seconds since the level loaded.</summary>
+    /// <summary>Time one second after the latest hit of any bone, in seconds since the level was loaded.</summary>
     public static double lastHitTime { get; private set; } = double.NegativeInfinity;
 
     /// <summary>Whether the injury of this bone is being shown.</summary>

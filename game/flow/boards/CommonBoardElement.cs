@@ -17,7 +17,7 @@ public sealed class CommonBoardElement : Component
     public bool useEndAttempts = true;
     public bool showOnlyOnThisAttempts;
 
-    /// <summary>For hints about the first upgrade: hidden if none is available or one was already bought.</summary>
+    /// <summary>For hints about the first upgrade: hidden if no upgrade is available or one was already bought.</summary>
     public bool showWhenNoUpgrades;
 
     private GuiRectAnim? _slide;

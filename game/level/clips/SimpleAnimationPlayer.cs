@@ -12,7 +12,7 @@ public sealed class SimpleAnimationPlayer : Component
     public float animSpeed = 1;
     public bool enableRandomSpeed;
 
-    /// <summary>Range for a random speed.</summary>
+    /// <summary>Minimum and maximum of the random speed.</summary>
     public Vector2 randSpeed;
     public string animName = "Take001";
     public bool stopOnGameplayEnd;

@@ -8,7 +8,7 @@ public sealed class ColliderTriggerEvent : Component
     public SceneEvent TriggerEnteredEvent = new();
     public SceneEvent TriggerExitedEvent = new();
 
-    /// <summary>Steers the vehicle sideways from then on.</summary>
+    /// <summary>Sideways steering of the vehicle after it has entered.</summary>
     public float constantInputForceZ;
 
     private bool wasEnter;

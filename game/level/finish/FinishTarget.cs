@@ -19,7 +19,7 @@ public sealed partial class FinishTarget : Component
     /// <summary>Minimum and maximum number of points for the hit, both included.</summary>
     public PointsRange addPointsRange = new(500, 1000);
 
-    /// <summary>Visible until the hit.</summary>
+    /// <summary>The intact object, visible until the hit.</summary>
     public SceneObject? wholeObject;
 
     /// <summary>Parent of the pieces; its rotation is that of the finish camera.</summary>

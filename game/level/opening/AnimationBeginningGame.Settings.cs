@@ -23,7 +23,7 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Makes the character step into place and idle until the tap.</summary>
     public bool animationSeqOnStart;
 
-    /// <summary>Hidden until the tap.</summary>
+    /// <summary>Renderers that are hidden until the tap.</summary>
     public Renderer?[] rendererToEnable = [];
 
     public bool disableRendersToEnableAfterAnimationEnd;
@@ -65,7 +65,7 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Maximum spin that the start gives, in radians per second about each axis.</summary>
     public Vector3 angularMax;
 
-    /// <summary>This object is the vehicle that is driven into the character.</summary>
+    /// <summary>Whether this object is the vehicle that is driven into the character.</summary>
     public bool isRigidVehicle;
 
     /// <summary>Speed of the vehicle when it is let go, in metres per second.</summary>

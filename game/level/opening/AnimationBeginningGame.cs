@@ -32,7 +32,7 @@ public sealed partial class AnimationBeginningGame : Component
 
     public static event Action? OnRigidReleased;
 
-    /// <summary>Slow motion is used at every nth tap. 0: only at the first tap.</summary>
+    /// <summary>How often a tap starts slow motion: 2 means every second tap, and 0 means only the first tap.</summary>
     public static int SlowMotionInterval => RemoteValue.GetParameter(IntervalKey, 2);
 
     /// <summary>Whether this start of the level grants slow motion.</summary>

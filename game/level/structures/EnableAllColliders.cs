@@ -11,7 +11,7 @@ public sealed class EnableAllColliders : Component
     /// <summary>Colliders of all vehicles that may hit their own vehicle.</summary>
     private static readonly List<Collider> colliders = [];
 
-    /// <summary>The vehicle does not count touching the pieces as a hit.</summary>
+    /// <summary>Whether contacts between the vehicle and the pieces are ignored as hits.</summary>
     public bool ignoreHitWithCar;
 
     public bool canCheckVehicleRotation = true;
@@ -31,7 +31,7 @@ public sealed class EnableAllColliders : Component
     /// <summary>Push upward at the jump, in metres per second squared for one step.</summary>
     public float addForceOnJumpToCustomKinematics = 575;
 
-    /// <summary>The groups: a body, and children without one.</summary>
+    /// <summary>Groups of pieces. Each group has a body, and its children have none.</summary>
     public List<SceneObject> parentWithCustomKinematicsAfterJump = [];
 
     public SceneEvent EnableRigidsEvent = new();

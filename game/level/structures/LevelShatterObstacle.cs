@@ -13,7 +13,7 @@ public sealed class LevelShatterObstacle : Component
     public Vector2 clipsSoundRandom = new(0.4f, 0.6f);
     public bool addPointsOnHit = true;
 
-    /// <summary>Visible until the hit.</summary>
+    /// <summary>The intact object, visible until the hit.</summary>
     public SceneObject? wholeObject;
 
     /// <summary>Its children are the pieces; without children the obstacle is its only piece.</summary>

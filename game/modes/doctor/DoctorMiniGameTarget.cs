@@ -11,7 +11,7 @@ public sealed class DoctorMiniGameTarget : Component
     public float animSpeed = 1;
     public ClipPlayer[] anims = [];
 
-    /// <summary>The clips follow the progress instead of playing at the end.</summary>
+    /// <summary>Makes the clips follow the progress instead of playing at the end.</summary>
     public bool animByProgress;
 
     public bool disableAfterAnimationEnd;

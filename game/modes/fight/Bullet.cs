@@ -6,7 +6,7 @@ public sealed class Bullet : Component
 
     protected override void OnCreated() => rigid = Get<Body>()!;
 
-    /// <summary>The bullet flies backwards relative to its model.</summary>
+    /// <summary>Shoots the bullet. It flies backwards relative to its model.</summary>
     public void Shoot(Quaternion rot, Vector3 pos, float power)
     {
         Object.SetActive(true);

@@ -12,7 +12,7 @@ public sealed partial class FighterController
     /// <summary>The last move that was a strike.</summary>
     public AnimationInfo? lastHitAnimInfo { get; private set; }
 
-    /// <summary>A block was requested and begins in the next frame.</summary>
+    /// <summary>Whether a block was requested that begins in the next frame.</summary>
     public bool forceQueueBlockAnim { get; private set; }
 
     public bool IsBlocking() => forceQueueBlockAnim || state == State.block;

@@ -44,7 +44,7 @@ public sealed partial class TrainContainer : Component
     public TrainMoveState trainMoveState;
     public TrainLoadState trainLoadState;
 
-    /// <summary>The locomotive detects stations and scenery ahead.</summary>
+    /// <summary>Whether the locomotive detects stations and scenery ahead.</summary>
     public bool useRaycast = true;
 
     public bool addSpacingBetweenRailcars;

@@ -26,7 +26,7 @@ public sealed partial class CameraMove
 
     private static RearWheelDrive? Vehicle => NewCarCounterManager.Instance?.CarScript;
 
-    /// <summary>Returns false if nothing else may run in this frame.</summary>
+    /// <summary>Runs the current phase. Returns false if nothing else may run in this frame.</summary>
     private bool StepPhase(Transform followed)
     {
         if (targetRigid == null && cameraState is State.start or State.downhill or State.closeToTarget or State.afterClick)

@@ -38,7 +38,7 @@ public sealed partial class CameraMove : Component
     public static float ZoomIn = 1;
     public static float ZoomOut = 1;
 
-    /// <summary>Speed factor of the turn to the side view.</summary>
+    /// <summary>Factor of the speed at which the camera turns to the side view.</summary>
     public static float AutoRotationSpeed = 1;
 
     private static CameraMove? _instance;

@@ -62,7 +62,7 @@ public sealed partial class CameraMove2D
         return new Vector2(Maths.Clamp(place.X, least.X, maxBounds.X), Maths.Clamp(place.Y, least.Y, maxBounds.Y));
     }
 
-    /// <summary>Moves the camera between its near and far position. The rate applies to its depth.</summary>
+    /// <summary>Moves the camera between its near and far positions. The rate applies to its depth.</summary>
     private void StandOff(float share, float rate)
     {
         var place = Maths.Lerp(cameraDistance0, cameraDistance1, share);

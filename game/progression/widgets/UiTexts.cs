@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes to texts that some screens don't have.</summary>
+/// <summary>Writes to texts that may be missing on some screens.</summary>
 internal static class UiTexts
 {
     public static void SetText(UiText? text, string value)
