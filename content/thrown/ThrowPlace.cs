@@ -71,7 +71,9 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Speed of every throw to the right, in metres per second.</summary>
     protected virtual float SideSpeed => 0;
 
-    /// <summary>Height of what the character stands on, in metres. Without it he would touch the ground when he is hit.</summary>
+    /// <summary>
+    /// Height of the object that the character stands on, in metres. Without it he would touch the ground when he is hit.
+    /// </summary>
     protected virtual float PedestalHeight => ThrowStands.Height;
 
     /// <summary>The object that the character stands on. It makes him easy to find on the screen.</summary>

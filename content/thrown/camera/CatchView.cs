@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a falling character together with the cloth that is held under him. After the last catch it shows him with the door
-/// that he flies into.
+/// Shows a falling character together with the cloth that is held under him. After the last catch the camera shows him together
+/// with the door that he flies into.
 /// </summary>
 internal sealed class CatchView : CameraOverride
 {

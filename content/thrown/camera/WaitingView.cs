@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a character large and from low beside him until he is thrown, with what will hit him. Then the camera lets him get
-/// ahead and blends over to the rig's view for the flight.
+/// Shows a close-up of the waiting character, from a low angle, together with the object that will hit him. Then the camera lets
+/// him get ahead and blends over to the rig's view for the flight.
 /// </summary>
 internal sealed class WaitingView : CameraOverride
 {

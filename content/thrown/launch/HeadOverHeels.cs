@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Turns the visible figure of a thrown character head over heels: once in the air after each bounce, and on and on while he
+/// Turns the visible figure of a thrown character head over heels: once in the air after each bounce, and continuously while he
 /// rolls over the ground.
 /// </summary>
 internal sealed class HeadOverHeels : Component

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Meshes of what a character stands on before he is thrown, all of the same height.</summary>
+/// <summary>Meshes of the stands on which a character waits to be thrown. All have the same height.</summary>
 internal static class ThrowStands
 {
     /// <summary>Height of all stands, in metres.</summary>

@@ -213,7 +213,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         var ship = s.Put("Ship", SeaThings.Galleon, Paints.Matte, goal);
         ship.Transform.LocalScale = new Vector3(size);
         ship.Add<MeshCollider>().Mesh = SeaThings.Galleon;
-        // A character who skips over the water up to the gangway is thrown on board by it.
+        // The gangway throws a character who reaches it over the water on board.
         Springboard.Put(
             s,
             ship,

@@ -241,7 +241,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             2.4f,
             0.8f
         );
-        // The camera that looks back at a winner would stand inside the goal.
+        // Hide the goal, because the camera that looks back at a winner would be inside it.
         target.OnHitEvent.Bind(cage, static c => c.SetActive(false));
     }
 

@@ -9,7 +9,7 @@ internal sealed class DrumLesson : Component
     private const float PauseTime = 0.8f;
 
     /// <summary>
-    /// A drum counts as near if the character would land within this distance ahead of it or behind it, in metres.
+    /// A drum counts as nearby if the character would land within this distance ahead of it or behind it, in metres.
     /// </summary>
     private const float MaxLengthError = 6;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Two paramedics who run under a falling patient with a cloth, steered sideways by the finger. A caught patient is thrown on,
-/// each time to another side. A patient who is missed lands on the lawn.
+/// Two paramedics who run under a falling patient with a cloth, steered sideways by the finger. They throw a caught patient
+/// farther ahead, to a different side each time. A patient who is missed lands on the lawn.
 /// </summary>
 internal sealed class RescueCloth : SidewaysMover
 {
@@ -20,7 +20,8 @@ internal sealed class RescueCloth : SidewaysMover
 
     private const float MaxOffset = 9;
 
-    // Speed of a patient who is thrown on, in metres per second. The forward speed is enough to reach the next catch.
+    // Speed at which a caught patient is thrown up and ahead, in metres per second. The forward speed is enough to reach the
+    // next catch.
     private const float ThrowUpSpeed = 9.5f;
     private const float ThrowForwardSpeed = 9.5f;
 

@@ -19,8 +19,8 @@ internal sealed class Swerve : SidewaysMover
     public static bool IsNow => Ins is not null && Thrown is { } body && body.Velocity.Z > MinSpeed;
 
     /// <summary>
-    /// The character is about to be thrown. The steering hint already shows then, because the first thing to steer for comes
-    /// early.
+    /// True if the character is about to be thrown. The steering hint is already visible then, because the player has to steer
+    /// soon after the throw.
     /// </summary>
     private static bool IsAboutToFly =>
         GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: false };

@@ -104,7 +104,7 @@ internal sealed class Charge : Component
         var seconds = Math.Min((distance - BestDistance) / Math.Max(body.Velocity.Z, 1), body.SecondsTo(GroundHeight) - _judge.GreenTime);
         if (seconds < -PassedTime || distance < ClearDistance && body.Velocity.Length() < SpeedNeeded)
         {
-            // An unused charge shouldn't stand in front of him at the end of the run.
+            // An unused charge shouldn't hide the stuntman at the end of the run.
             Disable();
             return;
         }

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Two rings, one of which closes in on the other: behind a character in the air, or around a thing on the ground. When they
+/// Two rings, one of which closes in on the other: behind a character in the air, or around an object on the ground. When they
 /// meet they become one thick green ring, and a tap counts.
 /// </summary>
 internal sealed class ClosingRings : Component
@@ -52,7 +52,7 @@ internal sealed class ClosingRings : Component
         Object.SetActive(true);
         if (Camera.Main is { } eye)
         {
-            // They look as large as they would right beside him.
+            // Scales the rings so that they look as large as they would right beside the character.
             var toRings = at - eye.Transform.Position;
             var scale = 1 + BehindCharacter / Math.Max(toRings.Length(), 1);
             Transform.SetPose(eye.Transform.Position + toRings * scale, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
@@ -61,7 +61,7 @@ internal sealed class ClosingRings : Component
         Close(seconds, isNow);
     }
 
-    /// <summary>Shows the rings around a thing on the ground.</summary>
+    /// <summary>Shows the rings around an object on the ground.</summary>
     /// <param name="seconds">Time until the rings meet, in seconds.</param>
     public void ShowOnGround(Vector3 at, float seconds, bool isNow)
     {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets a character skip over the water like a flat stone: a tap just before he touches it throws him on, until he is slow. A
-/// ring closes around him and turns green when it is time.
+/// Lets a character skip over the water like a flat stone: a tap just before he touches the water makes him bounce, until he is
+/// too slow. A ring closes around him and turns green when it is time to tap.
 /// </summary>
 internal sealed class SkippingStone : Component
 {
@@ -20,8 +20,8 @@ internal sealed class SkippingStone : Component
     /// <summary>The fraction of the speed that is left after a skip, for each <see cref="TapTiming"/>.</summary>
     private static readonly float[] KeptSpeed = [0.72f, 0.72f, 0.84f, 1];
 
-    // Each skip costs this much more of the speed, and a perfect one less. Weak throws come to an end, but good timing leads
-    // far.
+    // Each skip loses this much more speed than the last, and a perfect skip loses less. Weak throws end soon, but good timing
+    // takes the character far.
     private const float SpeedLoss = 0.12f;
     private const float PerfectSpeedLoss = 0.03f;
 

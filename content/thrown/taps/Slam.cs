@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets a tap slam a flying character down on the stairs, which throw him on. The nearer he was to his highest point above
-/// them, the farther he flies. A ring closes around him and turns green when it is time.
+/// Lets a tap slam a flying character down on the stairs, from which he bounces ahead. The nearer he was to his highest point
+/// above the stairs, the farther he flies. A ring closes around him and turns green when it is time to tap.
 /// </summary>
 internal sealed class Slam : Component
 {
@@ -10,8 +10,8 @@ internal sealed class Slam : Component
     private const float HitDistance = 1;
 
     /// <summary>
-    /// A ring only appears if the character will get this high above the stairs, in metres. From lower down a fall wouldn't
-    /// throw him on.
+    /// A ring only appears if the character will get this high above the stairs, in metres. A fall from lower down wouldn't make
+    /// him bounce.
     /// </summary>
     private const float MinDropHeight = 2.6f;
 

@@ -83,7 +83,7 @@ internal sealed class TapHint : Component
         Show();
     }
 
-    /// <summary>Shows the hand on a thing that has to be tapped.</summary>
+    /// <summary>Shows the hand on an object that has to be tapped.</summary>
     public static void OfferAt(Vector3 thing)
     {
         TutorialScreen.EndHand();
@@ -107,7 +107,7 @@ internal sealed class TapHint : Component
         hint._finger.Object.SetActive(isNow);
     }
 
-    /// <summary>Shows the hand on a thing to which the finger has to be moved.</summary>
+    /// <summary>Shows the hand on an object that the finger has to be moved to.</summary>
     public static void PointAt(Vector3 thing)
     {
         Show();
