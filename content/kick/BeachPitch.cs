@@ -235,7 +235,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         return Sunburst.Add(mesh, new Vector3(0, high + 0.005f, 0), 0, half, 20, Color.Hex("FF8A4C"), Palette.Yellow).Build("round towel");
     }
 
-    /// <summary>Hides a tall thing when it comes between the camera and the runner.</summary>
+    /// <summary>Hides a tall object when it comes between the camera and the runner.</summary>
     private static void KeepClear(SceneObject thing)
     {
         var view = thing.Add<ClearView>();
@@ -255,7 +255,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     {
         (Func<Mesh> Look, float Top) gate = target switch { 0 => (Castle, 2.2f), 1 => (Ship, 2.9f), _ => (Stall, 1.7f) };
         s.Put("Gate", s.Shared($"mesh beach gate {target}", gate.Look), Paints.Matte, goal);
-        // The same building again behind the goal, as large as a house: it shows over all boards where to shoot.
+        // The same building again behind the goal, as large as a house: it rises above the blockers and shows the player where
+        // to shoot.
         var landmark = s.Put(
                 "Landmark",
                 s.Shared($"mesh beach gate {target}", gate.Look),

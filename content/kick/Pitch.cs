@@ -29,10 +29,10 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>The keeper, who walks from post to post.</summary>
     protected abstract Mesh Keeper { get; }
 
-    /// <summary>The keeper with the ball in his hands. Null for the usual one.</summary>
+    /// <summary>Mesh of the keeper with the ball in his hands. Null for the usual mesh.</summary>
     protected virtual Mesh? KeeperWithBall => null;
 
-    /// <summary>The keeper after a goal. Null for the usual one.</summary>
+    /// <summary>Mesh of the keeper after a goal. Null for the usual mesh.</summary>
     protected virtual Mesh? BeatenKeeper => null;
 
     /// <summary>Angular drag of the balls. More of it stops rolling balls sooner.</summary>
