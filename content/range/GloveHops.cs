@@ -179,7 +179,7 @@ internal sealed class GloveHops : Component
             Strike(character, body, next, timing, _judge.IsClose(seconds));
     }
 
-    /// <summary>Skips a glove that comes too soon after another one for its ring to be seen.</summary>
+    /// <summary>True if the player has enough time to see the glove's ring close. Otherwise the glove is skipped.</summary>
     private bool IsSeenToClose(int glove, float seconds)
     {
         if (glove == _lastShown || seconds - _judge.GreenTime >= MinRingTime)

@@ -28,7 +28,7 @@ internal sealed class SpringGlove : Component
     private float _reach;
     private float _time;
 
-    /// <summary>Nothing of the box may be higher than this while the character passes, in metres above the ground.</summary>
+    /// <summary>Maximum height of the box while the character passes, in metres above the ground.</summary>
     private float _maxHeight = float.MaxValue;
 
     /// <summary>True if the glove has already hit, or was set off too early.</summary>
