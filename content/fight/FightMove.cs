@@ -10,7 +10,7 @@ internal sealed record FightMove(string Name, ClipType Sound, int Limb, BodyPose
 
     private static readonly BodyPose Guard = FightStance.Guard;
 
-    /// <summary>The wind-up of a slow hit, so clear that nobody overlooks it.</summary>
+    /// <summary>The wind-up of a slow hit. It is exaggerated, so that players notice it.</summary>
     public BodyPose BigWindUpPose => Limb switch
     {
         LeftHand => WindUpPose with

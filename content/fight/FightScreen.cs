@@ -104,7 +104,8 @@ internal static class FightScreen
         );
         var face = Ui.Picture(disc.Object, name, Place.Sized(192, 192), null);
         face.Color = Color.White;
-        // Pictures take their natural size, so the scale sets it. The face on the right looks to the left.
+        // Pictures always have their natural size, so the scale sets the size of the face. The face on the right looks to the
+        // left.
         face.Transform.LocalScale = new Vector3(direction * place.Size.X / 215, place.Size.X / 215, 1);
     }
 
