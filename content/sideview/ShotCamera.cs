@@ -130,7 +130,7 @@ internal sealed class ShotCamera : Component
 
     protected override void LateStep()
     {
-        // Something else moves the camera.
+        // Another component is moving the camera.
         if (!_view.Enabled)
             return;
         var shot = SlingshotController.Instance?.CurrentCar is { afterJump: true } car ? car : null;

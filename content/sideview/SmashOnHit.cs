@@ -14,7 +14,7 @@ internal sealed class SmashOnHit : Component
     private Color _color;
     private ClipType[] _sounds = [];
 
-    /// <summary>The thing disappears when it is hit faster than this, in metres per second.</summary>
+    /// <summary>The object disappears when it is hit at a higher speed than this, in metres per second.</summary>
     public float fatalSpeed = float.PositiveInfinity;
 
     public static SmashOnHit Add(SceneObject thing, Color color, params ClipType[] sounds)
