@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Stores the drawn ramp that led farthest in the latest level. The sheet shows its outline for drawing over.</summary>
+/// <summary>Stores the drawn ramp that led farthest in the latest level. The drawing sheet shows its outline to trace.</summary>
 internal sealed class BestDrawing : Component
 {
     private const string LinesKey = "BestDrawing";

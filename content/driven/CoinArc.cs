@@ -21,7 +21,7 @@ internal sealed class CoinArc : Component
     /// </summary>
     private const float RingOffset = 4;
 
-    /// <summary>Number of parts in that drawing.</summary>
+    /// <summary>Number of line pieces in a good drawing.</summary>
     private const int Parts = 6;
 
     /// <summary>Angle of the drawing's last part, in degrees.</summary>

@@ -46,7 +46,7 @@ internal static class DrawnGame
             OnMenuPress = static _ => Begin(),
             ShowsStart = false,
             HasFreeDeck = false,
-            // No missions: their drawing tablet would be a second one.
+            // No missions: they would add a second drawing tablet.
             Bonus = static (boards, _) => AddTablet(boards.boards[(int)Board.playMenu]!),
         }));
     }
@@ -101,7 +101,7 @@ internal static class DrawnGame
         Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
         draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
         // Players who have lost may not think of drawing a better ramp, so point at the button. Earlier, the lesson about upgrades uses
-        // the hand.
+        // the pointing hand.
         if (Preferences.Get("AttemptsPerLevel", 0) > 0 && Preferences.Get("attemptsEndCounter", 0) is > 1 and < 5)
             TutorialScreen.AddPointer(draw.Object);
         lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];

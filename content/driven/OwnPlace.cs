@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The place of a single edition. Each level has another light, and its target is farther away.</summary>
+/// <summary>The place of a single edition. Each level has different daylight and a target farther away.</summary>
 internal abstract class OwnPlace(string name) : Course(name)
 {
-    /// <summary>Where the first heap lies, in metres from the ramp's end.</summary>
+    /// <summary>Where the first heap of obstacles lies, in metres from the ramp's end.</summary>
     protected virtual float HeapsFrom => 50;
 
     protected abstract Daylight[] Lights { get; }
@@ -14,7 +14,7 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     public override Daylight LightOf(int version) => Lights[version % Lights.Length];
 
-    /// <summary>The looks of the ramps in the levels after the first.</summary>
+    /// <summary>What the ramps look like in the levels after the first.</summary>
     protected virtual CourseLook[] LaterRamps => [];
 
     protected sealed override CourseLook RampLook => LaterRamps.ElementAtOrDefault(LevelVersion % Lights.Length - 1) ?? Look;

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class AirRival : Rival
 {
     /// <summary>
-    /// Until the player arrives, the rival is this share of the player's distance away from the meeting place. So it seems to fly
+    /// Until the player arrives, the rival is this fraction of the player's distance away from the meeting place. So it seems to fly
     /// there.
     /// </summary>
     private const float DriftShare = 0.82f;
@@ -24,7 +24,7 @@ internal sealed class AirRival : Rival
     /// <summary>Height of a rider's middle above the wheels, in metres.</summary>
     private const float SaddleHeight = 1.3f;
 
-    /// <summary>Rivals are drawn larger than life, or they would be specks from far away.</summary>
+    /// <summary>Rivals are drawn larger than life: otherwise they would be specks from far away.</summary>
     private const float DrawnSize = 1.5f;
 
     /// <summary>
@@ -36,7 +36,7 @@ internal sealed class AirRival : Rival
     /// <summary>Distance over which a rival would grow from nothing to its full size, in metres.</summary>
     private const float GrowthLength = 24;
 
-    /// <summary>Smallest size of a rival, as a share of its full size.</summary>
+    /// <summary>Smallest size of a rival, as a fraction of its full size.</summary>
     private const float MinSize = 0.6f;
 
     /// <summary>Speed at which an overtaken rival flies on, in metres per second.</summary>
@@ -45,7 +45,7 @@ internal sealed class AirRival : Rival
     /// <summary>A position out of sight, for rivals before the player's first jump.</summary>
     private static readonly Vector3 Hidden = new(0, -300, 0);
 
-    /// <summary>Faster than the player, so that the rival tumbles on in view.</summary>
+    /// <summary>A thrown rival is faster than the player, so that it tumbles on in view.</summary>
     protected override float ThrowSpeedShare => 1.04f;
 
     public static void Put(SceneBuilder s, SceneObject meetingPlace, CarShape bike)

@@ -18,7 +18,7 @@ internal static class BikeWinners
         new(new(-0.24f, -0.22f), 3.7f, new(0.46f, 0.16f), 76, 5)
     );
 
-    /// <summary>A rider without the bike is drawn larger, or he would look small in front of the target.</summary>
+    /// <summary>A rider without the bike is drawn larger: otherwise he would look small in front of the target.</summary>
     private const float SizeOnFoot = 1.2f;
 
     private static readonly Shot UnderParasolShot = new(new(0.1f, 0.1f, 4.1f), new(-0.2f, 0.9f, 0), 66, -5);

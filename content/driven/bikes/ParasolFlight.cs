@@ -40,7 +40,7 @@ internal sealed class ParasolFlight : Component
         if (speed.Z > _targetSpeed)
             speed.Z = Maths.MoveTowards(speed.Z, _targetSpeed, Braking * Time.Delta);
         else
-            // He is slow enough now. From here on he keeps the speed that his customers add.
+            // The rider is slow enough now. From here on he keeps the speed that his customers add.
             _targetSpeed = float.PositiveInfinity;
         if (speed.Y < -MaxSinkSpeed)
             speed.Y = Maths.MoveTowards(speed.Y, -MaxSinkSpeed, FallBraking * Time.Delta);

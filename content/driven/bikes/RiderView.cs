@@ -55,7 +55,7 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
 
     protected override bool LeavesSlope => false;
 
-    /// <summary>Fast, so that the rider is in front of the sky as soon as he jumps.</summary>
+    /// <summary>The camera swings fast, so that the rider is in front of the sky as soon as he jumps.</summary>
     protected override float SwingRate => 4;
 
     /// <summary>Closeups show the bike. Once the rider has left it, this view stays with him.</summary>

@@ -60,7 +60,7 @@ internal abstract class Rival : Component
     /// <summary>Moves the rival until the player bumps into it.</summary>
     protected abstract void Ride(RearWheelDrive player);
 
-    /// <summary>Speed at which a rival is thrown ahead, as a share of the player's speed.</summary>
+    /// <summary>Speed at which a rival is thrown ahead, as a fraction of the player's speed.</summary>
     protected virtual float ThrowSpeedShare => 0.9f;
 
     protected virtual float GroundAt(float z) => 0;

@@ -67,9 +67,9 @@ internal sealed class SideSwing : Component
         Show(seen, seen.Rotation, middle, turn);
         if (_rider.Get<BikeBelow>() is null || bike.inputRotationTrans.OrNone() is not { } below)
             return;
-        // The wind no longer turns the bike.
+        // Stop the wind from turning the bike.
         bike.Get<FlyingPose>()?.isCarried = true;
-        // Nor does steering lean it any more, or it would lie on its side below a standing rider.
+        // Stop steering from leaning the bike, too: otherwise it would lie on its side below a standing rider.
         Show(below, below.Parent!.Rotation, middle, turn);
     }
 

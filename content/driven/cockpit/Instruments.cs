@@ -134,7 +134,7 @@ internal static class Instruments
         AddSnow(panel, dash);
     }
 
-    /// <summary>Screen noise: after the first crash the instruments receive no signal.</summary>
+    /// <summary>Noise on the instruments' screens: after the first crash they receive no signal.</summary>
     private static void AddSnow(SceneObject panel, DashboardController dash)
     {
         dash.whiteNoiseObjectsToEnable = [Screen(0)];

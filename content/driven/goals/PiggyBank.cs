@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A piggy bank as large as a house, on a pile of books and full of coins.</summary>
 internal static class PiggyBank
 {
-    // Half the pig's size in metres, and the inner size of its shell as a share of the outer one.
+    // Half the pig's size in metres, and the inner size of its shell as a fraction of the outer one.
     private static readonly Vector3 HalfSize = new(7.3f, 6.9f, 4.6f);
     private const float Inner = 0.88f;
 

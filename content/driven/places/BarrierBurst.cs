@@ -13,10 +13,10 @@ internal sealed class BarrierBurst : Component
     private const int ThingCount = 6;
     private const float ThingSpacing = 2.3f;
 
-    /// <summary>The longest side of these things, in metres.</summary>
+    /// <summary>The longest side of the things in the barrier, in metres.</summary>
     private const float ThingSize = 2.1f;
 
-    /// <summary>Size of the flying pieces, as a share of those beside a car. A truck hides more of them.</summary>
+    /// <summary>Size of the flying pieces, as a fraction of those beside a car. A truck hides more of them.</summary>
     private const float PieceScale = 0.7f;
 
     /// <summary>Distance from the vehicle's middle to its bumper, in metres.</summary>

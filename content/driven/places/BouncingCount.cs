@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>A counter on the screen that grows for a moment when its number changes.</summary>
 internal abstract class BouncingCount : Component
 {
-    /// <summary>How much the number grows when it changes, as a share of its size.</summary>
+    /// <summary>How much the number grows when it changes, as a fraction of its size.</summary>
     private const float GrowBy = 0.45f;
 
-    /// <summary>How fast it shrinks back, per second.</summary>
+    /// <summary>How fast the number shrinks back, per second.</summary>
     private const float ShrinkRate = 5;
 
     public UiText count = null!;

@@ -139,7 +139,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         }
     }
 
-    /// <summary>Walls up the kiln's door. Each brick falls by itself.</summary>
+    /// <summary>Walls up the kiln's door. Each brick falls on its own.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         const float size = 1.75f;

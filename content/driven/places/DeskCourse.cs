@@ -40,7 +40,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
-    /// <summary>As far as vehicles can fly from a drawn ramp end.</summary>
+    /// <summary>Targets stand as far away as vehicles can fly from a drawn ramp end.</summary>
     public override float[] Targets => [200, 240, 262, 268, 274, 280];
 
     public override CourseLook Look { get; } = new()

@@ -19,7 +19,7 @@ internal sealed class DuneRhythm : Component
     /// </summary>
     private const float ValleyShare = 0.45f;
 
-    /// <summary>Upward speed at a crest, as a share of the gain.</summary>
+    /// <summary>Upward speed at a crest, as a fraction of the gain.</summary>
     private const float LiftShare = 0.6f;
 
     /// <summary>Extra upward speed from the last crest, in metres per second. It lifts players over the heap before the target.</summary>
@@ -174,7 +174,7 @@ internal sealed class DuneRhythm : Component
             _lessons.ValueInt++;
         if (_streak == 0)
         {
-            // Slow the dunes' own speed down. The wheels' speed has no effect there.
+            // Slow down the speed at which the dunes carry the buggy. Its wheels have no effect on them.
             Search.First<LandingGround>()?.Slow(Loss);
             Search.First<SpeedGain>()?.Show(-Loss * vehicle.Rigid.Velocity.Z);
             SfxManager.Instance?.PlaySound(ClipType.bush1, 1, MistakePitch, 0, false);

@@ -14,10 +14,10 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     private const float Height = 7.5f;
     private const float LastHeight = 10;
 
-    /// <summary>Where the crest of a dune is, as a share of its length.</summary>
+    /// <summary>Where the crest of a dune is, as a fraction of its length.</summary>
     private const float CrestAt = 0.64f;
 
-    /// <summary>Where a dune really begins to rise, as a share of its length.</summary>
+    /// <summary>Where a dune really begins to rise, as a fraction of its length.</summary>
     private const float ValleyEnd = 0.14f;
 
     // Angle at which vehicles leave a crest, in degrees.
@@ -107,7 +107,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     }
 
     /// <summary>Puts a pair of banners beside the course. Players judge their speed by what passes close by.</summary>
-    /// <param name="position">Position on the dune, as a share of its length.</param>
+    /// <param name="position">Position on the dune, as a fraction of its length.</param>
     private void PutBanner(SceneBuilder s, SceneObject dunes, int dune, float position)
     {
         var z = From + (dune + position) * Pitch;

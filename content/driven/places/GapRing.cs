@@ -31,7 +31,7 @@ internal sealed class GapRing : Component
     private SeaMine[] _chain = [];
     private Transform[] _links = [];
 
-    /// <param name="strength">The throw's strength, as a share of that of a single ring.</param>
+    /// <param name="strength">The throw's strength, as a fraction of that of a single ring.</param>
     /// <param name="tunnel">
     /// Distance to a second ring right behind, in metres, to which rails lead. Players don't have to steer in between. 0 if there is
     /// none.

@@ -68,7 +68,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>A short ramp: on the ground a bus bounces more than it rolls.</summary>
     protected override RampLine Line => new() { Length = 46, Drop = 15, Kicker = 24, Kick = 30 };
 
-    /// <summary>From above, so that players see which pumpkin they will land on.</summary>
+    /// <summary>The camera films from above, so that players see which pumpkin they will land on.</summary>
     protected override Vector3 AirView => new(-30, 0, 0);
 
     /// <summary>Deep enough that vehicles which fall short land before the wall and roll to a stop at different places.</summary>

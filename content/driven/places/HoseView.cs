@@ -25,11 +25,11 @@ internal sealed class HoseView : LeaningView
     private const float SlopeFollowed = 0.5f;
 
     /// <summary>
-    /// How far the engine turns sideways on the ramp, as a share of what other vehicles do. It is longer and would leave the frame.
+    /// How far the engine turns sideways on the ramp, as a fraction of what other vehicles do. It is longer and would leave the frame.
     /// </summary>
     private const float RampSlide = 0.55f;
 
-    // How far the engine turns sideways while it jumps toward the camera, as a share of what other vehicles do, and how far it tilts
+    // How far the engine turns sideways while it jumps toward the camera, as a fraction of what other vehicles do, and how far it tilts
     // then, in degrees.
     private const float JumpSlide = 0.5f;
     private const float JumpTilt = -15;

@@ -11,7 +11,7 @@ internal sealed class LavaBomb : Component
     /// <summary>Scale of the flames, small enough to see the next rock between them.</summary>
     private const float FlameScale = 0.45f;
 
-    // How long the water needs to put a rock out, in seconds, and how large the rock is then, as a share of its size.
+    // How long the water needs to put a rock out, in seconds, and how large the rock is then, as a fraction of its size.
     private const float QuenchTime = 0.3f;
     private const float QuenchedSize = 0.55f;
 

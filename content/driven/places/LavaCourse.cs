@@ -50,7 +50,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override float LeapRise => 4;
 
-    /// <summary>Less from the side, or the engine would hide the target while it comes down.</summary>
+    /// <summary>The camera is less to the side: otherwise the falling fire engine would hide the target.</summary>
     protected override Vector3 AirView => CameraRig.FlightEuler with { Y = 8 };
 
     protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
@@ -196,7 +196,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>Distance between rocks of one group, in metres.</summary>
     private const float RockGap = 6.4f;
 
-    /// <summary>How much farther all rocks together carry a vehicle, as a share of the distance to the target.</summary>
+    /// <summary>How much farther all rocks together carry a vehicle, as a fraction of the distance to the target.</summary>
     private const float RocksCarry = 0.3f;
 
     /// <summary>Rocks per group: three in the last level.</summary>

@@ -79,7 +79,7 @@ internal sealed class LightRoad : Component
     /// <summary>Sideways reach of the bends, in metres. If negative, the first bend goes to the other side.</summary>
     public float bendWidth;
 
-    /// <summary>From this speed on, in metres per second, the road leads a car through the bends by itself.</summary>
+    /// <summary>From this speed on, in metres per second, the road leads a car through the bends on its own.</summary>
     public float selfSteeringSpeed;
 
     public SceneObject lights = null!;
@@ -132,7 +132,7 @@ internal sealed class LightRoad : Component
         var speed = body.Velocity;
         if (vehicle.afterFirstHit)
         {
-            // Hide the road, or it would cover the car.
+            // Hide the road: otherwise it would cover the car.
             lights.SetActive(false);
             ramp.SetActive(false);
             return;

@@ -23,7 +23,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 
-    /// <summary>Closer than elsewhere, because a rider who jumps off his bike flies less far.</summary>
+    /// <summary>The targets are closer than elsewhere, because a rider who jumps off his bike flies less far.</summary>
     public override float[] Targets => [280, 376, 427, 434, 441, 448];
 
     public override CourseLook Look { get; } = new()
@@ -75,7 +75,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     // The lanes of the other riders by level, and how far they weave, in metres. They never get in the way of players who don't steer.
     private static readonly (float PaintRamp, float Sway)[] RivalLanes = [(3.6f, 0.8f), (4.8f, 1.7f), (5.4f, 2.4f)];
 
-    /// <summary>On which side they ride, by level. The steering that won one level loses the next.</summary>
+    /// <summary>On which side the other riders ride, by level. The steering that won one level loses the next.</summary>
     private static readonly int[][] RivalSides = [[1, -1, 1, -1], [1, 1, -1, -1], [1, -1, -1, 1]];
 
     /// <summary>No gifts in the air: other riders take their place.</summary>
@@ -83,7 +83,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override Landmark Landmark => GoldenCup.OnPodium;
 
-    /// <summary>From straight behind, so that players see on which side another rider is.</summary>
+    /// <summary>The camera films from straight behind, so that players see on which side another rider is.</summary>
     protected override Vector3 AirView => CameraRig.FlightEuler with { Y = 0 };
 
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels, Bog) with { Sound = ClipType.waterSplash, Dust = 10 };

@@ -55,13 +55,13 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override float BendsFrom => 20;
 
-    /// <summary>The road only has a gap there, so that no jump is needed.</summary>
+    /// <summary>The slope begins right behind the ramp: there is only a small gap, so no jump is needed.</summary>
     protected override float SlopeStart => 8;
 
     /// <summary>Wide enough to steer past the fallen rocks.</summary>
     protected override RampLine Line => base.Line with { Length = 128, Width = 17, Reach = 5.5f };
 
-    /// <summary>Stands where his flag doesn't hide the lane lights.</summary>
+    /// <summary>The starter stands where his flag doesn't hide the lane lights.</summary>
     protected override Vector3 StarterAside => new(-1.1f, 0.55f, -4);
 
     protected override int RampCoins => 0;
@@ -124,7 +124,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>Distance from a small ramp to the rocks behind it, in metres.</summary>
     private const float RampDistance = 17;
 
-    /// <summary>Upward speed from these ramps, in metres per second.</summary>
+    /// <summary>Upward speed from the small ramps, in metres per second.</summary>
     private const float HopSpeed = 6.5f;
 
     /// <summary>

@@ -102,7 +102,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     /// <summary>Shorter than usual, because a boat takes three times as long to cover the same distance.</summary>
     protected override float SlowWay => 5;
 
-    /// <summary>Weak, because the water carries the boat.</summary>
+    /// <summary>Gravity is weak, because the water carries the boat.</summary>
     public override float Gravity => -6;
 
     protected override Gift[] Gifts => [];
@@ -238,7 +238,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     // The mine chains, in metres: the first one's distance from the ramp, the last one's from the target, and the spacing.
     private const float MinesFrom = 62;
 
-    /// <summary>The first one in the first level, farther away because players still read how to steer.</summary>
+    /// <summary>The first mine chain in the first level is farther away, because players still read how to steer.</summary>
     private const float FirstMinesFrom = 118;
     private const float MinesEnd = 50;
     private const float MineSpacing = 38;
@@ -257,7 +257,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     /// <summary>Distance between the two chains of a tunnel, in metres.</summary>
     private const float TunnelLength = 13;
 
-    /// <summary>How strongly a ring throws a boat forward, as a share of a single ring's strength.</summary>
+    /// <summary>How strongly a ring throws a boat forward, as a fraction of a single ring's strength.</summary>
     private const float RingStrength = 0.5f;
 
     private const int Pearls = 4;

@@ -18,7 +18,7 @@ internal sealed class RoadBooster : Component
     private const float LastGain = 20;
     private const float LastLift = 5;
 
-    // Speed that it adds forward and upward, in metres per second.
+    // Speed that the booster adds forward and upward, in metres per second.
     public float gain;
     public float lift;
 

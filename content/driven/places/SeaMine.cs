@@ -7,7 +7,7 @@ internal sealed class SeaMine : Component
     private const float Radius = 2.4f;
     private const float SmallRadius = 1.7f;
 
-    /// <summary>Smaller than the mine looks, so that near misses don't count as hits.</summary>
+    /// <summary>The area that counts as a hit is smaller than the mine looks, so that near misses don't count.</summary>
     private const float HitRadius = 1.8f;
 
     /// <summary>The share of its speed that a boat keeps. It keeps less in the first level, which has fewer mines.</summary>

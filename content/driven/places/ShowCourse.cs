@@ -22,7 +22,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     /// <summary>No hoop is closer to the target than this, in metres.</summary>
     private const float LastHoop = 27;
 
-    /// <summary>The time before the first hoop, as a share of the first pause. The jump itself takes longer than it seems.</summary>
+    /// <summary>The time before the first hoop, as a fraction of the first pause. The jump itself takes longer than it seems.</summary>
     private const float FirstPause = 0.79f;
 
     /// <summary>

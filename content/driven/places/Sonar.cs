@@ -11,10 +11,10 @@ internal sealed class Sonar : Component
     /// <summary>Where the line begins ahead of the boat's middle, in metres.</summary>
     private const float LineStart = 4;
 
-    /// <summary>From how far away the next chain is shown, in metres.</summary>
+    /// <summary>From how far away the next mine chain is shown, in metres.</summary>
     private const float NextShownFrom = 90;
 
-    /// <summary>From how far away the chains after it are shown, in metres.</summary>
+    /// <summary>From how far away the mine chains behind the next one are shown, in metres.</summary>
     private const float OthersShownFrom = 50;
 
     /// <summary>Part of half the gap's height that the mines and the boat take up, in metres.</summary>

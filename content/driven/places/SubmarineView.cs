@@ -19,7 +19,7 @@ internal sealed class SubmarineView : LeaningView
     /// <summary>Closer than this, in metres, the camera no longer turns toward the shell.</summary>
     private const float StopTurningAt = 12;
 
-    /// <summary>The camera looks there in scenes without a target.</summary>
+    /// <summary>The point that the camera looks at in scenes without a target.</summary>
     private static readonly Vector3 FarAhead = new(0, 0, 200);
 
     /// <summary>The middle of the boat, relative to its wheels.</summary>

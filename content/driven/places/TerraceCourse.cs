@@ -66,7 +66,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
-    /// <summary>Closer than elsewhere, because a rider who jumps off his bike flies less far.</summary>
+    /// <summary>The targets are closer than elsewhere, because a rider who jumps off his bike flies less far.</summary>
     public override float[] Targets => [300, 360, 392, 405, 418, 430, 440, 448, 456, 464, 472, 480];
 
     public override CourseLook Look { get; } = new()

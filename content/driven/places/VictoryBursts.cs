@@ -26,7 +26,7 @@ internal sealed class VictoryBursts : Component
     private const float FallBackSpeed = 40;
     private const float FallBackRate = 25;
 
-    /// <summary>Scale of the pieces from then on. They are larger than the frame when the camera is close.</summary>
+    /// <summary>Scale of the pieces once they fall back. Otherwise they would be larger than the frame when the camera is close.</summary>
     private const float PieceScale = 0.45f;
 
     public ParticleSystem[] bursts = [];
