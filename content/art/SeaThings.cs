@@ -253,7 +253,7 @@ internal static class SeaThings
         mesh.Paint(Palette.Wood);
         for (var x = -5; x <= 7; x++)
             mesh.Box(new(x, DeckAt(x), 0), new(0.09f, 0.04f, 6.8f));
-        // The loot.
+        // The loot on the deck.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.Wood)
                 .Box(new(side * 3.6f, DeckAt(side * 3.6f) + 0.4f, 2.6f), new(1.5f, 0.8f, 1), 0.05f)

@@ -265,7 +265,7 @@ internal static class Things
         var width = 6f + kind;
         var depth = 7f;
         var height = 3.4f + kind * 0.6f;
-        // White walls would outshine the lit windows.
+        // Darkens the walls at night: otherwise white walls would outshine the lit windows.
         var dark = isLit ? Color.Hex("A09CDC") : Color.White;
         mesh.Paint((kind == 1 ? Palette.Sand : Palette.White) * dark).Box(new Vector3(0, height / 2, 0), new Vector3(width, height, depth));
         mesh.Paint((kind == 0 ? Palette.RailRed : kind == 1 ? Palette.SteelBlue : Palette.ConeOrange) * dark);

@@ -52,7 +52,7 @@ internal sealed class Closeups : CameraControl
     private const float BonnetLength = 2.3f;
     private const float MostSeatRise = 0.7f;
 
-    // How far the driver looks up or down, as a share of the vehicle's climb or fall, and how fast that share changes, per second.
+    // How far the driver looks up or down, as a fraction of the vehicle's climb or fall, and how fast that share changes, per second.
     private const float ClimbShareInFlight = 0.5f;
     private const float ClimbShareOnRamp = 1.5f;
     private const float ClimbRate = 5;
@@ -89,7 +89,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>Share of the screen's height that is covered at the lower edge during a run.</summary>
     public float covered;
 
-    /// <summary>How much lower the vehicle appears in the menu, where nothing is below it, as a share of the screen's height.</summary>
+    /// <summary>How much lower the vehicle appears in the menu, where nothing is below it, as a fraction of the screen's height.</summary>
     public float free;
 
     private readonly Surroundings _around = new();
@@ -224,7 +224,7 @@ internal sealed class Closeups : CameraControl
         else if (moment != Moment.None || _progress < 1)
         {
             var shot = _orbit.Shot;
-            // Follows the ground's height softly, or the camera would jump over what passes below.
+            // Follows the ground's height softly. Otherwise the camera would jump over what passes below.
             var ground = Math.Max(_around.GroundBelow(middle + shot.Position with { Y = 3 }), middle.Y - MostDepth);
             // From below its surface, a basin would look like a slab of water over the grass.
             if (Search.First<Wading>() is { } basin)

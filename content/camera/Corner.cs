@@ -4,7 +4,7 @@ namespace GameContent;
 /// <param name="Turn">Position of the camera around the vehicle, in degrees to the right of straight behind it.</param>
 /// <param name="Over">Angle at which the camera looks down on the vehicle, in degrees.</param>
 /// <param name="Place">Left and lower edge of the vehicle on screen, 0 to 1.</param>
-/// <param name="Width">Width of the vehicle, as a share of the screen's width.</param>
+/// <param name="Width">Width of the vehicle, as a fraction of the screen's width.</param>
 /// <param name="View">Vertical view angle in degrees.</param>
 /// <param name="Roll">Tilt in degrees. Positive leans the image to the left.</param>
 internal readonly record struct Corner(float Turn, float Over, Vector2 Place, float Width, float View, float Roll = 0)

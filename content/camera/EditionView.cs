@@ -48,7 +48,7 @@ internal abstract class EditionView : CameraControl
     {
         var isNow = IsNow && !GameManager.win;
         var moment = rig.Get<Closeups>()?.Now;
-        // The usual closeups show the win. A blend from here would lead the camera through the target.
+        // The usual closeups show the win. Otherwise a blend from here would lead the camera through the target.
         var isInterrupted =
             moment == Moment.Win
             || moment == Moment.Strike && !HoldsStrike

@@ -8,7 +8,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
 {
     private const float Roll = -8;
 
-    /// <summary>Width of the vehicle as a share of the screen's width, at the start and at the end of the jump.</summary>
+    /// <summary>Width of the vehicle as a fraction of the screen's width, at the start and at the end of the jump.</summary>
     private static readonly (float First, float Last) VehicleWidth = (0.66f, 0.78f);
 
     /// <summary>Distance of the vehicle's outer side from the middle of the screen. The edge of the screen is 1.</summary>

@@ -11,7 +11,7 @@ internal sealed class LoserView : CameraControl
     /// <summary>Height of the visible area at the person while the result is shown, in metres.</summary>
     private const float ShownHeight = 5.1f;
 
-    /// <summary>Distance of the camera until the dial appears, as a share of the usual distance.</summary>
+    /// <summary>Distance of the camera until the dial appears, as a fraction of the usual distance.</summary>
     private const float ShareBefore = 0.6f;
 
     /// <summary>
@@ -53,7 +53,7 @@ internal sealed class LoserView : CameraControl
     private const float ChestHeight = 0.5f;
     private const float GiantsHeadOnScreen = 0.46f;
 
-    // Lights him in case the sun is behind him. The lamp hangs on the way to the camera, at this share of it, and this many metres above
+    // Lights him in case the sun is behind him. The lamp hangs on the way to the camera, at this fraction of it, and this many metres above
     // it.
     private const float Brightness = 2.2f;
     private const float LampDistance = 0.6f;

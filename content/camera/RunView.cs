@@ -11,7 +11,8 @@ internal sealed class RunView : Component
     /// <summary>On the slope: low and near. The target stands below the buttons, and the vehicle fills the deck.</summary>
     public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
-    // On the long road the camera flies a little to the side of the vehicle, by this share of their distance, so that the roof doesn't hide
+    // On the long road the camera flies a little to the side of the vehicle, by this fraction of their distance, so that the roof doesn't
+    // hide
     // the course ahead. The camera moves there with a soft start.
     private const float SideShareInAir = 0.14f;
     private const float SideRate = 5;
@@ -39,11 +40,11 @@ internal sealed class RunView : Component
     private const float LeastShareInAir = 0.78f;
 
     /// <summary>
-    /// Distance of the camera on the long road, as a share of the usual distance, so that vehicles look large above the far ground.
+    /// Distance of the camera on the long road, as a fraction of the usual distance, so that vehicles look large above the far ground.
     /// </summary>
     private const float ShareOverRoad = 0.9f;
 
-    /// <summary>Smallest distance in the menu, as a share of the usual distance.</summary>
+    /// <summary>Smallest distance in the menu, as a fraction of the usual distance.</summary>
     private const float LeastShareInMenu = 0.86f;
 
     /// <summary>Share of the screen's height that is covered by labels and cards in the menu.</summary>
@@ -137,10 +138,10 @@ internal sealed class RunView : Component
     private Framing _onSlope = OnSlope;
     private Framing _inAir = CameraRig.InAir;
 
-    /// <summary>Distance that a long vehicle needs, as a share of a car's.</summary>
+    /// <summary>Distance that a long vehicle needs, as a fraction of a car's.</summary>
     public float Room { get; private set; } = 1;
 
-    /// <summary>Length of a small vehicle, as a share of a car's. Crashes of small vehicles are shown from nearer.</summary>
+    /// <summary>Length of a small vehicle, as a fraction of a car's. Crashes of small vehicles are shown from nearer.</summary>
     public float Size { get; private set; } = 1;
 
     /// <summary>Box around the vehicle, from its origin.</summary>

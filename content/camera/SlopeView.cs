@@ -24,11 +24,11 @@ internal sealed class SlopeView
     private static readonly Vector2 LeftIfNarrow = new(0.2f, 0.36f);
     private const float NarrowBelowWidth = 1.7f;
 
-    /// <summary>The wheels' distance from the vehicle's middle, as a share of the bumpers'. Bumpers hang above the deck.</summary>
+    /// <summary>The wheels' distance from the vehicle's middle, as a fraction of the bumpers'. Bumpers hang above the deck.</summary>
     private const float ToWheels = 0.7f;
 
     /// <summary>
-    /// In the jump the vehicle moves up by this share of the screen's height, because a label appears below it. The second value is how
+    /// In the jump the vehicle moves up by this fraction of the screen's height, because a label appears below it. The second value is how
     /// fast, in shares per second.
     /// </summary>
     private const float AboveNumber = 0.05f;

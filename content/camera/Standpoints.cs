@@ -9,7 +9,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 {
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
 
-    // Largest width of a vehicle in a crash, as a share of the screen's width, and how fast the camera backs away from a vehicle that turns
+    // Largest width of a vehicle in a crash, as a fraction of the screen's width, and how fast the camera backs away from a vehicle that
+    // turns
     // its side to it, per second.
     private const float MostCrashWidth = 0.95f;
     private const float RoomRate = 7;
@@ -48,7 +49,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float LeftHitDistance = 2;
 
-    // When the vehicle hits the upper part of the target, the camera rises: by this share of the height beyond the first value, up to the
+    // When the vehicle hits the upper part of the target, the camera rises: by this fraction of the height beyond the first value, up to
+    // the
     // last. In metres.
     private const float HighHitDistance = 2.5f;
     private const float RiseByHeight = 0.6f;
@@ -160,7 +162,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float TargetMargin = 1.2f;
 
     /// <summary>
-    /// How far the vehicle may move sideways on screen to make room for the target, as a share of half the screen's width.
+    /// How far the vehicle may move sideways on screen to make room for the target, as a fraction of half the screen's width.
     /// </summary>
     private const float MostVehicleAside = 0.16f;
 
@@ -200,7 +202,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Smallest distance between the camera and the pads beside it, in metres.</summary>
     public const float PadRoom = 1.6f;
 
-    /// <summary>A vehicle looks longer from the side, so the camera is farther away there, by this share of the distance.</summary>
+    /// <summary>A vehicle looks longer from the side, so the camera is farther away there, by this fraction of the distance.</summary>
     private const float ExtraFromSide = 0.55f;
 
     /// <summary>The value of <see cref="ExtraFromSide"/> after a win, where no target has to be visible.</summary>
@@ -217,7 +219,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly (float Alone, float Both) PageReach = (1.35f, 1.65f);
     private static readonly (float Alone, float Both) PageHeight = (0.3f, 1.1f);
 
-    /// <summary>Distance from a driver who has left his vehicle, as a share of the distance from a car.</summary>
+    /// <summary>Distance from a driver who has left his vehicle, as a fraction of the distance from a car.</summary>
     private const float DistanceOnFoot = 0.6f;
 
     // After a run the camera slowly rises: by how many metres at most, and how fast, per second.

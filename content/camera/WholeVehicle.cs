@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class WholeVehicle
 {
-    /// <summary>Free space between vehicle and edge, as a share of the screen's width.</summary>
+    /// <summary>Free space between vehicle and edge, as a fraction of the screen's width.</summary>
     private const float EdgeMargin = 0.075f;
 
     /// <summary>Speed of a turn, per second of real time.</summary>
@@ -15,14 +15,15 @@ internal sealed class WholeVehicle
     private const float CrashTurnRate = 18;
 
     /// <summary>
-    /// Place of the vehicle's middle in a crash, as a share of the screen's width. The target that it missed is to its right.
+    /// Place of the vehicle's middle in a crash, as a fraction of the screen's width. The target that it missed is to its right.
     /// </summary>
     private const float CrashPlace = 0.42f;
 
     /// <summary>Free space at both edges when vehicle and target hardly fit.</summary>
     private const float NarrowMargin = 0.03f;
 
-    // Position of the target's middle, as a share of the screen's width. Beyond the first value the vehicle makes no room for the target;
+    // Position of the target's middle, as a fraction of the screen's width. Beyond the first value the vehicle makes no room for the
+    // target;
     // below the second it makes all the room it can.
     private const float IgnoredTargetPlace = 1.2f;
     private const float FullTargetPlace = 1;
@@ -43,7 +44,7 @@ internal sealed class WholeVehicle
         // Starts the turn softly.
         _centred = Maths.Lerp(_centred, isCentred ? 1 : 0, TurnRate * Time.RealDelta);
         var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline);
-        // Turns back slowly, or the vehicle would jerk on screen.
+        // Turns back slowly. Otherwise the vehicle would jerk on screen.
         var rate = vehicle == null ? TurnRate : Maths.Lerp(TurnRate, CrashTurnRate, _centred);
         return Now = isCut ? wanted : Maths.Lerp(Now, wanted, rate * Time.RealDelta);
     }

@@ -48,7 +48,7 @@ internal sealed class DizzyStars : Component
         }
         _age += Time.RealDelta;
         var come = Maths.Clamp01((_age - Delay) / GrowTime);
-        // They grow a little too large at first.
+        // The stars grow a little too large at first.
         Transform.LocalScale = new Vector3(come * (1 + 0.5f * MathF.Sin(come * MathF.PI)));
         Transform.Position =
             head.ToWorld(new Vector3(0, NeckToHead, 0))

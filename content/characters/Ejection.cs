@@ -121,7 +121,7 @@ internal sealed class Ejection : Component
         // Stops his fall. Otherwise he would end up below the vehicle when the ground stops it.
         foreach (var body in _bodies)
         {
-            // All bodies are interpolated, or his hips would lag behind in slow motion.
+            // All bodies are interpolated. Otherwise his hips would lag behind in slow motion.
             body.Interpolation = Interpolation.Interpolate;
             var off = body.Position - middle;
             body.Position += rise;

@@ -28,7 +28,7 @@ internal static class LooseHat
         var loose = character.ragdollObject!.Add<RagdollElement>();
         loose.mainRigid = character.ragdollMainRigid;
         loose.detachElements = [body];
-        // A lost hat stays behind and would pass close to the camera.
+        // Hides a lost hat near the camera: it stays behind and would otherwise fill the screen.
         var view = hat.Add<ClearView>();
         view.near = 2.4f;
         view.room = 0.6f;

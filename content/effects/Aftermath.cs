@@ -89,7 +89,7 @@ internal sealed class Aftermath : Component
         pieces.Transform.Position = Vector3.Lerp(body.Position, cameraPosition, 0.35f) with { Y = body.Position.Y + PiecesHeight };
         // The vehicle still slides. The pieces slide along and stay where it stops.
         pieces.Carried = body.Velocity with { Y = 0 };
-        // Its wheels may still spin and smoke.
+        // Stops the smoke of wheels that still spin.
         foreach (var smoke in vehicle.AllBelow<ParticleSystem>())
             smoke.Rate = 0;
         pieces.Floor = new Surroundings().GroundBelow(body.Position + Vector3.UnitY) + PiecesFloor;

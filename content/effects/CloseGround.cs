@@ -75,7 +75,7 @@ internal sealed class CloseGround : Component
             return;
         if (vehicle.isOnWaterHit)
         {
-            // Over water the strips would hang in the air.
+            // Hides the strips over water, where they would otherwise hang in the air.
             foreach (var strip in strips)
                 strip.Object.SetActive(false);
             return;

@@ -83,7 +83,7 @@ internal sealed class CrownPicture
         }
     }
 
-    /// <param name="tall">Height as a share of the width.</param>
+    /// <param name="tall">Height as a fraction of the width.</param>
     private void Blob(float x, float y, float radius, float tall)
     {
         var reach = radius + MeltDistance * 4;

@@ -106,7 +106,7 @@ internal static class DebrisLooks
         var splinters = Make(owner, Splinter, 30, Color.White, new()
         {
             Clear = NearBumper,
-            // They must not hide the face of a thrown driver either.
+            // The splinters must not hide the face of a thrown driver.
             Behind = VehicleLength,
             Life = (0.6f, 1.1f),
             Speed = (1.5f, 6),
@@ -209,7 +209,7 @@ internal static class DebrisLooks
     public static ParticleSystem Snow(SceneObject owner, int count) => WithBurst(count, Make(owner, ClearDust, 60, Color.White, new()
     {
         Clear = NearCamera,
-        // They must not hide what breaks through the snow.
+        // The lumps must not hide what breaks through the snow.
         Behind = 1.6f,
         Life = (0.7f, 1.3f),
         Speed = (3, 9),

@@ -78,7 +78,7 @@ internal static class EffectLooks
             ColorOverLife = Fading,
         });
         var star = Make(owner, Star, 2, color, Burst(0.85f * scale));
-        // Ready again for the next hit.
+        // Short, so that the effect is ready again for the next hit.
         core.Duration = rays.Duration = star.Duration = 0.1f;
         WithBurst(1, core);
         WithBurst(14, rays);
@@ -217,7 +217,7 @@ internal static class EffectLooks
             Size = (0.18f, 0.34f),
             SizeOverLife = Curve.Line(0, 0.6f, 1, 1.9f),
             Shape = ParticleShape.Box,
-            // Beside the bumper, not over it.
+            // The dust rises beside the bumper, not over it.
             Box = new Vector3(2.4f, 0.1f, 0.4f),
             Gap = 1.05f,
             Gravity = 0.1f,
@@ -289,12 +289,12 @@ internal static class EffectLooks
     {
         var air = Make(new SceneObject("Air", owner), VehicleMaterials.Spark, 90, Color.Lerp(color, Color.White, 0.5f), new()
         {
-            // Gone before they reach the camera.
+            // Short, so that the streaks are gone before they reach the camera.
             Life = (0.1f, 0.19f),
             Speed = (-45, -30),
             Size = (0.08f, 0.16f),
             Shape = ParticleShape.Box,
-            // Leaves the vehicle visible.
+            // Wide, so that the streaks leave the vehicle visible.
             Box = new Vector3(18, 9, 8),
             Gap = 5,
             Stretch = 0.07f,
@@ -304,10 +304,10 @@ internal static class EffectLooks
         air.Bursts = [new ParticleBurst(0, 8, 14, 0.06f)];
         var circles = Make(owner, Circle, 3, color.WithAlpha(0.45f), new()
         {
-            // Gone before it covers what comes next.
+            // Short, so that the circle is gone before it covers what comes next.
             Life = 0.2f,
             Speed = 0,
-            // The visible circle is a little smaller than this size. A wider one would cover the target.
+            // The visible circle is a little smaller than this size. A wider circle would cover the target.
             Size = radius * 2.4f,
             SizeOverLife = Curve.Line(0, 0.5f, 1, 0.95f),
             ColorOverLife = Fading,

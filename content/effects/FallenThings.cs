@@ -24,7 +24,7 @@ internal sealed class FallenThings : Component
     private const float GroundDistance = 0.08f;
 
     /// <summary>
-    /// Where they lie on the screen, from -1 to 1, beside the texts, and their longest side as a share of half the screen's width.
+    /// Where they lie on the screen, from -1 to 1, beside the texts, and their longest side as a fraction of half the screen's width.
     /// </summary>
     private static readonly (Vector2 Place, float Size)[] Places = [(new(-0.9f, -0.6f), 0.4f), (new(0.88f, -0.56f), 0.4f)];
 
@@ -65,7 +65,7 @@ internal sealed class FallenThings : Component
     }
 
     /// <summary>Lets them hop because something shakes the ground. Things in the air are not affected.</summary>
-    /// <param name="size">Size of the hop as a share of the largest one.</param>
+    /// <param name="size">Size of the hop as a fraction of the largest one.</param>
     public void Throw(float size)
     {
         if (_sinceHop >= HopTime)

@@ -22,7 +22,7 @@ internal sealed class FlyingThings : Component
     private const float MinTimeScale = 0.05f;
 
     /// <summary>
-    /// Where each thing flies on the screen, from -1 to 1, how many metres behind the vehicle it is, and its length as a share of half
+    /// Where each thing flies on the screen, from -1 to 1, how many metres behind the vehicle it is, and its length as a fraction of half
     /// the screen's width. The things are beside the vehicle and below its bumper, never in front of the target and the driver.
     /// </summary>
     private static readonly (Vector2 Place, float Behind, float Size)[] Places =
@@ -56,7 +56,7 @@ internal sealed class FlyingThings : Component
     /// </summary>
     public float deeper;
 
-    /// <summary>How much higher on the screen they fly, as a share of half its height.</summary>
+    /// <summary>How much higher on the screen they fly, as a fraction of half its height.</summary>
     public float higher;
 
     private readonly record struct Thing(

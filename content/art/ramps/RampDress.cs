@@ -51,7 +51,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
         IsPlainFromAfar = true,
     };
 
-    /// <summary>With glowing bulbs. Also for looks whose colours glow.</summary>
+    /// <summary>With glowing bulbs. Also for courses whose colours glow.</summary>
     public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { IsPlainFromAfar = true };
 
     /// <summary>Inflated rubber.</summary>

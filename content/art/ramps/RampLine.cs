@@ -22,7 +22,7 @@ internal sealed record RampLine
     public float Reach { get; init; }
 
     /// <summary>
-    /// Speed at which vehicles are pushed down the slope, in metres per second. 0 if they start by themselves.
+    /// Speed at which vehicles are pushed down the slope, in metres per second. 0 if they start on their own.
     /// </summary>
     public float Kick { get; init; }
 
