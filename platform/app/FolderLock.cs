@@ -43,7 +43,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // If this fails, the player can find the other window himself.
+            // Failure is harmless: the player can find the other window himself.
         }
     }
 

@@ -50,7 +50,7 @@ internal static class GameLoop
         IsAtEnd = true;
         Routines.AtEndOfFrame();
         Destruction.RunSteps();
-        // The shown poses would keep unloaded objects in memory.
+        // Forgets the poses shown in this frame. Otherwise, they would keep unloaded objects in memory.
         if (Scenes.IsReplaceAsked)
             SeenPoses.TakeBack();
         Scenes.RunQueue();

@@ -12,7 +12,7 @@ internal static class WindowLoop
     /// <param name="shownAt">When the splash screen appeared. The game's time began then, not when its first scene was built.</param>
     public static void Run(GameWindow window, long? shownAt)
     {
-        // These frames are not drawn, but they still take time until all code is compiled.
+        // Frames that are not drawn also take time until all code is compiled.
         for (
             var frames = 0;
             shownAt is { } shown && frames < Math.Min(Stopwatch.GetElapsedTime(shown).TotalSeconds, MostSecondsBehind) * 60;

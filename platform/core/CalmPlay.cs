@@ -21,7 +21,7 @@ internal static class CalmPlay
     /// <summary>Memory reserved for a load and the run after it, in bytes. When it is used up, garbage is collected as usual.</summary>
     private const long Room = 20 << 20;
 
-    /// <summary>Bytes that the game may have allocated since then, apart from drawing.</summary>
+    /// <summary>Bytes that the game may allocate before the reserve is renewed, apart from drawing.</summary>
     private const long Spare = 2 << 20;
 
     /// <summary>Bytes that the game may have allocated in the meantime, apart from drawing.</summary>

@@ -63,7 +63,7 @@ internal sealed class Rehearsal
         _isToTidy = true;
         CalmPlay.End();
         SimulationMemory.Prepare();
-        // The load frees many meshes on the card. The first deletion in a session takes a millisecond.
+        // The load frees many meshes on the graphics card. The first deletion in a session takes a millisecond.
         if (Gpu.IsReady)
             new GpuMesh().Dispose();
         _current = new Rehearsal(() =>

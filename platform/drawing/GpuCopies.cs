@@ -8,7 +8,7 @@ namespace Stage;
 /// </summary>
 internal static class GpuCopies
 {
-    /// <summary>Longer than most players look at a result, during which the next level is prepared.</summary>
+    /// <summary>Longer than most players look at the result screen.</summary>
     private const double KeptSeconds = 60;
 
     /// <summary>How many parts of a scene are checked in each frame. All of them are checked within a few seconds.</summary>
@@ -98,7 +98,7 @@ internal static class GpuCopies
         }
     }
 
-    /// <summary>Copies a mesh to the graphics card. Returns false if the copy already existed.</summary>
+    /// <summary>Copies a mesh to the graphics card. Returns false if it was there already.</summary>
     public static bool Prepare(Mesh mesh)
     {
         mesh.LastDrawn = Time.RealNow;
@@ -120,7 +120,7 @@ internal static class GpuCopies
             slots[slot] = (total, triangles.Length);
             if (total + triangles.Length > _indices.Length)
                 Array.Resize(ref _indices, Math.Max(_indices.Length * 2, total + triangles.Length));
-            // Replaces invalid indices with 0, so that the card never reads beyond the mesh.
+            // Replaces invalid indices with 0, so that the graphics card never reads beyond the mesh.
             for (var i = 0; i < triangles.Length; i++)
                 _indices[total + i] = (uint)triangles[i] < (uint)positions.Length ? (uint)triangles[i] : 0;
             total += triangles.Length;

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Draws thin lines on top of the image. They are equally wide at any distance.</summary>
 internal sealed class LinePass
 {
-    /// <summary>Width of a line as a share of its distance from the camera.</summary>
+    /// <summary>Width of a line as a fraction of its distance from the camera.</summary>
     private const float Width = 0.002f;
 
     /// <summary>The distance used for orthographic cameras.</summary>

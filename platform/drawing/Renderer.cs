@@ -14,7 +14,7 @@ public abstract class Renderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>The roof above it, if there is one. From above the roof only its shadow is visible.</summary>
+    /// <summary>The roof above this object, if there is one. From above the roof only its shadow is visible.</summary>
     public Roof? Roof { get; set; }
 
     /// <summary>The first material, without a copy. Changes to it are visible on all renderers that use it.</summary>

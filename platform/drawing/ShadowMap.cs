@@ -11,7 +11,7 @@ internal sealed class ShadowMap
 
     private GpuTarget? _target;
 
-    /// <summary>Places the sun's view. It moves by whole pixels of the map, or the edges of shadows would crawl.</summary>
+    /// <summary>Places the sun's view. It moves by whole pixels of the map. Otherwise, the edges of shadows would crawl.</summary>
     public void Place(ref FrameValues values, Light sun, Camera camera, int pictureHeight)
     {
         // The camera does not see what is behind it, so the map reaches from a little behind the focus to the full distance ahead.

@@ -16,7 +16,7 @@ internal sealed class SolidPass
         public bool Alone;
     }
 
-    /// <summary>The plain look is for slow machines. Simple forms begin at this share of the usual distance.</summary>
+    /// <summary>The plain look is for slow machines. Simple meshes replace full ones at this fraction of the usual distance.</summary>
     private const float PlainFarShare = 0.7f;
 
     private readonly DrawStream _stream = new();

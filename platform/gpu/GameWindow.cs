@@ -155,7 +155,7 @@ internal sealed unsafe class GameWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                // The library counts left, middle, right from 1; here the right one is 1.
+                // The library numbers the buttons left, middle, right from 1. The game uses 0 for left, 1 for right, 2 for middle.
                 _missedRelease = false;
                 var button = e.button.button switch { 1 => 0, 3 => 1, 2 => 2, var other => other - 1 };
                 Add(e.button.down ? WindowEventKind.MouseDown : WindowEventKind.MouseUp, ToScreen(e.button.x, e.button.y), button);

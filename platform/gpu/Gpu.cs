@@ -240,7 +240,7 @@ internal static class Gpu
             Gl.ReadPixels(area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
     }
 
-    /// <summary>Errors of the card since the last call. Empty if there are none.</summary>
+    /// <summary>Errors of the graphics card since the last call. Empty if there are none.</summary>
     public static string TakeError()
     {
         var error = Gl.GetError();

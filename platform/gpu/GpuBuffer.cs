@@ -20,7 +20,7 @@ internal sealed class GpuBuffer : IDisposable
 
     public uint Handle { get; }
 
-    /// <summary>Drops the old content first, so that the card need not have finished with it.</summary>
+    /// <summary>Drops the old content first. Otherwise, this would wait until the graphics card has finished with it.</summary>
     public unsafe void Write<T>(ReadOnlySpan<T> values) where T : unmanaged
     {
         var gl = Gpu.Gl;

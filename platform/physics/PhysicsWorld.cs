@@ -334,7 +334,7 @@ public static class PhysicsWorld
             body.Changes = BodyChange.None;
             if (body.Solid is not { } solid)
             {
-                // Otherwise the body would still move there when it returns to the simulation.
+                // Clears the target. Otherwise, the body would still move to it when it returns to the simulation.
                 body.WantedPosition = null;
                 body.WantedRotation = null;
                 continue;

@@ -328,7 +328,7 @@ public static class PhysicsWorld2D
         foreach (var body in ChangedBodies)
         {
             body.Changes = BodyChange.None;
-            // Clears the request, or a body that has left the simulation would still move there when it returns.
+            // Clears the request. Otherwise, a body that has left the simulation would still move when it returns.
             var (position, angle) = body.TakeWantedPose();
             if (body.Solid is not null)
                 MoveOn(body, position, angle);

@@ -106,7 +106,7 @@ internal sealed class Voice
             blend = Maths.Clamp(blend, lower, lower + 1);
         var near = HeadOn(recording, lower, step);
         var far = layered ? HeadOn(recording, lower + 1, step) : default;
-        // The fraction of the faster loop moves through the block, or it would be heard to step.
+        // The share of the faster loop changes gradually within the block. Otherwise, the steps would be audible.
         var share = _blend - lower;
         var shareStep = (blend - _blend) / (block.Length / 2);
         _blend = blend;

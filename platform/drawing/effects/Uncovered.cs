@@ -24,7 +24,7 @@ public readonly struct Uncovered
     internal bool IsHiddenBy(Vector3 place, float size)
     {
         var half = _half + new Vector3(size * Margin);
-        // Finds where the line from the camera to the place enters the box and where it leaves it again, as shares of that line.
+        // Finds where the line from the camera to the place enters the box and where it leaves it again, as fractions of that line.
         var way = Vector3.Transform(place, _toBox) - _eye;
         var one = (-half - _eye) / way;
         var other = (half - _eye) / way;

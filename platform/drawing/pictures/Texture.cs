@@ -59,7 +59,7 @@ public class Texture : EngineObject
     /// <summary>Counts the calls of <see cref="Apply"/>.</summary>
     internal int Revision { get; private set; }
 
-    /// <summary>The copy in the memory of the card, while there is one.</summary>
+    /// <summary>The copy in the graphics card's memory, or null.</summary>
     internal GpuTexture? GpuCopy;
 
     internal int CopiedRevision;

@@ -35,7 +35,7 @@ public sealed class ScrollView : Component
             if (_content == null)
                 return;
             Layout.Now(_content);
-            // A list with a single entry would divide 0 by 0.
+            // Dividing 0 by 0 gives NaN, for example in a list with a single entry.
             ScrollTo(float.IsNaN(value) ? 0 : (1 - Maths.Clamp01(value)) * Room);
         }
     }

@@ -12,7 +12,7 @@ internal sealed class Press
     /// <summary>The object that will get the click.</summary>
     public SceneObject? ClickTarget;
 
-    /// <summary>Position of the graphic when it was pressed. Stored, because a button may shrink under the finger.</summary>
+    /// <summary>Position of the graphic when it was pressed. It is stored because a button may shrink under the finger.</summary>
     public Matrix3x2 FromScreen;
     public Rect Area;
 

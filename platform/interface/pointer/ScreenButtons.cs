@@ -18,7 +18,7 @@ public static class ScreenButtons
     private static Vector2 _pressed;
     private static Vector2? _clicked;
 
-    /// <summary>Draws a button. Returns true in the pass in which it is clicked.</summary>
+    /// <summary>Draws a button. Returns true once after each click.</summary>
     public static bool Button(float x, float y, float width, float height, string text)
     {
         var area = new Rect(x, Screen.Height - y - height, width, height);
@@ -26,7 +26,7 @@ public static class ScreenButtons
         return _clicked is { } point && area.Contains(point) && area.Contains(_pressed);
     }
 
-    /// <summary>Handles a press on a button of the last pass, which then does not reach anything else.</summary>
+    /// <summary>Handles a press on a button that was drawn in this frame or the last one. Nothing else gets that press.</summary>
     internal static bool TakePress(int finger, Vector2 point)
     {
         foreach (var button in Buttons)

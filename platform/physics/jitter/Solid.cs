@@ -279,7 +279,7 @@ internal sealed class Solid
         Wake();
     }
 
-    /// <summary>Moves a kinematic body there during the next step. It pushes everything in its way.</summary>
+    /// <summary>Moves a kinematic body to this pose during the next step. It pushes everything in its way.</summary>
     public void Sweep(Vector3 position, Quaternion rotation)
     {
         if (Position != StoodAt || Rotation != StoodTurned)

@@ -146,7 +146,7 @@ internal static class WheelSolver
         if (count == 0)
             return;
         Solve(body, solid, _wheels.AsSpan(0, count));
-        // Cleared, because the references would keep their scene in memory between steps.
+        // Clears the references. Otherwise, they would keep their scene in memory between steps.
         _wheels.AsSpan(0, count).Clear();
     }
 

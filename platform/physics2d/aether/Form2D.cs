@@ -110,7 +110,7 @@ internal sealed class Form2D
     }
 
     /// <summary>
-    /// The one that stands behind an entry of the library's tree. A line is one fixture of many parts, all else has one part
+    /// The piece that belongs to an entry of the library's tree. A line is one fixture of many parts, all else has one part
     /// each. What is below a line counts as the part above it.
     /// </summary>
     public ref readonly Piece2D PieceOf(in FixtureProxy entry) =>

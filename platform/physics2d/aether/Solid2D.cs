@@ -6,7 +6,7 @@ namespace Stage;
 /// <summary>A body in the library. Each collider of the level has its own, without a body component.</summary>
 internal sealed class Solid2D
 {
-    /// <summary>A body is fast if it moves farther than this share of its own length in a step.</summary>
+    /// <summary>A body is fast if it moves farther than this fraction of its own length in a step.</summary>
     private const float LongWay = 0.3f;
 
     public readonly Simulation2D World;
