@@ -11,7 +11,7 @@ public sealed class BackButtonHandler : Component
     /// <summary>After a click, the handler is inactive until it is enabled again or its board is shown again.</summary>
     public bool unsubscribeOnClick = true;
 
-    /// <summary>If set, this button reacts only when none of these handlers would. It is never added to the stack.</summary>
+    /// <summary>If set, this button reacts only when none of these other buttons can be pressed. It is never added to the stack.</summary>
     public BackButtonHandler?[] itsAlternativeFor = [];
 
     private Button? _button;

@@ -86,7 +86,7 @@ public sealed partial class GameManager : Component
         skipWasUsed = false;
         if (cam == null)
             cam = Camera.Main;
-        // Read before the first run starts. Otherwise that run would count twice in a new installation.
+        // Reads the counter before the first run starts. Otherwise a new installation would count that run twice.
         _ = AttemptsEndCounter;
     }
 
@@ -362,7 +362,7 @@ public sealed partial class GameManager : Component
     private IEnumerator WaitAndCall(Action callback, float seconds)
     {
         yield return Wait.RealSeconds(seconds);
-        // Removed first, so that the callback can request another call.
+        // Removes the request before the call, so that the callback can make a new one.
         _pending.Remove(callback);
         callback();
     }

@@ -31,7 +31,7 @@ public sealed partial class RearWheelDrive
             Speedometer.Instance?.SetFinalDistance(_currentDistanceFloat);
             if (!hasReseted)
             {
-                // The vehicle has stopped, and only the distance remains to be shown.
+                // Speeds up the score notifications, because the vehicle has stopped and only the distance remains to be shown.
                 PointsManager.Instance?.SetSpeedUp(true, true, false);
                 TellTotalDistance();
                 ShowEnding(withFlag);
@@ -230,7 +230,7 @@ public sealed partial class RearWheelDrive
         if (!GameManager.liveOps)
         {
             Speedometer.Instance?.SetFinalDistance(_currentDistanceFloat);
-            // A player who gives up doesn't want to wait for praise.
+            // Speeds up the score notifications, because a player who skips the run doesn't want to wait for them.
             PointsManager.Instance?.SetSpeedUp(true, true, true);
             TellTotalDistance();
         }

@@ -80,7 +80,7 @@ public sealed class Skidmarks : Component
     {
         if (!IsDrawn(intensity))
             return None;
-        // The wheel's last point was removed by a clear.
+        // The wheel's last point no longer exists, because all marks were cleared since.
         if (lastIndex >= _numMarks)
             lastIndex = None;
         ref var mark = ref _ring[_numMarks % maxMarks];

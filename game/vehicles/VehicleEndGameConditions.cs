@@ -25,7 +25,7 @@ public sealed class VehicleEndGameConditions : Component
     {
         if (!GameManager.inGameplay || GameManager.win || _rigid == null)
             return;
-        // Whatever holds the vehicle will move it on or end the run.
+        // Does not count while something holds the vehicle: the holder will release it or end the run.
         if (_rigid.Kinematic || _rigid.Velocity.Length() > minVelocityThreshold)
         {
             _minVelocityTime = 0;

@@ -35,7 +35,7 @@ public sealed class BoardAnim : Component
     private bool _showWithoutAnim;
     private double _videoCacheTime;
 
-    /// <summary>Raised before the calls that the scene has bound.</summary>
+    /// <summary>Raised when the board is shown, before the listeners that are set in the scene.</summary>
     public event Action? ShowEvent;
 
     public event Action? HideEvent;

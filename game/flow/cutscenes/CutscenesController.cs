@@ -63,7 +63,7 @@ public sealed class CutscenesController : Component
 
     protected override void OnDestroyed()
     {
-        // The next attempt may replace a cutscene before it has ended.
+        // The next attempt's cutscene may already have replaced this one.
         if (ReferenceEquals(_instance, this))
             IsPlaying = false;
     }

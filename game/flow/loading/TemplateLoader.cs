@@ -100,7 +100,7 @@ public class TemplateLoader : Component
             Unload();
             return;
         }
-        // Cleared first, because the owner may load the next template within the call.
+        // Clears the callback before calling it, because the owner may load the next template within the call.
         var completed = _onCompletedAction;
         DropCallbacks();
         completed?.Invoke(LoadedObject);

@@ -139,7 +139,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
             OfferFirstButtonOnly();
         Search.First<CrosspromoController>()?.Hide();
         showOnStartPreGameplay.OrNone()?.Show();
-        // A locked button would offer a video even though the player has not pressed it.
+        // If the last button is locked, selects the first: a locked one would offer a video without being pressed.
         if (invokeFirstButtonDownOnStartPreGameplay)
             PreButtonAction(IsButtonUnlockedVisually(LastButtonIndex) ? LastButtonIndex : 0);
     }
@@ -320,7 +320,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     {
         if (startGameplayDelay > 0)
             yield return Wait.RealSeconds(startGameplayDelay);
-        // Waits, because this request is made only once and the game may refuse it.
+        // Waits until the game is ready, because the start is requested only once and would otherwise be refused.
         while (GameManager.Instance is { IsReadyForRun: false })
             yield return null;
         GameManagerInstanceStartGameplay();

@@ -90,7 +90,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
 
     public void Init()
     {
-        // A game without a store page can't be rated.
+        // Disables the popup if the game has no store page, because it can't be rated then.
         ENABLE_RATE_ME = RemoteValue.GetParameter(RATE_ENABLED, ENABLE_RATE_ME) && Quorvex.GetAppId().Length > 0;
         SHOW_RATE_POPUP_WITH_STARS = RemoteValue.GetParameter(SHOW_WITH_STARS, SHOW_RATE_POPUP_WITH_STARS);
         FIRST_RATE_ME_POPUP_ATTEMPT = RemoteValue.GetParameter(FIRST_ATTEMPT_INTERVAL, FIRST_RATE_ME_POPUP_ATTEMPT);

@@ -74,7 +74,7 @@ public abstract class HandTutorial : Component
         Sound.ListenerVolume += (volume - Sound.ListenerVolume) * Math.Min(1, Time.RealDelta * speed);
     }
 
-    /// <summary>If slow motion ends in the meantime, it would restart the time while the hand is visible.</summary>
+    /// <summary>Keeps time stopped while the hand is visible: otherwise the end of a slow motion would restart it.</summary>
     protected override void LateStep()
     {
         if (handTutorialAnimsState && GameManager.inGameplay && Time.Scale != 0)

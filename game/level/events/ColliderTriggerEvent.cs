@@ -8,7 +8,7 @@ public sealed class ColliderTriggerEvent : Component
     public SceneEvent TriggerEnteredEvent = new();
     public SceneEvent TriggerExitedEvent = new();
 
-    /// <summary>Sideways steering of the vehicle after it has entered.</summary>
+    /// <summary>Steady roll that the vehicle gets when it enters.</summary>
     public float constantInputForceZ;
 
     private bool wasEnter;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A target that the vehicle or a thrown prop hits: it flies apart, pays and marks the run as won. As a shredder it
+/// A target that the vehicle or a thrown prop hits: it flies apart, gives points and marks the run as won. As a shredder it
 /// swallows the vehicle, or a passenger, and after it whatever falls in.
 /// </summary>
 public sealed partial class FinishTarget : Component
@@ -28,7 +28,7 @@ public sealed partial class FinishTarget : Component
     /// <summary>Colliders below these objects do not count as hitting the target.</summary>
     public Transform?[] ignoreCollidersParent = [];
 
-    /// <summary>A hit pays and breaks, but does not win.</summary>
+    /// <summary>A hit breaks the target and gives points, but does not win the run.</summary>
     public bool onlyKill;
 
     private readonly Pieces _pieces = new();

@@ -41,7 +41,7 @@ public sealed class MathWall : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        // Only the vehicle may use the wall up.
+        // Only the vehicle triggers the wall, which works only once.
         if (isTriggered || other.Object.Layer != RearWheelDrive.CarLayerValue || mathActionParams is null)
             return;
         isTriggered = true;

@@ -37,7 +37,7 @@ public sealed class LaneAnim : Component
     public void PlayAnim()
     {
         Init();
-        // A fallen barrier does not get up again.
+        // Does nothing if the barrier has fallen, because it does not get up again.
         if (anim == null || rigid != null && !rigid.Kinematic)
             return;
         anim.Play();

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Switches on one light after another, with a dark pause before each pass.</summary>
+/// <summary>Switches on a row of lights one after another. Before each repetition, all are dark for a moment.</summary>
 public sealed class LightsAnim : Component
 {
     /// <summary>Time from one light to the next, in seconds.</summary>
     public float interval = 0.2f;
 
-    /// <summary>Length of the dark pause before each pass, in seconds.</summary>
+    /// <summary>How long all lights are dark before each repetition, in seconds.</summary>
     public float delay = 0.3f;
     public SceneObject?[] lights = [];
 

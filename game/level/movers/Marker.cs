@@ -14,7 +14,7 @@ public sealed class Marker : Component
 
     public void Show(Vector3 landingPos, bool ramp)
     {
-        // An earlier growth may still be running.
+        // Stops an earlier growth that may still be running.
         StopAllRoutines();
         var full = scale1 ?? Transform.LocalScale;
         if (!ramp)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Rotates its object. When the player hits the object, it stops, falls off and pays points.</summary>
+/// <summary>Rotates its object. When the player hits the object, it stops, falls off and gives points.</summary>
 public sealed class Rotate : Component
 {
     private const float SlowDownRate = 0.5f;
@@ -158,7 +158,7 @@ public sealed class Rotate : Component
 
     public void DoCollision(Vector3 at)
     {
-        // Two objects may each name the other, which would never end.
+        // Two objects may each list the other. Without this check, they would knock each other off endlessly.
         if (_isBeingKnocked)
             return;
         isCollision = true;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The push that a hit gives to the bodies around it.</summary>
+/// <summary>Pushes away the bodies around a hit.</summary>
 internal static class Blast
 {
     private static readonly List<Collider> Near = [];

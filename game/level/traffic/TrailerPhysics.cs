@@ -12,7 +12,7 @@ public sealed class TrailerPhysics : Component
 
     protected override IEnumerator FirstFrameRoutine()
     {
-        // Wheels at rest are asleep and would not start to roll.
+        // Wakes the wheels: while asleep, they don't start to roll.
         foreach (var wheel in AllBelow<WheelCollider>(inactive: true))
             wheel.MotorTorque = -1;
         yield return Wait.Seconds(1);

@@ -21,7 +21,7 @@ public sealed class Teleport : Component
     {
         if (ConnectedTeleport == null || other.Above<RearWheelDrive>() is not { } vehicle)
             return;
-        // Several colliders of one vehicle may arrive in the same step.
+        // Ignores further colliders of a vehicle that has just been moved: several may arrive in the same step.
         if (coll == null || !coll.Enabled)
             return;
         if (removeConstraints)

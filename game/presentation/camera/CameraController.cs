@@ -17,7 +17,7 @@ public sealed class CameraController : Component
 
     private static CameraController? _instance;
 
-    /// <summary>The camera that this one replaces.</summary>
+    /// <summary>The camera that is replaced by this one.</summary>
     public SceneObject? oldCamera;
 
     public Transform? target;

@@ -335,7 +335,7 @@ public sealed partial class CameraMove : Component
             _jumpPos = target!.Position;
         }
         cameraState = camState;
-        // A slow turn would pass through objects beside the vehicle.
+        // Turns at once: during a slow turn, the camera would pass through objects beside the vehicle.
         if (camState == State.startLiveOps)
             _currentRotationEuler = rotationEulerLiveOps;
         if (camState == State.finish)

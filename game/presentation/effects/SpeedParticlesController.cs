@@ -9,7 +9,7 @@ public sealed class SpeedParticlesController : Component
 
     private static SpeedParticlesController? _instance;
 
-    /// <summary>Set by the code that loads the vehicle.</summary>
+    /// <summary>The vehicle's body. Set by the code that loads the vehicle.</summary>
     public Body? bodyRigid;
 
     /// <summary>Particles per second for each unit of speed.</summary>

@@ -140,7 +140,7 @@ public sealed class SfxManager : Component
     private static bool CanChange(bool force) =>
         force || GameManager.inGameplay || FortuneWheelPopup.IsShowed || EditionsWithFreePitch.HasCurrent;
 
-    /// <summary>Makes a clip type unavailable for every operation.</summary>
+    /// <summary>From now on, ignores all calls for this clip type.</summary>
     public void IgnoreClipType(ClipType clip, bool stopSound)
     {
         if (stopSound)

@@ -301,7 +301,7 @@ public sealed class GuiRectAnim : Component
         }
     }
 
-    /// <summary>Cleared first, because the callback may start the next slide with its own callback.</summary>
+    /// <summary>Clears the callback before calling it, because it may start the next slide with a callback of its own.</summary>
     private static void Finish(ref Action? callback)
     {
         var ended = callback;

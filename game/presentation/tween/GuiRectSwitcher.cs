@@ -27,7 +27,7 @@ public sealed class GuiRectSwitcher : Component
         MeasureSpacing();
         toggleValue = defaultValue;
         button.OrNone()?.OnClick.Add(ButtonClick);
-        // Both objects are in the main scene and end together with it.
+        // Never unsubscribes, because both objects are destroyed together with the main scene.
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow += HandleBoardShow;
     }

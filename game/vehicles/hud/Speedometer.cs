@@ -63,7 +63,7 @@ public sealed class Speedometer : Component
     public void SetSpeed(float speed)
     {
         currentSpeed = Math.Abs(Convert(speed));
-        // Updates the text only when the whole number changes, not sixty times a second.
+        // Updates the text only when the rounded speed changes, instead of in every frame.
         var whole = Maths.Round(currentSpeed);
         if (showTxt && whole != _shownSpeed)
         {
