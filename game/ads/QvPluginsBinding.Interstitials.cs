@@ -40,7 +40,7 @@ public sealed partial class QvPluginsBinding
     /// <summary>Seconds of real time after the start without interstitials.</summary>
     public float END_AD_START_TIME_INTERVAL;
 
-    /// <summary>The remote value may be written in lower case.</summary>
+    /// <summary>Default of a remote value with this name, which may also be written in lower case.</summary>
     public bool END_AD_DEPENDENCY = true;
 
     private bool interstitialIntervalDependencyAND = true;
@@ -82,7 +82,7 @@ public sealed partial class QvPluginsBinding
             Quorvex.StartCachingInterstitial();
     }
 
-    /// <summary>Whether one was started.</summary>
+    /// <summary>Shows an interstitial if possible. Returns whether one was started.</summary>
     /// <param name="force">Also when the last run did not ask for one.</param>
     public bool TryShowInterstitialAd(bool force)
     {

@@ -50,7 +50,7 @@ public static class RemoteValue
         return text.Length == 0 ? [] : text.Split(separator);
     }
 
-    /// <summary>Empty if any part is not a whole number.</summary>
+    /// <summary>Reads a list of whole numbers. Returns an empty list if any part is not one.</summary>
     public static int[] GetSplitParametersInt(char separator, string key, string defaultValue, string editorDefault = "")
     {
         var pieces = GetSplitParameters(separator, key, defaultValue, editorDefault);
@@ -61,7 +61,7 @@ public static class RemoteValue
         return result;
     }
 
-    /// <summary>Empty if any part is not a number.</summary>
+    /// <summary>Reads a list of numbers. Returns an empty list if any part is not one.</summary>
     public static float[] GetSplitParametersFloat(char separator, string key, string defaultValue, string editorDefault = "")
     {
         var pieces = GetSplitParameters(separator, key, defaultValue, editorDefault);

@@ -123,7 +123,7 @@ public sealed partial class RagdollController : Component
         constantForce.Enabled = true;
     }
 
-    /// <summary>Input writes the body's position every frame then, and interpolation would interfere.</summary>
+    /// <summary>Whether input sets the body's position every frame. Interpolation would interfere with that.</summary>
     private bool IsMovedByInput =>
         rearWheelDrive.OrNone() is { CanUseRotateOnInput: true } || MathMultiplierController.IsInstanceNotNull || RigidMoveOnInput.CanMove;
 

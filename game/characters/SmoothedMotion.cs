@@ -10,10 +10,10 @@ internal sealed class SmoothedMotion
 
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>Along its own right, up and forward axes.</summary>
+    /// <summary>Velocity along the object's own right, up and forward axes.</summary>
     public Vector3 LocalVelocity { get; private set; }
 
-    /// <summary>In degrees per second. An angle that passes 360 counts as turning back.</summary>
+    /// <summary>Turn rate in degrees per second. An angle that passes 360 counts as turning back.</summary>
     public Vector3 AngularVelocity { get; private set; }
 
     public void Begin(Transform of) => (_position, _euler) = (of.Position, of.LocalEuler);

@@ -66,7 +66,7 @@ public static class DisplayAppController
     public static bool GetParameter(string key, bool defaultValue) =>
         bool.TryParse(GetParameter(key, ""), out var value) ? value : defaultValue;
 
-    /// <summary>Empty for games without a store page.</summary>
+    /// <summary>Returns the id of the game's store page, or an empty text if it has none.</summary>
     public static string GetAppID(DisplayAppEnumType app) =>
         (int)app is >= 0 and var index && index < android_displayAppID.Length ? android_displayAppID[index] : "";
 

@@ -19,7 +19,7 @@ public static class DisplayAppCrossPromo
 
     private static DisplayAppCrossPromoConfig Catalogue => DisplayAppCrossPromoConfig.Instance;
 
-    /// <summary>Empty if there is nothing to open.</summary>
+    /// <summary>Returns the link from one game to another, or an empty text if there is nothing to open.</summary>
     public static string GetGenericCrossPromoUrl(DisplayAppCrossPromoInfo? from, DisplayAppCrossPromoInfo? to, string campaign)
     {
         if (from is null || to is null || to.AppID_GP.Length == 0 || from.IsEqualsAppID(to.AppTypeID, preventAppWhenNONE: true))

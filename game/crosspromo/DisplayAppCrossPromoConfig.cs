@@ -73,7 +73,7 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
         }
     }
 
-    /// <summary>Null also if the game has no icon.</summary>
+    /// <summary>Finds a game in the catalogue. Returns null if it is missing or has no icon.</summary>
     public DisplayAppCrossPromoInfo? GetAppSettingsInfo(string appID) =>
         Used.Find(info => info.IsEqualsAppID(appID, preventAppWhenNONE: true) && info.IsIconAvailable);
 

@@ -17,7 +17,7 @@ public abstract class DisplayAppMedia<T> where T : EngineObject
         }
     }
 
-    /// <summary>Never returns the same one twice in a row if there are several.</summary>
+    /// <summary>Returns a random picture or video, never the same one twice in a row if there are several.</summary>
     protected T? GetRandom()
     {
         CheckResources();

@@ -24,7 +24,7 @@ public sealed class MoreGamesCrossPromo : CrossPromoWidget
 
     protected override bool IsBusy => currentAd is not null;
 
-    /// <summary>Does not close a page that is already open.</summary>
+    /// <summary>Hides the button. A page that is already open stays open.</summary>
     public override void Hide()
     {
         moreGamesIsOpened = false;

@@ -10,6 +10,6 @@ internal static class UpgradeReward
 
     public static int Of(float factor, int least) => Reduce(Math.Max(least, Amount.Round(factor * HighestPrice)));
 
-    /// <summary>Rounded to thousands or hundreds, which are easier to read.</summary>
+    /// <summary>Rounds a reward down to thousands or hundreds, which are easier to read.</summary>
     public static int Reduce(int reward) => reward - reward % (reward > Great ? 1000 : 100);
 }

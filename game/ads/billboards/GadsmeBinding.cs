@@ -18,7 +18,7 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
     /// <summary>Games that have not been shown in this round. A reload of the scene does not start a new round.</summary>
     private static readonly List<DisplayAppEnumType> crossPromoPool = [];
 
-    /// <summary>Default value, if remote values do not set it.</summary>
+    /// <summary>Whether billboards can be tapped during a run, if remote values do not set it.</summary>
     public bool forceClicableOnGameplay;
 
     /// <summary>Camera during a run. If none is set, the main camera.</summary>

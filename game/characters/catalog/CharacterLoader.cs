@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Character;
 
-/// <summary>Loads the chosen character and grafts it onto the character's controller.</summary>
+/// <summary>Loads the chosen character and gives its bodies to the character's controller.</summary>
 public sealed class CharacterLoader : Component
 {
     /// <summary>Holds the animated body, below the controller.</summary>
@@ -115,7 +115,7 @@ public sealed class CharacterLoader : Component
         DestroyObject(item);
     }
 
-    /// <summary>No run can start until another character has loaded.</summary>
+    /// <summary>Called when the character can't be loaded. No run can start until another one has loaded.</summary>
     public void TemplateLoadedFail()
     {
         IsCharacterContaignerLoaded = false;

@@ -43,7 +43,7 @@ public sealed partial class BallController : Component
 
     public float startGameDelay = 1;
 
-    /// <summary>Starts to measure only after the kick.</summary>
+    /// <summary>Starts to measure the ball's distance only after the kick.</summary>
     public bool waitUpdateTillBallJumped;
 
     private Collider? _collider;

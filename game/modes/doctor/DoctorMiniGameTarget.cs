@@ -5,7 +5,7 @@ public sealed class DoctorMiniGameTarget : Component
 {
     private const string Clip = "Anim";
 
-    // For shorter work, the clips would only flicker.
+    // Work shorter than this plays no clips, because they would only flicker.
     private const float ShortWork = 0.4f;
 
     public float animSpeed = 1;

@@ -5,7 +5,7 @@ public abstract class KeyframeAnimator : Component
 {
     public List<AnimationParams> animatedObjects = [];
 
-    /// <summary>Applies the pose at that progress.</summary>
+    /// <summary>Moves the objects to their pose at the given progress.</summary>
     public abstract void Animation(float progress);
 
     /// <param name="share">Progress between the poses. Can be below 0 or above 1.</param>

@@ -7,7 +7,7 @@ public sealed class SelectedToolHandler : Component
     public List<SceneObject> tools1Container = [];
     public List<SceneObject> tools2Container = [];
 
-    // Objects that are hidden for each tool.
+    // Objects that are hidden while the tool with this number is selected.
     public List<SceneObject> objects0Disable = [];
     public List<SceneObject> objects1Disable = [];
     public List<SceneObject> objects2Disable = [];

@@ -54,10 +54,10 @@ public sealed partial class FighterController : Component
     /// <summary>The fighter strikes on his own, for the first time after a delay.</summary>
     public bool autoPlay;
 
-    /// <summary>Chance that the opponent dodges. The player's parameters set it.</summary>
+    /// <summary>Seconds until the first strike of a fighter who strikes on his own.</summary>
     public float startAutoPlayDelay = 1.5f;
 
-    /// <summary>Written by the player's parameters.</summary>
+    /// <summary>Chance that the opponent dodges, from 0 to 1. The player's parameters set it.</summary>
     public float autoDodgeChance = 0.5f;
 
     /// <summary>Distance in metres below which the fighter steps back.</summary>

@@ -26,13 +26,13 @@ public sealed partial class OpponentController : Component
     public AudioSource? audioSource;
     public OpponentController? targetOpponent;
 
-    /// <summary>Needs six entries.</summary>
+    /// <summary>The strikes. Needs six entries.</summary>
     public AnimationInfo[] hitAnimInfo = [];
 
-    /// <summary>Needs at least three entries.</summary>
+    /// <summary>The ways to dodge. Needs at least three entries.</summary>
     public AnimationInfo[] dodgeAnimInfo = [];
 
-    /// <summary>Needs at least two entries.</summary>
+    /// <summary>The reactions to a hit. Needs at least two entries.</summary>
     public AnimationInfo[] damageAnimInfo = [];
 
     public AnimationInfo specialHitAnimInfo = new();

@@ -13,7 +13,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
 
     public bool COINS_BUTTON_STATE_VALUE = true;
 
-    /// <summary>Also shown on the play menu.</summary>
+    /// <summary>Whether this panel is also shown on the play menu.</summary>
     public bool showOnMenu;
 
     public SceneObject? coinsButtonParent;

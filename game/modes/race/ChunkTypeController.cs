@@ -67,7 +67,7 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
 
     public int MaxLevelDistance { get; private set; }
 
-    /// <summary>Wide for beginners, then narrower with each level.</summary>
+    /// <summary>Distance within which a switch is perfect: wide for beginners, narrower with each level.</summary>
     public float PerfectTolerance
     {
         get

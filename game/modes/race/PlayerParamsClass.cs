@@ -8,6 +8,6 @@ public sealed class PlayerParamsClass
 
     private bool? isReady;
 
-    /// <summary>Decided at the first reading.</summary>
+    /// <summary>Whether flag and name are known. Decided when this is first read.</summary>
     public bool IsReady => isReady ??= flag != null && nick.Length > 0;
 }

@@ -43,7 +43,7 @@ public sealed partial class SlingshotController
         currentCarIndex++;
         if (currentCarIndex < cars.Length)
         {
-            // The slingshot would be visible behind the result screen.
+            // Not after a win: otherwise the slingshot's button would show behind the result screen.
             if (Missions is not { win: true })
                 startSlingshotButton.OrNone()?.EnableButton();
             InitCar();
@@ -70,7 +70,7 @@ public sealed partial class SlingshotController
             yield break;
         }
         yield return Wait.RealSeconds(2);
-        // A wreck rolled on and hit the last target.
+        // Nothing is lost if a wreck has rolled on and hit the last target in the meantime.
         if (Missions is { win: true })
             yield break;
         ShowOutOfAmmo();

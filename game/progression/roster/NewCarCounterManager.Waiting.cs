@@ -93,7 +93,7 @@ public sealed partial class NewCarCounterManager
         !CarsDoNotWait.HasCurrent &&
         (useDefaultWithForcedVehicles || !IsForcedVehicle);
 
-    /// <summary>Vehicles in between may have been unlocked in other ways.</summary>
+    /// <summary>The vehicle that waits next. Skips vehicles that were unlocked in other ways.</summary>
     private int NextWaitingCarID => FindNextCarToUnlockAfterWaiting(WaitingForUnlockCarID);
 
     public bool AnyCarIsWaitingForUnlock() => CanAnyCarWait && WaitingForUnlockCarID < NormalCarParameters.Count;

@@ -4,7 +4,7 @@ namespace Game;
 internal sealed class UpgradeRow
 {
     /// <summary>
-    /// Seconds after a purchase in which a card that has changed into a video offer ignores presses: a player who quickly buys several
+    /// Seconds after a purchase in which a button that has changed into a video offer ignores presses: a player who quickly buys several
     /// levels doesn't want to start a video.
     /// </summary>
     private const double Rush = 1.2;

@@ -5,7 +5,7 @@ public sealed class OutfitLoader : Component
 {
     protected override void OnFirstFrame() => OutfitManager.Instance?.UpdateUsedOutfitItems();
 
-    /// <summary>For builders of templates.</summary>
+    /// <summary>Shows or hides all clothes. For code that builds character templates.</summary>
     public void EDITOR_SetAllItemsState(bool shown)
     {
         foreach (var item in AllBelow<OutfitItem>(inactive: true))
