@@ -13,7 +13,7 @@ internal sealed class Dive : Trick
     private const float MaxSecondsAhead = 1.6f;
 
     /// <summary>
-    /// Distance behind the hoop at which the hero needs his wings again, in metres. The hoop has thrown him upward by
+    /// Distance past the hoop at which the hero needs his wings again, in metres. The hoop has thrown him upward by
     /// then.
     /// </summary>
     private const float PastHoop = 4;

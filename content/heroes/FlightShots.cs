@@ -36,7 +36,7 @@ internal sealed record FlightShots(Shot Behind)
     public float RollPerSpeed { get; init; }
 
     /// <summary>
-    /// Changes the drawn hero's rotation, in degrees: more upright, leaning to the right, rocking from side to side, and
+    /// Changes the rotation with which the hero is drawn, in degrees: more upright, leaning to the right, rocking from side to side, and
     /// turned to the right. Seen straight from behind, wings would be thin lines.
     /// </summary>
     public (float Upright, float Leaning, float Rocking, float Turned) FigureRotation { get; init; }

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Slows time right before the finish line, where each switch counts as a perfect one. Players who risk more switches roll
+/// Slows time right before the finish line, where each switch to another vehicle counts as perfect. Players who risk more switches roll
 /// farther past the line, unless a wrong vehicle costs them the race.
 /// </summary>
 internal sealed class LastSpurt : Component

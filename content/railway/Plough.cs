@@ -10,7 +10,7 @@ internal static class Plough
         var plough = s.Put("Plough", s.Shared("mesh plough", Make), Paints.Gloss, engine.Object, Offset);
         plough.AddZone(new Vector3(0, 0.45f, 0.3f), new Vector3(2, 0.9f, 0.8f));
         plough.Layer = RearWheelDrive.CarLayerValue;
-        // Small enough to exclude railcars.
+        // Only things up to this size are flattened. Railcars are larger.
         plough.Add<RollerTrigger>().maxBoundSize = new Vector3(2.4f);
         // Stops a heavy engine from tumbling on and on.
         engine.carDamageController!.collidersTrans[0]!.Object.Add<SlowRigidbodyRotate>();

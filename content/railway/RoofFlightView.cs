@@ -22,7 +22,7 @@ internal sealed class RoofFlightView : AboveFlight
 
     protected override void FrameStep()
     {
-        // Confetti from the jump would hang in front of the clock.
+        // Removes the confetti of the jump: otherwise it would hang in front of the clock.
         if (IsNow && !_wasNow)
             Array.ForEach(ParticlesManager.Instance?.rampParticles ?? [], static cannon => cannon.OrNone()?.Stop(clear: true));
         _wasNow = IsNow;

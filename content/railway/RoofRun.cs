@@ -26,7 +26,7 @@ internal sealed class RoofRun : Component
     private static readonly float[] JumpDistances = [36, 16, 80, 108];
 
     /// <summary>
-    /// How much each upgrade brings the other jumps closer to the perfect one, as a fraction. The perfect jump is
+    /// How much each upgrade brings badly timed jumps closer to the perfect one, as a fraction. The perfect jump is
     /// always the longest.
     /// </summary>
     private const float GainPerUpgrade = 0.3f;

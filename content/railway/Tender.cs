@@ -37,7 +37,7 @@ internal static class Tender
         joint.Twist = new JointLimits(-45, 45);
         joint.Swing1 = 35;
         joint.Swing2 = 6;
-        // After the jump the tender flies by itself. If it were still attached, touching something with it would
+        // After the jump the tender flies on its own. If it were still attached, touching something with it would
         // count as a landing of the engine.
         tender.Add<DetachTrailer>();
         tender.Add<FollowsSlope>().engine = engine;

@@ -14,7 +14,7 @@ internal static class CarSelectScreen
         var card = Sheet.Build(board, title, 1600);
         card.Rect.AnchoredPosition = new Vector2(0, -70);
         var list = Sheet.List(board, card, 1224);
-        // On the board itself, because the board is active from the start.
+        // Added to the board, which is active from the start; its panels are inactive until they are shown.
         var panel = board.Object.Add<CarSelectPanel>();
         panel.originButton = BuildTile(list);
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A strip below the settings for testers: debug flags and free coins. A remote value shows it.</summary>
+/// <summary>A strip below the settings for testers: debug flags and free coins. It is shown only if a remote setting enables it.</summary>
 internal static class DebugStrip
 {
     /// <param name="board">The board itself, because it is active from the start.</param>

@@ -16,7 +16,7 @@ internal static class FortuneWheelScreen
         for (var i = 0; i < pictures.Length; i++)
             pictures[i] = PictureOf(WheelSlot.At(i), skills);
         var popup = Ui.Group(canvas, "FortuneWheel", Place.Fill()).Add<FortuneWheelPopup>();
-        // Until the menu has a button for the wheel, it must not open by itself either.
+        // Until the menu has a button for the wheel, it must not open on its own either.
         popup.canUseTimer = game.AttemptsEndCounter >= MoreMenuButtons.RunsUntilWheel;
         popup._timeIntervalSeconds = FreeSpinWaits;
         // Almost opaque, because the menu behind it has buttons in the same places.
@@ -71,7 +71,7 @@ internal static class FortuneWheelScreen
         [
             ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(gems.Object, GuiRectAnim.AnimDirection.down),
         ];
-        // The gem counter takes the place of the level number.
+        // The counter of the player's gems covers the level number while the wheel is open.
         var owned = Ui.Box(popup.Object, "Owned", Place.TopRight(45, 55, 300, 92), ScreenLook.Pill with { Fill = ScreenLook.Ink });
         owned.TakesPointer = false;
         wallets.gemsTxts = [.. wallets.gemsTxts, Sheet.Sum(owned.Object, Place.Fill(), 52, ToolIcons.Gem)];

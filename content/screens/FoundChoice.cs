@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Moves the news of something found during a run to the edge of the screen, where it doesn't cover the distance.</summary>
 internal sealed class FoundChoice : Component
 {
-    // Moved from the menu's place, and small enough to keep the flight in view.
+    // Position and size of the panel during the flight. It is small, to keep the flight in view.
     private static readonly Vector3 BelowSkip = new(70, 1190, 0);
     private const float PanelScale = 0.6f;
 

@@ -15,7 +15,7 @@ internal sealed class KeptChoice : Component
 
     private IEnumerator Choose()
     {
-        // Wait a frame, until the upgrades have decided which of the two is shown.
+        // Wait a frame, until it is decided whether the upgrades or the choices are shown.
         yield return null;
         if (menu.isShown)
             yield break;

@@ -10,7 +10,7 @@ internal static class LevelSelectScreen
     {
         var card = Sheet.Build(board, "levels", 1640);
         var list = Sheet.List(board, card, 1264);
-        // On the board itself, because the board is active from the start.
+        // Added to the board, which is active from the start; its panels are inactive until they are shown.
         var panel = board.Object.Add<LevelSelectPanel>();
         panel.originButton = BuildTile(list, stars);
         Sheet.BackButton(card).OnClick.Bind(panel, static p => p.ClickBackButton());

@@ -22,7 +22,7 @@ internal static class MissionScreens
     public static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // On the board itself, because the board is active from the start.
+        // Added to the board, which is active from the start; its panels are inactive until they are shown.
         var page = screen.Add<LiveOpsResultScreenController>();
         var dimmer = ScreenLook.Dimmer(screen, 0.25f);
         dimmer.disableObjectOnHide = dimmer.hideImmediatelyAtAwake = true;
@@ -37,14 +37,14 @@ internal static class MissionScreens
             .. page.failGameTitleKeys.Where(static text => text != "keep shooting").Select(static text => text.ToUpperInvariant() + "!"),
         ];
         AddDisc(sums, ScreenLook.Red, MenuIcons.Check).Add<OnlyWhenWon>();
-        // A loss shows the car that is still standing.
+        // After a loss, a picture of a car takes the place of the check mark.
         AddDisc(sums, ScreenLook.Track, Icons.Car(CarShapes.Pixie)).Add<OnlyWhenWon>().won = false;
         page.nextRewardSceneObject = AddNext(sums, out page.nextRewardTxt);
         page.missionsCompletedSceneObject = ScreenLook
             .Text(sums, "AllDone", Place.Bottom(0, 0, 1000, 100), "all_targets_hit", 64, outline: 9)
             .Object;
         page.boardAnim = ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up);
-        // The dimmer waits, so that the explosion is seen first.
+        // The screen darkens only when the result appears, so that the explosion is seen first.
         page.boardAnim.relatedImageAnims = [dimmer];
 
         BonusPayment.Build(screen, page, static p => p.ButtonVideoAd());

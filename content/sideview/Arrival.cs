@@ -20,10 +20,10 @@ internal sealed class Arrival : Component
     /// <summary>How fast the camera follows the car, per second. It is not instant, so that a hop doesn't shake the frame.</summary>
     private const float FollowRate = 18;
 
-    /// <summary>Share of its speed that an arrived car loses per second. It comes to rest in front of the spectators.</summary>
+    /// <summary>Fraction of its speed that an arrived car loses per second. It comes to rest in front of the spectators.</summary>
     private const float Braking = 4.5f;
 
-    /// <summary>A car that leans more than this many degrees can't get back onto its wheels by itself.</summary>
+    /// <summary>A car that leans more than this many degrees can't get back onto its wheels on its own.</summary>
     private const float MaxRestingLean = 50;
 
     /// <summary>Forward speed of the hop, in metres per second.</summary>

@@ -22,7 +22,7 @@ internal sealed class MissedCarsView : BoardListener
     /// </summary>
     private const float LookHeight = 2.7f;
 
-    /// <summary>Share of the remaining approach that the camera covers per second.</summary>
+    /// <summary>Fraction of the remaining approach that the camera covers per second.</summary>
     private const float ApproachRate = 1.5f;
 
     public CameraMove2D view = null!;
@@ -41,7 +41,7 @@ internal sealed class MissedCarsView : BoardListener
             || Search.All<SceneCar2D>().Find(static car => !car.IsDestroyed) is not { } parked
         )
             return;
-        // Otherwise the camera would stay with the thrown car.
+        // Switches off the camera's usual control: otherwise the camera would stay with the thrown car.
         view.Enabled = false;
         var camera = view.Below<Camera>()!;
         _camera = camera.Transform;

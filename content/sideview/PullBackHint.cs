@@ -12,7 +12,7 @@ internal sealed class PullBackHint : Component
     /// <summary>Time that the hand takes to draw the pouch, in seconds.</summary>
     private const float DrawTime = 0.8f;
 
-    // The rubber pulls at the hand: share of the distance, and pace in radians per second.
+    // The rubber pulls at the hand: fraction of the distance, and pace in radians per second.
     private const float TugShare = 0.09f;
     private const float TugPace = 3.4f;
 

@@ -58,7 +58,7 @@ internal sealed class ShotCamera : Component
     /// </summary>
     private const float TowardThrownCar = 0.5f;
 
-    /// <summary>How far the camera looks up, as a share of the target's height.</summary>
+    /// <summary>How far the camera looks up, as a fraction of the target's height.</summary>
     private const float HeightShare = 0.4f;
 
     /// <summary>How fast the camera follows the car, per second. It is not instant, so that a bump doesn't shake the frame.</summary>
@@ -130,7 +130,7 @@ internal sealed class ShotCamera : Component
 
     protected override void LateStep()
     {
-        // Another component is moving the camera.
+        // If this component's view is disabled, another component is moving the camera.
         if (!_view.Enabled)
             return;
         var shot = SlingshotController.Instance?.CurrentCar is { afterJump: true } car ? car : null;

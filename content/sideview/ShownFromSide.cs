@@ -21,7 +21,7 @@ internal sealed class ShownFromSide : Component
     /// <summary>Angle at which the waiting car rears up, in degrees.</summary>
     private const float RearUpAngle = 11;
 
-    /// <summary>Share of the remaining turn that is made per second.</summary>
+    /// <summary>Fraction of the remaining turn that is made per second.</summary>
     private const float TurnRate = 5;
 
     /// <summary>Height of the car's middle above its wheels, in metres.</summary>

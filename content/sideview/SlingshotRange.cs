@@ -123,7 +123,7 @@ internal static class SlingshotRange
             var (x, z) = i == 0 ? (24, 14) : (50 + i * (Stands.Length + 1), 30);
             Stands.Put(s, stands, new Vector3(x, land.Height(x, z), z), 0, i, solid: false);
         }
-        // Over the valley behind the targets.
+        // Balloons over the valley behind the targets.
         Dressing.Balloons(s, s.Object("Balloons"), (128, 25, 22, 0.6f));
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), ThrownCars);
         s.Object("Collapse").Add<Collapse>();

@@ -8,7 +8,7 @@ internal static class SlingshotScreen
 {
     public static void Build(BoardAnim board, LiveOpsManager missions, GameManager game)
     {
-        // Below the boards, so that their buttons get touches first.
+        // This canvas is below all other screens, so that their buttons get touches first.
         var touch = Ui.Blocker(Ui.Canvas("Canvas-Slingshot", order: -5), "Touch").Object;
         var events = touch.Add<PointerEvents>();
         var hand = touch.Add<SlingshotTouch>();
@@ -21,7 +21,7 @@ internal static class SlingshotScreen
         hand.points = missions.pointsTxt;
         hand.missions = missions;
 
-        // This group is hidden only at the end of the run.
+        // Holds what stays visible for the whole run, and not only between two shots.
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
         var skip = ScreenLook.Button(ofRun, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);

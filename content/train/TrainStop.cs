@@ -31,7 +31,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         stop.railcarsCapacity = Wanted;
         root.AddZone(new Vector3(0, 1.35f, 0), new Vector3(5, 2, 0.5f));
 
-        // The yard's +X points to the works.
+        // The yard is the area between track and works. Its +X points to the works.
         var yard = s.Object("Yard", root, euler: new Vector3(0, Side > 0 ? 0 : 180, 0));
         AddGantry(s, yard, stop);
         var works = s.Put("Works", StationArt.Works(Cargo, Loads), Paints.Matte, yard, new Vector3(WorksDistance, -TrackLine.RailTop, 0));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Delays the lesson to hold the finger down until the driver flies. On the ramp the car rolls by itself.</summary>
+/// <summary>Delays the lesson to hold the finger down until the driver flies. On the ramp the car rolls on its own.</summary>
 internal sealed class DelayedHoldLesson : Component
 {
     /// <summary>

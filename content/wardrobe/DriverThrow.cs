@@ -49,7 +49,7 @@ internal sealed class DriverThrow : Component
         )
             return;
         LetOut(driver);
-        // Random torque could decide whether he reaches the target.
+        // No random torque: otherwise it could decide whether he reaches the target.
         driver.SetCustomAddTorque(default, default);
         var toTarget = target.Transform.ToWorld(new Vector3(0, Bullseye.Middle, 0)) - driver.position;
         var enough = SpeedTo(toTarget, StarLift);

@@ -63,7 +63,7 @@ internal static class PowerMeter
         ScreenLook.Text(bonus, "Title", Place.Left(30, 0, 330, 90), "perfect", 60, outline: 7);
         meter.perfectHitRewardAnimTxt = Sheet.Sum(bonus, Place.Right(24, 0, 240, 90), 56);
         meter.perfectHitRewardAnim = ScreenLook.Slide(bonus, GuiRectAnim.AnimDirection.up);
-        // Otherwise the label would show through the dark screen between two runs.
+        // Hides the label at first: otherwise it would show through the dark screen between two runs.
         meter.perfectHitRewardAnim.hideImmediatelyAtAwake = true;
     }
 

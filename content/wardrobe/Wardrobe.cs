@@ -51,7 +51,7 @@ internal static class Wardrobe
                 {
                     Vehicles.FillOpen(roster);
                     world.Vehicle?.Lead(roster);
-                    // A tap has stopped the needle, so the vehicle starts by itself and boosts without another.
+                    // The tap that stops the power meter's needle also starts the vehicle and its boost.
                     roster.autoPlayAndBoost = !world.HasJets;
                 },
                 Store = AddStore,
@@ -124,7 +124,7 @@ internal static class Wardrobe
         var hand = launch.Object.Add<DriverSteering>();
         hand.reach = world.HasJets ? 0 : hand.reach;
         var pose = launch.Object.Add<HeadFirst>();
-        // Jets push from below, so the driver is more upright.
+        // Drivers with jets fly more upright, because jets push from below.
         pose.lean = world.HasJets ? 35 : pose.lean;
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();
     }

@@ -36,7 +36,7 @@ internal sealed class Hoop : Component
     private bool _hasLamp, _isNext = true;
     private List<Hoop> _all = [];
 
-    /// <param name="side">Hoops on the left (-1) hang low.</param>
+    /// <param name="side">Side of the course: -1 for left, 1 for right. Hoops on the left hang low.</param>
     public static void Build(SceneBuilder s, SceneObject stop, int side)
     {
         switch (LevelSelectController.CurrentLevelIndex % 3)

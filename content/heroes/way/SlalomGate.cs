@@ -19,7 +19,7 @@ internal sealed class SlalomGate : Component
 
     public static void Build(SceneBuilder s, SceneObject stop, int side)
     {
-        // Pink stands out from the blue of a bright day.
+        // The gate is pink by day, to stand out from the blue sky.
         var isNight = Daylight.IsNight;
         var color = side < 0 ? Palette.ConeOrange : isNight ? Palette.Yellow : Pink;
         var gate = s.Put(

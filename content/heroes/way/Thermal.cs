@@ -43,7 +43,7 @@ internal sealed class Thermal : Component
         thermal._stop = stop.Transform;
         thermal._air = air.Get<MeshRenderer>()!;
         thermal._arrows = s.Put("Arrows", s.Shared("mesh thermal arrows", Arrows), Paints.Shining, place).WithoutShadow();
-        // Closer arrows would fill the frame.
+        // Hides arrows that are close to the camera: otherwise they would fill the frame.
         thermal._arrows.Add<ClearView>().near = 15;
         var lift = thermal._lift = AirThrow.Put(s, place, new Vector3(2 * Radius, 2 * Height, 3));
         lift.lift = 6;

@@ -25,7 +25,7 @@ internal static class RaceSelectScreen
     private static CarSelectButton BuildTile(SceneObject shelf)
     {
         var tile = Ui.Group(shelf, "Vehicle", Place.Top(0, 0, Tile.X, Tile.Y));
-        // The tile's face slides to the pivot of this object.
+        // The visible part of the tile slides to the pivot of this object, so the pivot is in the middle.
         tile.Rect.Pivot = new Vector2(0.5f, 0.5f);
         var button = Ui.Button(tile, "Face", Place.Fill(8), new BoxStyle { Fill = Color.Clear });
         var face = button.Object;

@@ -10,11 +10,11 @@ internal static class ExtremeSwitch
 
     public static void Build(SceneObject menu, MenuButtonsLayout layout)
     {
-        // On the board itself, because the board is active from the start.
+        // Added to the board, which is active from the start; its panels are inactive until they are shown.
         var mode = menu.Add<ExtremeModeController>();
         mode.useSimpleSwitch = true;
         var key = Ui.Group(menu, "Extreme", layout.ExtraPlace(1));
-        // Directly above the area that starts the run.
+        // Drawn directly above the area that starts the run, so that the button gets presses first.
         key.Transform.SiblingIndex = 1;
         mode.easyIcon = AddFace(key, "Easy", "extreme_mode", mode);
         mode.hardIcon = AddFace(key, "Hard", "back", mode);

@@ -45,7 +45,7 @@ internal sealed class MissingCoins : Component
             false,
             false
         );
-        // A card that can be pressed already shakes by itself.
+        // A card that can be pressed already shakes on its own.
         if (!upgrade.button!.Interactable)
             upgrade.PlayDontEnoughCoinsAnim(true);
     }

@@ -18,7 +18,7 @@ internal static class MoreMenuButtons
         MysteryBoxScreen.BuildBox(AddHolder(layout.Object, "MysteryBox", layout.PlaceOf(3), layout.SlidesFrom(3), RunsUntilBox));
     }
 
-    /// <summary>A holder that slides in by itself after the given number of finished runs.</summary>
+    /// <summary>A holder that slides in on its own after the given number of finished runs.</summary>
     public static SceneObject AddHolder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
     {
         var holder = Ui.Group(screen, name, place);
@@ -63,7 +63,7 @@ internal static class MoreMenuButtons
     private static void AddWheel(MenuButtonsLayout layout)
     {
         var holder = AddHolder(layout.Object, "Wheel", layout.PlaceOf(4), layout.SlidesFrom(4), RunsUntilWheel);
-        // The button stays hidden until it knows the time.
+        // The button stays hidden until the time of the next free spin is known.
         var button = MenuButton.Put(holder, "Way", Place.Fill(), ToolIcons.Wheel, "spin");
         var timer = button.Object.Add<FortuneUnlockTimer>();
         button.OnClick.Bind(timer, static t => t.Clicked());

@@ -130,7 +130,7 @@ internal static class UpgradeCards
         var card = button.Object;
         var upgrade = card.Add<UpgradeButton>();
         button.OnClick.Bind(upgrade, static u => u.ButtonAction());
-        // The upgrade decides whether the button can be pressed.
+        // The upgrade decides whether the card can be pressed, so the sliding must not change that.
         ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down).dontChangeButton = true;
         upgrade.buttonType = type;
         upgrade.button = button;

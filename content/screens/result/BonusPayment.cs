@@ -35,7 +35,7 @@ internal static class BonusPayment
         go.OnClick.Bind(page, static p => p.ButtonContinue());
         page.continueButtonAnim = ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down);
 
-        // Hide these panels from the start. Otherwise they would be visible in the first frame of the scene.
+        // Hide the panels of this screen from the start. Otherwise they would be visible in the first frame of the scene.
         foreach (
             var panel in (GuiRectAnim?[])
                 [page.boardAnim, page.videoButtonAnim, page.getButtonAnim, page.videoAdRewardAnim, page.continueButtonAnim]

@@ -30,7 +30,7 @@ internal sealed class AirBottle : Component
         swing.turn = new Vector3(0, 24, 10);
         swing.period = 1.8f;
         var halo = s.Put("Halo", NightThings.Hoop(HaloRadius, 0.16f), NightThings.Neon(Palette.Cyan), bottle).WithoutShadow();
-        // From close up, the ring would cover the astronaut and the bottle.
+        // Hides the ring near the camera: otherwise it would cover the astronaut and the bottle.
         halo.Add<ClearView>().near = HaloHideDistance;
         var gain = bottle.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(20, 20);

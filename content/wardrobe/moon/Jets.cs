@@ -94,7 +94,7 @@ internal sealed class Jets : Trick
         if (SceneTarget.Ins is not { } target || LevelUpgrades.Ins is not { } throws)
             return;
         DriverThrow.LetOut(Flier, VehicleDrag);
-        // Random torque could decide whether the astronaut reaches the first bottle.
+        // No random torque: otherwise it could decide whether the astronaut reaches the first bottle.
         Flier.SetCustomAddTorque(default, default);
         var distance = target.Transform.Position.Z - Flier.position.Z;
         var speed = distance / TimeTo(distance);

@@ -33,7 +33,7 @@ internal sealed class SpaceRock : Component
         }
         var rock = place.Add<SpaceRock>();
         rock._seen = s.Put("Rock", NightThings.Meteor(number % 3), Paints.Matte, place, default, new Vector3(0, number * 70, 0), Size);
-        // A close rock would fill the frame.
+        // Hides the rock when it is close to the camera: otherwise it would fill the frame.
         rock._seen.Add<ClearView>().near = 8;
         var turn = rock._seen.Add<RotateConstant>();
         turn.axis1 = Vector3.Normalize(new Vector3(1, 0.6f, 0.2f));
