@@ -37,7 +37,7 @@ internal static class Clinic
     private static void BuildLevel(SceneBuilder s)
     {
         BuildRoom(s, inGame: true);
-        // The player's vehicle is out of sight below.
+        // The game always needs a vehicle, so it stands out of sight below the room.
         var garage = s.Object("Garage", at: new Vector3(0, -80, 60));
         garage.Add<BoxCollider>().Size = new Vector3(40, 1, 40);
         s.Object("Start", garage, new Vector3(0, 0.6f, 0)).Add<StartingPlayerLocation>();

@@ -140,7 +140,7 @@ internal static class ClinicScreen
         return looks;
     }
 
-    /// <summary>Adds the card after each patient. Only used where the clinic is a scene of its own.</summary>
+    /// <summary>Adds the report that is shown after each patient. Only used where the clinic is a scene of its own.</summary>
     public static void BuildReport(Rounds rounds)
     {
         var screen = Ui.Canvas("Canvas-Report", order: 20);

@@ -11,7 +11,7 @@ internal sealed class HandAtWound : Component
         {
             if (target.progress >= 1 || !target.Object.Active)
                 continue;
-            // The tool is above the finger.
+            // The tool is drawn above the finger, so the finger has to press below the wound.
             var place = MiniGameManager.WorldToCanvasPosition(
                 (RectTransform)canvas.Transform,
                 game.camera,

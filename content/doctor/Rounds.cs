@@ -53,7 +53,7 @@ internal sealed class Rounds : Component
     }
 
     /// <summary>
-    /// Starts the choice of a tool, which this kind of treatment doesn't do by itself. A stopped heart can't wait for that.
+    /// Starts the choice of a tool, which this kind of treatment doesn't do on its own. A stopped heart can't wait for that.
     /// </summary>
     private static IEnumerator Offer(DoctorMiniGame game)
     {

@@ -17,7 +17,7 @@ internal static class ArenaLevel
         AddFlashes(s);
 
         var bounds = s.Object("FightRules").Add<GlobalPlayerFighterParameters>();
-        // Relative to the fighter who falls.
+        // The push on a fighter who is knocked out, in his own directions.
         bounds.playerRagdollForce = new Vector3(0, 230, -170);
         bounds.bossRagdollForce = new Vector3(0, 270, -190);
         // Coins for a hit depend on the health that it takes. Most of the pay is in the purse.
@@ -27,7 +27,7 @@ internal static class ArenaLevel
         bounds.minHitInterval = 0.3f;
         AddPlayer(s);
         AddOpponent(s, Opponent.Current);
-        // Farther out than the camera's circle around the winner.
+        // The bell stands farther out than the camera's circle around the winner.
         ArenaProps.AddBell(s, new Vector3(-6.7f, Ground, -1.8f));
         if (Opponent.Current.BringsStorm)
             ArenaProps.AddStorm(s);

@@ -5,7 +5,7 @@ internal static class FightIcons
 {
     public static Sprite Glove => Portrait.Of("fight glove", new Vector3(0, 0, 16), static mesh => AddGlove(mesh, Palette.RailRed));
 
-    /// <summary>Two gloves held up as a cover.</summary>
+    /// <summary>The icon for blocking: two gloves held up in front of the face.</summary>
     public static Sprite Cover => Portrait.Of("fight cover", Vector3.Zero, static mesh =>
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -68,7 +68,7 @@ internal static class FightScreen
     private static void AddSide(SceneObject bars, string name, int direction, Color color)
     {
         var track = Ui.Box(bars, name, Place.Middle(direction * -245, -8, 450, 76), ScreenLook.Bar.Track).Object;
-        // The end of the bar isn't hidden by the face.
+        // Leaves room for the face, so that it doesn't hide the end of the bar.
         const float faceWidth = 78;
         var border = ScreenLook.Bar.Track.BorderWidth;
         var room = new Padding(direction > 0 ? faceWidth : border, direction > 0 ? border : faceWidth, border, border);
@@ -173,7 +173,7 @@ internal static class FightScreen
         button.coolDownColor1 = color;
         if (!isHeld)
             return;
-        // Lit as long as the finger is on it.
+        // The button is lit as long as the finger is on it.
         button.useCoolDownTimer = false;
         button.highlightTime = fill.FillAmount = 0;
         button.coolDownColor1 = Color.Lerp(color, Color.White, 0.4f);
@@ -187,7 +187,7 @@ internal static class FightScreen
         var signal = face.Add<FightSignal>();
         signal.light = light;
         signal.isToBlock = action == FighterButton.Action.block;
-        // Against later opponents players know what the light means.
+        // Only the first opponent comes with hints. Later, players know what the lit button means.
         if (LevelSelectController.CurrentLevelIndex > 0 || action == FighterButton.Action.hit2)
             return;
         // The hint for punches is above the kick button.
@@ -197,7 +197,7 @@ internal static class FightScreen
         if (!signal.isToBlock)
             return;
         FighterController? player = null;
-        // The lesson lasts until the player blocks, because each of the opponent's hits ends by itself.
+        // The lesson lasts until the player blocks, because each of the opponent's hits ends on its own.
         SlowLesson.AddTo(
             face,
             isNow: () => HitWindUp.IsVisible(player.OrNone()?.targetOpponent),

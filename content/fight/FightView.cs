@@ -35,7 +35,7 @@ internal sealed class FightView : Component
     private const float FlyingHeight = 1.35f;
     private const float LyingHeight = 0.95f;
 
-    // The point that the camera looks at, as a share of the distance from the winner to the loser: while the loser flies, and
+    // The point that the camera looks at, as a fraction of the distance from the winner to the loser: while the loser flies, and
     // while he lies on the canvas.
     private const float LoserShareFlying = 0.5f;
     private const float LoserShareLying = 0.62f;

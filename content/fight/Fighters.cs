@@ -12,7 +12,7 @@ internal static class Fighters
     {
         var root = s.Object(name, at: at, euler: new Vector3(0, at.Z > 0 ? 180 : 0, 0));
         root.Layer = RearWheelDrive.CarLayerValue;
-        // Needed to touch the ropes.
+        // Without a body the fighter couldn't touch the ropes.
         root.Add<Body>().Kinematic = true;
         var reach = root.Add<SphereCollider>();
         reach.Center = new Vector3(0, 0.9f, 0);
@@ -91,7 +91,7 @@ internal static class Fighters
         SceneObject Spark(Color color)
         {
             var spark = s.Object("Spark", sparks);
-            // Short, to be ready for the next hit.
+            // The spray of sweat is short, to be ready for the next hit.
             WaterLooks.Sweat(spark).Duration = 0.1f;
             var star = s.Object("Star", spark);
             EffectLooks.Impact(star, color, HitStarSize);

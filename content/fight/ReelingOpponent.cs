@@ -76,7 +76,7 @@ internal sealed class ReelingOpponent : Component
         _hasLoweredGuard &= !isHit;
         _opponentHealth = _opponent.fighterHealthController.currentHealth;
         _playerHealth = playerHealth;
-        // A reeling opponent doesn't strike.
+        // Stops the opponent's own hits while he reels.
         _opponent.autoPlay = !IsOpen;
     }
 

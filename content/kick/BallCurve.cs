@@ -17,7 +17,7 @@ internal sealed class BallCurve : SidewaysMover
     /// </summary>
     private const int Lessons = 2;
 
-    /// <summary>The player has curved the ball when the finger has moved by this share of the screen's width.</summary>
+    /// <summary>The player counts as having curved the ball when the finger has moved by this fraction of the screen's width.</summary>
     private const float MinFingerMove = 0.08f;
 
     private SteeringHint _hint = null!;
@@ -56,7 +56,7 @@ internal sealed class BallCurve : SidewaysMover
         _hint.hand.HideImmediately();
     }
 
-    /// <summary>Measures the finger's movement from where it is at the kick.</summary>
+    /// <summary>Starts to curve the ball. The finger's movement is measured from where it is at the kick.</summary>
     private void Begin()
     {
         Enabled = true;

@@ -6,7 +6,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class BeachPitch() : Pitch("BeachPitch")
 {
-    /// <summary>The distance to the sea on the left. It is near beside the run, and farther away at the goal.</summary>
+    /// <summary>
+    /// Distance from the middle to the sea on the left, in metres. The sea is near while the player runs, and farther away at the goal.
+    /// </summary>
     private static float ShoreAt(float z) => 4.5f + 13 * Maths.Clamp01((z - 38) / 12);
 
     /// <summary>The sea begins behind the farthest goal.</summary>
@@ -19,7 +21,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     private const int BoardsPerRow = 5;
 
-    /// <summary>Distance of the gap from the middle, in metres. The gaps are on alternating sides.</summary>
+    /// <summary>
+    /// Distance from the middle of the beach to the gap in a row of surfboards, in metres. The gaps are on alternating sides.
+    /// </summary>
     private const float GapOffset = 2.9f;
 
     private static readonly Color Golden = Color.Hex("FFBC52");
@@ -135,7 +139,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     public override float[][] Keepers => [[1.7f], [1.1f], [1.9f, 1.9f]];
 
-    /// <summary>Random, so that the crabs' paths are unpredictable.</summary>
+    /// <summary>The crabs come forward by a random distance, so that their paths are unpredictable.</summary>
     protected override float WalkForward => Chance.Range(0, 7f);
 
     public override bool Dribbles => true;
@@ -175,7 +179,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         Dressing.Ground(s, Name, land, scenery);
         s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        // `isDark` keeps the sand light in moonlight.
+        // Without `isDark` the sand would be too dark in moonlight.
         SandCover.Lay(s, scenery, -50, 100, isDark: true);
         SandCover.LayClose(s, scenery, -5, distance, isDark: true);
         s.Put("Towel", s.Shared("mesh round towel", RoundTowel), Paints.Matte, scenery, new Vector3(0, 0, 0.2f)).WithoutShadow();
@@ -266,7 +270,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
                 size: 2.6f
             )
             .WithoutShadow();
-        // The keeper's picture sits on it until he is beaten.
+        // A figure of the keeper sits on this building until he is beaten.
         var king = s.Put("King", Keeper, Paints.Matte, landmark, new Vector3(0, GoalNet.Height + gate.Top, 0), size: 1.5f).WithoutShadow();
         goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(king, static k => k.SetActive(false));
         // Spectators behind the goal, seen through the net.
@@ -371,7 +375,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>Each target has other blockers.</summary>
+    /// <summary>A figure that blocks the way to the goal. Each goal of a level has a different kind.</summary>
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh beach blocker {kind}", () =>
     {
         Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow];

@@ -8,17 +8,17 @@ internal sealed class CurveCoins : Component
     private const float ZoneSize = 1.5f;
     private const float Scale = 0.42f;
 
-    // Positions of the first and the last coin, as shares of the distance to the goal. Any closer, a coin would hide the goal
+    // Positions of the first and the last coin, as fractions of the distance to the goal. Any closer, a coin would hide the goal
     // while the player aims.
     private const float FirstShare = 0.44f;
     private const float LastShare = 0.86f;
 
-    /// <summary>The coins hang at this share of the strongest ball's height, because the others fly lower.</summary>
+    /// <summary>The coins hang at this fraction of the strongest ball's height, because the others fly lower.</summary>
     private const float HeightShare = 0.8f;
 
     /// <param name="kick">Speed of the strongest kick.</param>
     /// <param name="corner">Distance from the middle at which a straight shot crosses the goal line, in metres.</param>
-    /// <param name="bend">How much nearer a fully curved shot crosses it, in metres.</param>
+    /// <param name="bend">How much nearer to the middle a fully curved shot crosses the goal line, in metres.</param>
     public static void Put(SceneBuilder s, SceneObject? parent, Vector3 kick, float distance, float corner, float bend)
     {
         var coins = s.Object("Coins", parent);

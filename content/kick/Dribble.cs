@@ -45,7 +45,7 @@ internal sealed class Dribble : SidewaysMover
 
     private const float NormalSpeed = RunLength / RunTime;
 
-    /// <summary>Share of the remaining sideways distance that the runner covers per second.</summary>
+    /// <summary>Fraction of the remaining sideways distance that the runner covers per second.</summary>
     private const float SideRate = 6;
 
     // How far the runner leans for each metre that he still has to move sideways, and his maximum lean, in degrees.
@@ -61,13 +61,13 @@ internal sealed class Dribble : SidewaysMover
     /// </summary>
     private const float FigureOffset = 0.3f;
 
-    /// <summary>The camera's place relative to the ball: above him, to show the next gaps.</summary>
+    /// <summary>The camera's place relative to the ball: above the runner, to show the next gaps.</summary>
     private static readonly Vector3 RunOffset = new(1, 2.3f, -5.2f);
 
-    /// <summary>The camera's place relative to the ball once he aims: in the middle, with the goal above the ball.</summary>
+    /// <summary>The camera's place relative to the ball once the player aims: in the middle, with the goal above the ball.</summary>
     private static readonly Vector3 AimOffset = new(0.15f, 1.2f, -4.7f);
 
-    /// <summary>The camera's place relative to the ball before the run: near, with all of him in the frame.</summary>
+    /// <summary>The camera's place relative to the ball before the run: near, with all of the runner in the frame.</summary>
     private static readonly Vector3 WaitingOffset = new(-0.15f, 1.1f, -5);
 
     // When he runs far out on one side, the camera moves out by this many metres and turns in by this many degrees.
@@ -75,7 +75,7 @@ internal sealed class Dribble : SidewaysMover
     private const float CameraInwardTurn = 9;
 
     // The camera turns from the ball toward the runner by these angles, in degrees: during the run, and while he aims. It
-    // covers this share of the turn per second.
+    // covers this fraction of the turn per second.
     private const float TurnWhileRunning = 8;
     private const float TurnWhileAiming = 5;
     private const float TurnRate = 3;
@@ -127,7 +127,7 @@ internal sealed class Dribble : SidewaysMover
         dribble.viewportPercentToMaxPos = FingerRange;
         dribble.arrows = s.Put("Way", KickAim.Line, Paints.Banner, kicker.Object, Pitch.BallPlace).WithoutShadow();
         dribble.arrows.SetActive(false);
-        // Touches coins and surfboards for the runner and the ball. It has a body of its own, so that the game doesn't take a
+        // This object touches coins and surfboards for runner and ball. It has a body of its own, so that the game doesn't take a
         // touch for a crash.
         var touch = dribble.touch = s.Object("Touch", kicker.Object, Pitch.BallPlace);
         touch.Layer = RearWheelDrive.CarLayerValue;
@@ -263,7 +263,7 @@ internal sealed class Dribble : SidewaysMover
         return Maths.Clamp(sideways - Maths.Clamp(sideways, MinCrabAngle, MaxCrabAngle), -MaxTurnToCrab, MaxTurnToCrab);
     }
 
-    /// <summary>The speedometer can't measure a runner who is moved by hand.</summary>
+    /// <summary>Sets the speedometer. It can't measure the speed of a runner who is moved without physics.</summary>
     protected override void LateStep()
     {
         if (GameManager.inGameplay)

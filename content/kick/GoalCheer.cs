@@ -49,7 +49,7 @@ internal sealed class GoalCheer : Component
     /// <summary>Height of the ball over his hands when he holds it up, in metres.</summary>
     private const float HeightOverHands = 0.3f;
 
-    /// <summary>Camera distance until the result appears, as a share of the usual distance.</summary>
+    /// <summary>Camera distance until the result appears, as a fraction of the usual distance.</summary>
     private const float DistanceShare = 0.8f;
 
     public ClipPlayer figure = null!;
@@ -68,7 +68,7 @@ internal sealed class GoalCheer : Component
             return;
         var before = _time;
         _time += Time.Delta;
-        // The near plane that a close ball needed would cut a hole into the ground here.
+        // Resets the near plane, which was changed for a ball close to the camera. Otherwise there would be a hole in the ground.
         Camera.Main!.Near = 0.4f;
         var delay = GameManager.win ? CheerDelay : RegretDelay;
         if (_time <= delay)

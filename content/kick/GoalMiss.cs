@@ -49,13 +49,13 @@ internal sealed class GoalMiss : Component
         CameraController.cameraFollowSpeed = PanSpeed;
     }
 
-    /// <summary>Replaces the result's title, which counts the remaining distance, as soon as it is there.</summary>
+    /// <summary>Replaces the result's title, which shows the remaining distance, as soon as the result is open.</summary>
     private void ShowMiss()
     {
         if (ResultScreenManager.Instance is not { titleTxt: { Text.Length: > 0 } title } page)
             return;
         _isShown = true;
-        // The title already tells the reason.
+        // Hides the reason for the miss, because the title already tells it.
         page.Get<MissReason>()?.reason.Object.SetActive(false);
         if (Search.All<Goalkeeper>().Exists(static one => one.HasBall))
             title.Text = LocalizeString.GetLocalizeOrReplaceKey("saved");

@@ -35,7 +35,7 @@ internal static class GoalNet
         void AddSide(Vector3 middle, Vector3 size) => s.Object("Net", goal, middle).Add<BoxCollider>().Size = size;
     }
 
-    /// <summary>Adds cannons that shoot confetti from both sides.</summary>
+    /// <summary>Adds cannons on both sides of the goal that shoot confetti when it is hit.</summary>
     public static void AddCannons(SceneBuilder s, SceneObject place, SceneTarget target)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -43,10 +43,10 @@ internal sealed class Goalkeeper : Component
     /// <summary>Angle at which a crab tips over instead of diving, in degrees.</summary>
     private const float CrabTipAngle = 20;
 
-    /// <summary>The keeper can't hold a ball that is faster than this share of the strongest ball's speed.</summary>
+    /// <summary>The keeper can't hold a ball that is faster than this fraction of the strongest ball's speed.</summary>
     private const float UnstoppableShare = 0.9f;
 
-    // Speeds after such a ball has hit the keeper, as shares of the ball's speed.
+    // Speeds after such a ball has hit the keeper, as fractions of the ball's speed.
     private const float BallSpeedShare = 0.8f;
     private const float KeeperSpeedShare = 0.7f;
 
@@ -126,7 +126,7 @@ internal sealed class Goalkeeper : Component
                     : new Vector3(1.45f, 0, 6.5f)
             );
         Transform.LocalEuler = new Vector3(0, savingReach > 0 ? 24 : -20, 0);
-        // Undoes the scale of distant goals, which are larger.
+        // Distant goals are larger, and the keeper with them. This brings him back to the kicker's size.
         renderer.Transform.LocalScale = new Vector3(ScaleBesideKicker / Transform.Parent!.Scale.X);
     }
 

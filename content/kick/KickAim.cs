@@ -67,7 +67,7 @@ internal sealed class KickAim : Component
         _aimingSince = Time.RealNow;
         _mark.GameplayStart();
         _ring.SetActive(true);
-        // The menu would lie over the goal, and the choice of balls over the hint.
+        // Hides the menu, which would cover the goal, and the choice of balls, which would cover the hint.
         BoardManager.Instance?.HideControlls();
         PreGameplayBoard.Instance?.HideButtons();
     }
@@ -78,7 +78,7 @@ internal sealed class KickAim : Component
         {
             _isReleased = !PlayerInput.AnyHeld;
             _startRun = null;
-            // The ring would hide the keeper.
+            // Hides the ring, which would otherwise cover the keeper.
             _ring.SetActive(false);
             shoot.Raise();
         }

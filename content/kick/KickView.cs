@@ -268,7 +268,7 @@ internal sealed class KickView : Component
     private void End()
     {
         _hasEnded = true;
-        // The camera has passed the kicker, who would be in front of it.
+        // Hides the kicker. The camera has passed him, so he would be in front of the ball.
         Search.First<GoalCheer>()?.Show(false);
     }
 }

@@ -61,7 +61,7 @@ internal static class Kicker
     /// </summary>
     private const float SideTurn = 104;
 
-    /// <summary>High above the grass, with the kicking leg back and the arms spread.</summary>
+    /// <summary>Pose before the kick: high above the grass, with the kicking leg back and the arms spread.</summary>
     private static readonly BodyPose WindUp = new()
     {
         HipsDown = -0.34f,
@@ -111,7 +111,7 @@ internal static class Kicker
 
     private static readonly BodyPose Sorry = Hoping with { Chest = new(8, 0, 0), Head = new(16, 0, 0) };
 
-    /// <summary>Running on the spot.</summary>
+    /// <summary>Pose of the kicker running on the spot.</summary>
     private static readonly BodyPose WarmingUp = Pointing with
     {
         HipsDown = -0.06f,
@@ -119,7 +119,7 @@ internal static class Kicker
         RightTibia = new(84, 0, 0),
     };
 
-    /// <summary>With the ball on his foot.</summary>
+    /// <summary>Pose of the kicker with the ball on his foot.</summary>
     private static readonly BodyPose JugglingPose = Proud with
     {
         HipsDown = -0.05f,
@@ -198,7 +198,7 @@ internal static class Kicker
 
     private static void AddClips(ClipPlayer player, bool runs)
     {
-        // Upright, so that he doesn't hide the beaten keeper beside him.
+        // The kicker cheers upright, so that he doesn't hide the beaten keeper beside him.
         var up = StarJump with
         {
             HipsDown = -0.24f,
@@ -358,7 +358,7 @@ internal static class Kicker
     /// </summary>
     private const float RunOffset = 0.24f;
 
-    /// <summary>In the air behind the ball. No hand hides his face.</summary>
+    /// <summary>Pose of the runner in the air behind the ball. No hand hides his face.</summary>
     private static readonly BodyPose GallopStep = WindUp with
     {
         HipsDown = -0.22f,
@@ -366,7 +366,7 @@ internal static class Kicker
         RightForeArm = new(-40, 0, 0),
     };
 
-    /// <summary>With a foot at the ball.</summary>
+    /// <summary>Pose of the runner with a foot at the ball.</summary>
     private static readonly BodyPose LeadStep = Stride with { HipsDown = 0, RightArm = new(44, 0, -30), RightForeArm = new(-50, 0, 0) };
 
     /// <summary>

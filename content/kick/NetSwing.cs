@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Makes the net swing back and forth when the ball is in it.</summary>
 internal sealed class NetSwing : Component
 {
-    /// <summary>How far the net bulges, as a share of its depth.</summary>
+    /// <summary>How far the net bulges, as a fraction of its depth.</summary>
     private const float BulgeShare = 0.34f;
 
     private const float SwingRate = 11;

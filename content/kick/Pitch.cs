@@ -79,7 +79,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             PutCurve(s, goal, size);
         }
         GoalNet.Put(s, goal, Posts).Object.Add<GoalMiss>();
-        // The target that is being built is the last one so far.
+        // The index of the goal that is being built: it is the last one so far.
         var target = (goal.Transform.Parent?.Parent?.ChildCount ?? 1) - 1;
         DressGoal(s, goal, target);
         AddWalls(s, goal.Transform.Parent?.Object, LevelSelectController.CurrentLevelIndex, target);

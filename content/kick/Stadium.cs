@@ -102,7 +102,7 @@ internal sealed class Stadium() : Pitch("Stadium")
                 new Vector3((i % 2 * 2 - 1) * (1.45f + i / 2 * 0.55f), 0, i / 2 * 1.9f + 0.4f),
                 size: 0.42f
             );
-        // Beside the kicker, near the camera.
+        // Two small cones beside the kicker, near the camera.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0.72f, -1.35f), (1.12f, -0.35f)])
             s.Put("Cone", Things.Cone, Paints.Matte, scenery, new Vector3(x, 0, z), size: 0.42f);
         Dressing.Wood(s, "stadium", land, scenery, 500, 40);
@@ -113,7 +113,7 @@ internal sealed class Stadium() : Pitch("Stadium")
                 Stands.Put(s, scenery, new Vector3(side * 25, 0, 4 + i * (Stands.Length + 1)), side * 90, i);
         for (var i = 0; i < 3; i++)
             Stands.Put(s, scenery, new Vector3((i - 1) * (Stands.Length + 1), 0, Math.Max(66, distance + 30)), 0, i);
-        // Behind the kicker in his run-up.
+        // The stand behind the kicker, seen during his run-up.
         Stands.Put(s, scenery, new Vector3(0, 0, -27), 180, 2, solid: false, hasFaces: true);
     }
 

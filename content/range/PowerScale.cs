@@ -53,7 +53,7 @@ internal sealed class PowerScale : Component
 
     public SceneObject pointer = null!;
 
-    /// <summary>A light over the green field while the pointer is in it.</summary>
+    /// <summary>Lights up the green field of the scale while the pointer is in it.</summary>
     public SceneObject lamp = null!;
 
     private float _timeSinceStop;
@@ -83,7 +83,7 @@ internal sealed class PowerScale : Component
 
     private static void AddMeter(Transform pointer)
     {
-        // Up and down, slowest at both ends.
+        // The pointer moves up and down, slowest at both ends.
         var swing = Curve.Flat((0, 0), (1, 1));
         swing.Ends = CurveEnd.PingPong;
         var canvas = Ui.Canvas("Canvas-Power", order: 11);
@@ -96,7 +96,7 @@ internal sealed class PowerScale : Component
         meter.powerFromCurve = true;
         meter.powerCurve = swing;
         meter.minPower = LeastPower;
-        // The whole green field gives full power.
+        // Above 1, so that the whole green field gives full power, and not only its upper end.
         meter.maxPower = LeastPower + (1 - LeastPower) * FieldColors.Length / (FieldColors.Length - 1);
         PowerMeter.AddBonus(canvas, meter, BonusTop);
     }
@@ -133,7 +133,7 @@ internal sealed class PowerScale : Component
         return mesh.Build("windup scale");
     }
 
-    /// <summary>The green field, larger and lit.</summary>
+    /// <summary>The scale's green field, larger and lit.</summary>
     private static Mesh Lamp()
     {
         var field = Height / FieldColors.Length;

@@ -53,7 +53,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         GloveHops.Put(s, scenery, end - (rows > 0 ? 6 : 2), new Vector2(distance, AimHeight));
     }
 
-    /// <summary>The first level has only one weapon.</summary>
+    /// <summary>True if there are weapons to choose from. The first level has only one.</summary>
     private static bool HasChoice => LevelSelectController.Instance is { CurrentSelectedLevel.levelVersion: > 0 };
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Weapons.Put(s, back);
@@ -125,7 +125,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         var carpet = bridge.Add<SlideStop>();
         carpet.start = goal.Transform.Position.Z - VillainTower.BridgeFoot;
         carpet.end = goal.Transform.Position.Z - VillainTower.Depth / 2;
-        // Keeps a character who has hit the villain on the tower.
+        // The backdrop keeps a character who has hit the villain from falling off the tower.
         var backdrop = s.Put("Backdrop", VillainTower.Backdrop, Paints.Matte, goal, new Vector3(0, TowerHeight, VillainTower.Depth / 2))
             .Add<BoxCollider>();
         backdrop.Center = new Vector3(0, VillainTower.BackdropHeight / 2, 0);

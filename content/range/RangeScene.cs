@@ -14,7 +14,7 @@ internal static class RangeScene
             Equip = static menu =>
             {
                 menu.useWeaponAnimationControllers = true;
-                // The scale sets the power.
+                // No fixed powers for the weapons: the power scale sets the power.
                 menu.powerValues = [];
             },
         },

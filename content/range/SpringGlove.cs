@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class SpringGlove : Component
 {
-    // Sizes in metres, and the length of the pressed-down glove as a share of its full length.
+    // Sizes in metres, and the length of the pressed-down glove as a fraction of its full length.
     public const float BoxHeight = 4;
     private const float BoxWidth = 2.6f;
     private const float GloveLength = 4.8f;

@@ -66,7 +66,7 @@ internal static class VillainArt
         RightTibia = new(14, 0, 0),
     };
 
-    /// <summary>Scale of his head at that moment.</summary>
+    /// <summary>Scale of the villain's head while the fist is in his face.</summary>
     private static readonly Vector3 SquashedHead = new(0.66f, 1.16f, 1.1f);
 
     /// <summary>Sitting with stretched legs and a wobbling head.</summary>

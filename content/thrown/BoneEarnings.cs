@@ -29,7 +29,7 @@ internal sealed class BoneEarnings : Component
     private void Add(BoneTypes bone)
     {
         _corner.Transform.LocalScale = new Vector3(CornerScale);
-        // The same sum as the number that flies up from the character.
+        // The same number of coins as in the label that flies up from the character.
         _coins += Maths.Round((GameManager.CoinsMultiplier + 1) * BoneReward.CoinsPerBone);
         _label.Text = "+" + _coins.ToString(CultureInfo.InvariantCulture);
         _label.Object.Parent!.SetActive(true);

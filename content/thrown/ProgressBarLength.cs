@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Sets the distance that the run's progress bar represents, as soon as its object appears.</summary>
 internal sealed class ProgressBarLength : Component
 {
-    // The bar's length at a scale of 1.
+    // The distance that the bar represents at a scale of 1.
     private const float MetresPerScale = 500;
 
     public float metres;

@@ -9,7 +9,7 @@ internal abstract class ThrowPlace(string name)
     /// <summary>The targets move away through this many rounds of all levels. After that they stay where they are.</summary>
     public const int Rounds = 4;
 
-    /// <summary>After the first round, each level adds this share of its distance.</summary>
+    /// <summary>After the first round, each level adds this fraction of its distance.</summary>
     private const float ExtraDistancePerLevel = 0.04f;
 
     // Each level up to the last one here makes throws without upgrades weaker, because players have some upgrades by then.
@@ -138,7 +138,7 @@ internal abstract class ThrowPlace(string name)
             AddGoal(s, null, levelVersion, 0);
         else
             AddGoals(s, levelVersion);
-        // Waits out of sight until a run has ended.
+        // A flag that marks where a run has ended. It waits out of sight until then.
         s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
     }
 

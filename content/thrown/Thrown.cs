@@ -100,7 +100,7 @@ internal static class Thrown
     {
         var place = game.Place;
         levels.loopLevels = true;
-        // Levels with a needle use it.
+        // In games with a needle, choosing a level restarts the run completely.
         levels.useHardResetOnButton = game.HasNeedle;
         // In each round through all levels the targets stand farther away.
         var pass = Math.Min(levels.TotalLoopCount, ThrowPlace.Rounds - 1);
@@ -111,7 +111,7 @@ internal static class Thrown
             forcedHero = game.HasVillain ? Cast[i].Name : null,
             levelVersion = pass * place.Levels.Length + i,
             sprite = place.Picture(i),
-            // A scale of 1 represents 500 m.
+            // At a scale of 1 the progress bar represents 500 m.
             progressBarScale = place.DistanceOf(pass * place.Levels.Length + i) / 500,
         }, character.Light.AddSun(s)))];
         levels.comingSoonSprite = LevelPictures.Unknown;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A slack cable between two things.</summary>
+/// <summary>A slack cable between two objects.</summary>
 internal sealed class Cable : Component
 {
     private const int Points = 14;

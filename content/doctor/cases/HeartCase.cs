@@ -92,7 +92,7 @@ internal static class HeartCase
         }
     }
 
-    /// <summary>Adds flashes on the device. A better one has more of them lit.</summary>
+    /// <summary>Adds flash signs to the defibrillator. A better one has more of them lit.</summary>
     private static void AddCharge(SceneBuilder s, Treatment treatment, SceneObject device)
     {
         var lit = new SceneObject[ToolArt.Grades];

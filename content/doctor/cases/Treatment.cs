@@ -14,7 +14,7 @@ internal sealed class Treatment
         _s = s;
         _eye = eye;
         Root = s.Object(name);
-        // Hidden until it is this patient's turn.
+        // The treatment is hidden until it is this patient's turn.
         Root.SetActive(false);
     }
 

@@ -41,7 +41,7 @@ internal sealed class ThrownView : Component
     private const float MaxSteepness = 50;
 
     /// <summary>
-    /// The camera looks to the side of the character, toward the point that the player should steer to: by this share of the
+    /// The camera looks to the side of the character, toward the point that the player should steer to: by this fraction of the
     /// sideways distance.
     /// </summary>
     private const float AimShift = 0.2f;
@@ -103,7 +103,7 @@ internal sealed class ThrownView : Component
     /// <summary>Downward angle of the camera for a sliding character, in degrees.</summary>
     private const float GroundAngle = 6;
 
-    /// <summary>Camera distance for a sliding character, as a share of the usual distance.</summary>
+    /// <summary>Camera distance for a sliding character, as a fraction of the usual distance.</summary>
     private const float GroundDistance = 0.78f;
 
     /// <summary>Height above a sliding character that the camera looks at, in metres.</summary>
@@ -314,7 +314,7 @@ internal sealed class ThrownView : Component
         down = Maths.Lerp(down, Math.Min(down, GroundAngle), GroundShare(from));
         // Keeps the camera above the ground.
         down = Math.Max(down, MathF.Asin(Maths.Clamp((MinCameraHeight - from.Y) / rig.deltaVector0.Y, -1, 1)) * Maths.ToDegrees);
-        // The rig's own direction is straight down.
+        // Without these angles the rig looks straight down, hence the 90 degrees.
         rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, ToSide(from), 0);
     }
 }

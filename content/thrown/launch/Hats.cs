@@ -26,7 +26,7 @@ internal static class Hats
                     .Build("explorer hat")
         );
 
-    /// <summary>Shows the eyes below the brim.</summary>
+    /// <summary>An explorer's hat, pushed back so that it doesn't hide the eyes.</summary>
     public static Mesh PushedBack => ContentStore.Shared("mesh hat pushed back", static () =>
         new MeshBuilder().Move(0, 0.06f, -0.03f).Turn(-16, 0, 0).Add(Explorer).Build("hat pushed back"));
 

@@ -15,7 +15,7 @@ internal sealed class HeadOverHeels : Component
     /// <summary>The character rolls when his middle is lower than this, in metres above the ground.</summary>
     private const float RollHeight = 0.9f;
 
-    /// <summary>Height of the middle of a character who is curled up, in metres.</summary>
+    /// <summary>Height of the middle of a character who lies curled up on the ground, in metres.</summary>
     private const float RolledUpHeight = 0.5f;
 
     /// <summary>A character slower than this sits up, in metres per second.</summary>

@@ -31,7 +31,7 @@ internal static class Striker
     private static readonly (Vector3 At, float Swing) AtHit = (new(0.8f, -0.24f, 1.1f), -6);
     private static readonly (Vector3 At, float Swing) Bounced = (new(0.88f, -0.24f, 1.1f), 0);
 
-    /// <summary>Above the frame, before the camera follows the character.</summary>
+    /// <summary>Where the object goes after the hit: above the frame, before the camera follows the character.</summary>
     private static readonly (Vector3 At, float Swing) Gone = (new(1.2f, 14, 0.6f), 0);
 
     /// <param name="back">The back of the character, where he is hit.</param>

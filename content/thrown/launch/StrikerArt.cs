@@ -12,7 +12,7 @@ internal static class StrikerArt
         return mesh.Build("Boot");
     });
 
-    /// <summary>The sole is at the origin, the toe toward +z.</summary>
+    /// <summary>Adds a boot with its sole at the origin and its toe toward +z.</summary>
     private static void AddBoot(MeshBuilder mesh)
     {
         const float ankle = 1;
@@ -140,14 +140,14 @@ internal static class StrikerArt
         return mesh.Build("Fish");
     });
 
-    /// <summary>The head is down. Both sides can be seen.</summary>
+    /// <summary>The fish with its head down. Both of its sides can be seen.</summary>
     private static void AddFish(MeshBuilder mesh)
     {
         Color blue = Color.Hex("2F8FD0");
         Color fin = Palette.ConeOrange;
         mesh.Paint(blue).Blob(new(0, -3.6f, 0), new Vector3(0.82f, 1.45f, 0.42f), 0.01f, 2);
         mesh.Paint(Palette.White).Blob(new(-0.2f, -3.7f, 0), new Vector3(0.66f, 1.22f, 0.4f), 0, 2);
-        // A forked tail, a back fin and one below.
+        // A forked tail, a fin on the back and one on the belly.
         mesh.Paint(fin);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Push().Move(side * 0.12f, -2.25f, 0).Turn(0, 0, side * -36).Box(new(0, 0.5f, 0), new(0.42f, 1.15f, 0.16f), 0.07f).Pop();
@@ -206,7 +206,7 @@ internal static class StrikerArt
     /// <summary>Makes white cloth glow a little, so that it doesn't look like stone in the shade.</summary>
     private const float Glow = 0.5f;
 
-    /// <summary>Fingers up, palm toward +z.</summary>
+    /// <summary>Adds a hand with its fingers up and its palm toward +z.</summary>
     private static void AddHand(MeshBuilder mesh)
     {
         mesh.Paint(Palette.White.WithAlpha(Glow)).Blob(new(0, -0.25f, 0), new Vector3(0.82f, 0.86f, 0.36f), 0, 2);

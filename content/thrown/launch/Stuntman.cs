@@ -14,7 +14,7 @@ internal static class Stuntman
         RightLeg = new(0, 0, -7),
     };
 
-    /// <summary>Deep in his knees, one fist raised and the other drawn back, looking at the player.</summary>
+    /// <summary>His waiting pose: knees bent, one fist raised and the other drawn back, looking at the player.</summary>
     private static readonly BodyPose Crouching = new()
     {
         HipsDown = 0.13f,
@@ -45,7 +45,7 @@ internal static class Stuntman
 
     private static readonly BodyPose LookingAround = Crouching with { Chest = new(14, -4, 0), Head = new(-18, 14, 6) };
 
-    /// <summary>After he has seen what will hit him.</summary>
+    /// <summary>His pose after he has seen what will hit him.</summary>
     private static readonly BodyPose Frightened = Standing with
     {
         HipsDown = 0.1f,

@@ -13,7 +13,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     protected override float UpgradesPerLevel => 4.5f;
 
-    /// <summary>Low enough that the first patients have to be caught.</summary>
+    /// <summary>So low that without upgrades a patient only reaches the door if he is caught on the way.</summary>
     protected override float WeakestShare => 0.42f;
 
     // Higher than usual: up to here the rescue cloth decides, and not the upgrades.

@@ -39,7 +39,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float FullUpgrades = 12;
 
     /// <summary>
-    /// Rows of snowmen: their place as a share of the distance to the goal, and whether they skate from side to side.
+    /// Rows of snowmen: their place as a fraction of the distance to the goal, and whether they skate from side to side.
     /// </summary>
     private static readonly (float Way, bool Skates)[] SnowmanRows = [(0.78f, false), (0.56f, false), (0.9f, true)];
 
@@ -68,12 +68,12 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     protected override float FullStrengthAt(int version) => FullUpgrades;
 
-    /// <summary>Fast enough to slide through snowmen.</summary>
+    /// <summary>The strongest hit has the same speed for every goal: fast enough to slide through snowmen.</summary>
     protected override Vector3 SpeedTo(float distance, float height, float rise) => new(0, 0, FastestThrow);
 
     protected override Mesh Stand => ThrowStands.Puck;
 
-    /// <summary>The puck under the character would hide the course from the camera behind him.</summary>
+    /// <summary>Lowers the stand after the throw: otherwise this large puck would hide the course from the camera behind it.</summary>
     protected override bool StandDrops => true;
 
     protected override float StandDropRate => 3;
@@ -161,7 +161,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         SlowLesson.AddTo(lane, isNow: () => IsLeavingTrail(trail), isDone: static () => RearWheelDrive.WorldPos.Z > LessonEnd);
     }
 
-    /// <summary>The character is about to slide past the next arrow.</summary>
+    /// <summary>True if the character is about to slide past the next arrow.</summary>
     private static bool IsLeavingTrail(IceTrail trail) =>
         Swerve.IsNow && RagdollController.Ins?.ragdollMainRigid is { } body
             && Math.Abs(
@@ -241,7 +241,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             2.4f,
             0.8f
         );
-        // Hide the goal, because the camera that looks back at a winner would be inside it.
+        // Hides the goal after a win. Otherwise the camera that looks back at the winner would be inside it.
         target.OnHitEvent.Bind(cage, static c => c.SetActive(false));
     }
 

@@ -81,7 +81,7 @@ internal sealed class RescueCloth : SidewaysMover
     private float _seconds;
 
     /// <summary>
-    /// How far the finger has to move to catch the patient, as a share of the screen's width from where it was pressed.
+    /// How far the finger has to move to catch the patient, as a fraction of the screen's width from where it was pressed.
     /// </summary>
     public float FingerToRing => _ring.Transform.Position.X / moveRangeMinMax * viewportPercentToMaxPos;
 
@@ -93,7 +93,7 @@ internal sealed class RescueCloth : SidewaysMover
     /// <summary>A point between the cloth and the landing place, for the camera.</summary>
     public Vector3 Middle => new((Transform.Position.X + _ring.Transform.Position.X) / 2, Height, Transform.Position.Z);
 
-    /// <summary>The player has to steer the cloth to another place.</summary>
+    /// <summary>True if the player has to steer the cloth to another place.</summary>
     private bool NeedsSteering =>
         GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - moveTarget) > Tolerance;
 

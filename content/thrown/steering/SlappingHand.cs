@@ -27,7 +27,7 @@ internal sealed class SlappingHand : Component
     private const float LimbReach = 0.7f;
     private const float LandingTolerance = 3;
 
-    /// <summary>A hit leaves the character at least this share of his forward speed.</summary>
+    /// <summary>A hit leaves the character at least this fraction of his forward speed.</summary>
     private const float MinKeptSpeed = 0.72f;
 
     /// <summary>Speed after a hit, in metres per second.</summary>

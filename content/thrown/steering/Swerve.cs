@@ -5,7 +5,7 @@ internal sealed class Swerve : SidewaysMover
 {
     private const float MinSpeed = 4;
 
-    /// <summary>Share of the sideways distance that the character covers per second.</summary>
+    /// <summary>Fraction of the sideways distance that the character covers per second.</summary>
     private const float SteerRate = 3;
 
     /// <summary>Maximum sideways speed, in metres per second.</summary>
@@ -44,7 +44,7 @@ internal sealed class Swerve : SidewaysMover
     }
 
     /// <summary>
-    /// Finger movement to the right that steers the character to the given offset, as a share of the screen's width.
+    /// Finger movement to the right that steers the character to the given offset, as a fraction of the screen's width.
     /// </summary>
     public float FingerTo(float offset) => Maths.Clamp((offset - _windDrift) / moveRangeMinMax, -1, 1) * viewportPercentToMaxPos;
 

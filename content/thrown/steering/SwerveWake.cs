@@ -11,7 +11,7 @@ internal sealed class SwerveWake : Component
     private const float MinSideSpeed = 2.5f;
 
     /// <summary>
-    /// The effect moves with this share of the character's speed. It stays behind him without flying into the camera.
+    /// The effect moves with this fraction of the character's speed. It stays behind him without flying into the camera.
     /// </summary>
     private const float SpeedShare = 0.75f;
 

@@ -39,7 +39,7 @@ internal sealed class Charge : Component
     /// <summary>The least speed after an explosion, in metres per second, for each <see cref="TapTiming"/>.</summary>
     private static readonly Vector3[] ThrowVelocities = [new(0, 5.2f, 6), new(0, 5.2f, 6), new(0, 7.6f, 12), new(0, 8.6f, 14.5f)];
 
-    /// <summary>An explosion leaves the stuntman at least this share of his forward speed.</summary>
+    /// <summary>An explosion leaves the stuntman at least this fraction of his forward speed.</summary>
     private const float MinKeptSpeed = 0.6f;
 
     /// <summary>A green charge is larger than the things around it.</summary>

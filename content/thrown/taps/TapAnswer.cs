@@ -68,7 +68,7 @@ internal sealed class TapAnswer : Component
         answer._stars.Play();
     }
 
-    /// <summary>Hides the word when the next tap is due. It would look like the answer to that one.</summary>
+    /// <summary>Hides the word when the next tap is due. Otherwise it would look like the answer to that tap.</summary>
     public static void Hide() => _current.OrNone()?._time = ShowTime;
 
     protected override void OnCreated() => _current = this;
@@ -85,7 +85,7 @@ internal sealed class TapAnswer : Component
             return;
         _time += Time.RealDelta;
         _word.Enabled = _time < ShowTime && GameManager.inGameplay && RunTexts.HasRoom(RunText.Overlay);
-        // Springs in.
+        // The word pops up larger than its final size and springs back.
         _word.Transform.LocalScale = new Vector3(
             _size * Maths.Clamp01((ShowTime - _time) / ShrinkTime) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time))
         );

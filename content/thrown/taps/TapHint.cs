@@ -138,7 +138,7 @@ internal sealed class TapHint : Component
 
     /// <summary>How much larger a distant object has to be drawn, so that a finger can hit it.</summary>
     /// <param name="wide">Its width in metres.</param>
-    /// <param name="least">The width that it should have, as a share of the screen's width.</param>
+    /// <param name="least">The width that it should have, as a fraction of the screen's width.</param>
     public static float ScaleAt(Vector3 thing, float wide, float least)
     {
         if (Camera.Main is not { } eye)
