@@ -24,7 +24,7 @@ public static class DeviceFacts
     public static string Version { get; set; } = "1.0";
     public static string InstallingStore { get; set; } = "";
 
-    /// <summary>Whether the game takes its Android branch. That is the default on every system.</summary>
+    /// <summary>Whether the game runs its code for Android. That is the default on every system.</summary>
     public static bool IsAndroid { get; set; } = true;
 
     /// <summary>Whether the game really runs on a phone.</summary>
@@ -42,7 +42,7 @@ public static class DeviceFacts
     public static bool IsDeveloperMode { get; set; }
     public static bool NetworkReachable { get; set; } = true;
 
-    /// <summary>Whether addresses open in the browser. Otherwise a page stands in for having left the game.</summary>
+    /// <summary>Whether addresses open in the browser. Otherwise, the game shows a page that represents the browser.</summary>
     public static bool HasBrowser { get; set; }
 
     /// <summary>Whether there is no window, as in runs of tests and scripts.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Resumes awaits that began on the main thread there, once per frame, even at time scale 0.</summary>
+/// <summary>Lets awaits that began on the main thread continue on it, once per frame, even at time scale 0.</summary>
 internal sealed class MainThreadContext : SynchronizationContext
 {
     private readonly Lock _gate = new();

@@ -10,7 +10,8 @@ public static class Notices
     public static bool Focused { get; private set; } = true;
 
     /// <summary>
-    /// For a minimised window, or a page that stands in for having left the game. There are no frames until <see cref="Resume"/>.
+    /// Called when the window is minimised, or when a page opens that represents another app. There are no frames until <see
+    /// cref="Resume"/>.
     /// </summary>
     public static void Pause()
     {

@@ -12,7 +12,7 @@ internal static class WindowLoop
     /// <param name="shownAt">When the splash screen appeared. The game's time began then, not when its first scene was built.</param>
     public static void Run(GameWindow window, long? shownAt)
     {
-        // Frames that are not drawn also take time until all code is compiled.
+        // Catches up with the time since the splash screen appeared. These frames are not drawn.
         for (
             var frames = 0;
             shownAt is { } shown && frames < Math.Min(Stopwatch.GetElapsedTime(shown).TotalSeconds, MostSecondsBehind) * 60;

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// An object that is made once and kept by its name. Each place has its own meshes, so these are let go when no scene has asked for them
-/// for a while.
+/// An object that is made once and kept by its name. Most scenes have their own meshes, so a mesh is released when no scene has asked for
+/// it for a while.
 /// </summary>
 internal sealed class SharedThing(object thing, int load)
 {
@@ -13,7 +13,7 @@ internal sealed class SharedThing(object thing, int load)
 
     private object? _held = thing;
 
-    /// <summary>Still finds a mesh that was let go, as long as a template shows it.</summary>
+    /// <summary>Still finds a released mesh as long as a template uses it.</summary>
     private WeakReference? _left;
 
     private int _askedAt = load;

@@ -40,7 +40,9 @@ internal static class CalmPlay
 
     private static bool IsReady => Holds && GC.GetTotalAllocatedBytes() < _madeBefore + Spare;
 
-    /// <summary>Call this when the old scene is gone. Nearly all young objects are dead then, so a collection is quick.</summary>
+    /// <summary>
+    /// Call this when the old scene is gone. Nearly all recently created objects are garbage then, so a collection is quick.
+    /// </summary>
     public static void Begin()
     {
         _isFilling = false;

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Calls the other parts of the layer in each frame, in the order of the loop.</summary>
 internal static class Subsystems
 {
-    /// <summary>Phase 1: the input snapshot is made.</summary>
+    /// <summary>Called first in each frame. Reads the player's input.</summary>
     public static void BeginFrame() => PlayerInput.BeginFrame();
 
     /// <summary>Before the first physics step of a frame: moving bodies get their true poses back.</summary>
@@ -34,10 +34,10 @@ internal static class Subsystems
         PhysicsWorld2D.KeepFromParents();
     }
 
-    /// <summary>Phase 3. Runs after all frame steps.</summary>
+    /// <summary>Called after the frame steps of all components.</summary>
     public static void SendPointerEvents() => Pointers.Send();
 
-    /// <summary>Phase 7: layout, screen buttons, sound and particles. Also runs in frames that are not drawn.</summary>
+    /// <summary>Updates layout, screen buttons, sound and particles. Also called in frames that are not drawn.</summary>
     public static void PreparePicture()
     {
         Layout.Run();
@@ -47,7 +47,7 @@ internal static class Subsystems
         Sound.Frame();
     }
 
-    /// <summary>Phase 7. It only runs when the frame is to be drawn.</summary>
+    /// <summary>Called only in frames that are drawn.</summary>
     public static void Draw() => GamePicture.Draw();
 
     /// <summary>Draws the interface into the window outside a frame of the game.</summary>

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Some cards finish a program only when something is drawn with it for the first time, and that would hold up a crash. So one thing of
-/// each kind that may appear later is drawn at size zero: one per frame, from the menu on.
+/// Some graphics cards finish compiling a shader only when something is first drawn with it. In a crash, this would stop the image for a
+/// moment. So one thing of each kind that may appear later is drawn at size zero: one per frame, from the menu on.
 /// </summary>
 internal static class FirstDraws
 {

@@ -8,7 +8,9 @@ namespace Stage;
 /// </summary>
 internal static class GpuCopies
 {
-    /// <summary>Longer than most players look at the result screen.</summary>
+    /// <summary>
+    /// An unused copy is kept for this long: longer than most players look at the result screen, while the next level is prepared.
+    /// </summary>
     private const double KeptSeconds = 60;
 
     /// <summary>How many parts of a scene are checked in each frame. All of them are checked within a few seconds.</summary>

@@ -5,11 +5,11 @@ internal static class Lights
 {
     private static readonly List<Light> Switched = [];
 
-    // For a neutral ambient colour.
+    // Ambient light from above and from below when the scene's ambient colour is neutral.
     private static readonly Vector4 Sky = new Vector4(0.50f, 0.66f, 0.95f, 0) * 0.72f;
     private static readonly Vector4 Ground = new Vector4(0.40f, 0.36f, 0.28f, 0) * 0.72f;
 
-    /// <summary>Makes a painted sky brighter. It would look grey otherwise, because all light is dimmed before it is shown.</summary>
+    /// <summary>Makes a painted sky brighter. Otherwise, it would look grey, because all light is dimmed before it is shown.</summary>
     private const float SkyBrightness = 1.45f;
 
     // Distance from the camera beyond a lamp's range, in metres, at which the lamp begins to fade, and at which it lights nothing but wet
@@ -89,7 +89,9 @@ internal static class Lights
         FillRows(ref values);
     }
 
-    /// <summary>The nearest lamps that light something in view: each costs time in every pixel.</summary>
+    /// <summary>
+    /// Selects the nearest lamps that light something in view. The number is limited, because each lamp costs time in every pixel.
+    /// </summary>
     /// <returns>The number of lamps, and how many of them are near enough to light their surroundings.</returns>
     private static (int Seen, int Lit) FillLamps(ref FrameValues values, in View view)
     {

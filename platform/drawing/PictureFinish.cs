@@ -68,7 +68,9 @@ internal sealed class PictureFinish
         return Plain(area.Width, area.Height);
     }
 
-    /// <summary>Begins a hidden image that only prepares the card for the plain look while full-quality frames are still shown.</summary>
+    /// <summary>
+    /// Begins a hidden image that only prepares the graphics card for the plain look while full-quality frames are still shown.
+    /// </summary>
     public GpuTarget BeginUnseen()
     {
         Prepare();
@@ -109,7 +111,7 @@ internal sealed class PictureFinish
     }
 
     /// <summary>
-    /// The image to draw into. It is as large as its area in the window, if that is allowed and the card is fast enough.
+    /// The image to draw into. It is as large as its area in the window, if that is allowed and the graphics card is fast enough.
     /// </summary>
     public GpuTarget Begin(PixelArea area)
     {
@@ -136,7 +138,7 @@ internal sealed class PictureFinish
             new(Math.Max(1, width / share), Math.Max(1, height / share), kind, depth: false);
     }
 
-    /// <summary>Frees the images of the full look, because slow cards usually have little memory too.</summary>
+    /// <summary>Frees the images of the full look, because slow graphics cards usually have little memory too.</summary>
     private void GiveUpFull()
     {
         if (_picture is null)

@@ -12,7 +12,7 @@ internal static class PictureSpeed
     private const int Measured = 40;
     private const double MostMilliseconds = 20;
 
-    // Longer frames are normal on a slow display, and don't mean a slow card.
+    // Longer frames are normal on a slow display, and don't mean a slow graphics card.
     private const double MostOfDisplay = 1.2;
 
     // Longer breaks mean that the machine was asleep.
@@ -43,7 +43,7 @@ internal static class PictureSpeed
         var now = Stopwatch.GetTimestamp();
         var taken = Stopwatch.GetElapsedTime(_last, now).TotalMilliseconds;
         _last = now;
-        // Ignores frames during loads and rehearsals, because they take long on any card.
+        // Ignores frames during loads and rehearsals, because they take long on any graphics card.
         if (taken < Interruption && _loads == Scenes.LoadCount && !Rehearsal.IsUnderWay && !ProgramPreparation.IsUnderWay)
             Take(taken, display);
         _loads = Scenes.LoadCount;

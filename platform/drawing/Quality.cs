@@ -20,7 +20,7 @@ public static class Quality
         }
     }
 
-    /// <summary>Whether shadows are drawn. Always false on a card that is too slow.</summary>
+    /// <summary>Whether shadows are drawn. Always false on a graphics card that is too slow.</summary>
     public static bool DrawsShadows => _level > 0 && !PictureSpeed.IsPlain;
 
     public static ShadowResolution ShadowResolution { get; set; } = ShadowResolution.VeryHigh;

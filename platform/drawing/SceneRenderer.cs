@@ -18,7 +18,7 @@ internal static class SceneRenderer
     private static int _preparedScenes = -1;
     private static bool _preparedPlain;
 
-    /// <summary>Phase 7. Runs only for frames that are drawn.</summary>
+    /// <summary>Called only in frames that are drawn.</summary>
     public static void Draw(GameWindow window)
     {
         Gpu.DrawCalls = Gpu.Triangles = 0;
@@ -180,7 +180,8 @@ internal static class SceneRenderer
     }
 
     /// <summary>
-    /// Prepares the card for the plain look. One thing per frame is drawn with it, so that not everything comes at once when it begins.
+    /// Prepares the graphics card for the plain look. One thing per frame is drawn with it, so that not everything comes at once when it
+    /// begins.
     /// </summary>
     private static void DrawUnseen(Camera camera)
     {

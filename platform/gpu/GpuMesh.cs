@@ -116,7 +116,7 @@ internal sealed class GpuMesh : IDisposable
     private unsafe void UsePlaces(int first)
     {
         Gpu.UseVertices(_handle);
-        // This version of the interface has no parameter for the first instance, so the buffer is read from another start.
+        // This version of OpenGL has no parameter for the first instance, so the buffer is read from another start.
         for (uint row = 0; row < PlaceRows; row++)
             Gpu.Gl.VertexAttribPointer(
                 PlaceAttribute + row,

@@ -96,8 +96,8 @@ internal sealed class GpuTexture : IDisposable
     }
 
     /// <summary>
-    /// Writes the image at half its size, a quarter and so on. Some cards would first compile a program for each new size if they did
-    /// this themselves.
+    /// Writes the image at half its size, a quarter and so on. Some graphics cards would first compile a program for each new size if they
+    /// did this themselves.
     /// </summary>
     private unsafe void WriteSmaller(ReadOnlySpan<uint> pixels, int width, int height)
     {

@@ -81,7 +81,7 @@ public sealed class Body : MovingBody
             _substance = null;
             if (Solid is null)
                 return;
-            // During a frame, the object may show a pose between two steps.
+            // Shows the true pose first, because the object may be drawn between two steps.
             ShowTruePose();
             FormerPosition = TruePosition;
             FormerRotation = TrueRotation;

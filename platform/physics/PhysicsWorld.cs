@@ -185,7 +185,7 @@ public static class PhysicsWorld
         foreach (var part in solid.Parts)
             if (part.Collider is MeshCollider)
                 part.Collider.Change(ColliderChange.Kind);
-        // Velocities and impulses that were set in the same frame need the inertia.
+        // Sets mass and inertia first: velocities and impulses that were set in the same frame need them.
         if (solid.IsDynamic)
             Weigh(body);
         solid.World.MotionChanged(solid);

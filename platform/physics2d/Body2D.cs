@@ -45,7 +45,7 @@ public sealed class Body2D : MovingBody
             _spin = 0;
             if (Solid is null)
                 return;
-            // In a frame the object may show a pose between two steps.
+            // Shows the true pose first, because the object may be drawn between two steps.
             ShowTruePose();
             FormerPosition = TruePosition;
             FormerAngle = TrueAngle;

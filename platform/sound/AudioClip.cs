@@ -48,8 +48,8 @@ public sealed class AudioClip : EngineObject
     }
 
     /// <summary>
-    /// Takes are played in turn, so that none comes twice in a row. They are not drawn at random, because sounds must not change the
-    /// game's random numbers.
+    /// Number of the next take, which is one of several recordings of the same sound. They are played in turn and not at random, because
+    /// sounds must not change the game's random numbers.
     /// </summary>
     internal int NextTake() => _take = (_take + 1) % Recording.Takes;
 }

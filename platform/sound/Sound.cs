@@ -25,7 +25,8 @@ public static class Sound
     }
 
     /// <summary>
-    /// Phase 7. Without a window the frame clock itself moves the sounds on, so that they end in the same frame in every run.
+    /// Called once per frame. Without a window, each call also plays the sounds for the length of a frame, so that they end in the same
+    /// frame in every run.
     /// </summary>
     internal static void Frame()
     {

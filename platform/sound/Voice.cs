@@ -144,8 +144,8 @@ internal sealed class Voice
     }
 
     /// <summary>
-    /// The slower of the two loops that sound in this block. Both loops of the last block's end are kept: a pitch farther away is
-    /// reached over several blocks, or the loop that was heard would stop with a click.
+    /// The slower of the two engine loops that sound in this block. A pitch farther away is reached over several blocks. Otherwise, a loop
+    /// that is being heard would stop with a click.
     /// </summary>
     private int LowerLoop(Recording recording, float blend)
     {

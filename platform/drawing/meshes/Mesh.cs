@@ -41,7 +41,7 @@ public sealed class Mesh : EngineObject
     /// <summary>Distance in metres from which the simple form is drawn.</summary>
     public float FarFrom { get; set; } = 60;
 
-    /// <summary>The plain look never draws the full form.</summary>
+    /// <summary>Whether the simple mesh is drawn at any distance when shadows and glow are off.</summary>
     public bool IsFarWhenPlain { get; set; }
 
     public int VertexCount => _vertices.Length;

@@ -23,7 +23,7 @@ internal sealed class MeshPieces
     private readonly record struct Triangle(uint A, uint B, uint C);
 
     /// <param name="Way">The middle of the normals.</param>
-    /// <param name="Spread">Sine of the largest angle to it.</param>
+    /// <param name="Spread">Sine of the largest angle between a normal and that middle.</param>
     private readonly record struct Piece(int First, int Count, Bounds Bounds, Vector3 Way, float Spread)
     {
         /// <param name="eye">In the space of the mesh.</param>
@@ -114,7 +114,7 @@ internal sealed class MeshPieces
             Add(positions, triangles, first, Bounds.Between(min, max));
             return;
         }
-        // In two halves across the longest side.
+        // Splits the triangles into two halves across the longest side.
         var size = max - min;
         var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
         var keys = Keys(triangles.Length);
@@ -140,7 +140,7 @@ internal sealed class MeshPieces
         _pieces.Add(new Piece(first, triangles.Length * 3, bounds, way, spread));
     }
 
-    /// <param name="backs">Faces are also drawn from behind.</param>
+    /// <param name="backs">Whether faces are also drawn from behind.</param>
     public void Draw(GpuMesh mesh, int slot, int place, DrawStream places, in View view, bool backs)
     {
         var pieces = CollectionsMarshal.AsSpan(_pieces)[(slot == 0 ? 0 : _ends[slot - 1]).._ends[slot]];

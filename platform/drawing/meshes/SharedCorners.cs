@@ -3,9 +3,8 @@ using System.Runtime.InteropServices;
 namespace Stage;
 
 /// <summary>
-/// Lets the faces of a faceted mesh share vertices. The card takes normal and colour of a face from its
-/// last corner alone, so a vertex serves one face as its last corner and any number of others by its place.
-/// A third of the vertices is left.
+/// Lets the faces of a faceted mesh share vertices. The graphics card takes normal and colour of a face from its last corner alone, so a
+/// vertex serves one face as its last corner and any number of others by its place. A third of the vertices is left.
 /// </summary>
 internal static class SharedCorners
 {

@@ -52,7 +52,8 @@ internal static class Layout
     /// <summary>Must be called after a change that affects the layout in or around this element.</summary>
     public static void Mark(RectTransform rect)
     {
-        // Elements mark themselves when they become active. Changes below the element being laid out belong to that pass.
+        // Elements mark themselves when they become active. Changes below the element that is being laid out are handled by the layout
+        // already running.
         if (!rect.Owner.Active || _running is not null && rect.IsBelow(_running))
             return;
         var top = Top(rect);

@@ -26,7 +26,7 @@ public static class ScreenButtons
         return _clicked is { } point && area.Contains(point) && area.Contains(_pressed);
     }
 
-    /// <summary>Handles a press on a button that was drawn in this frame or the last one. Nothing else gets that press.</summary>
+    /// <summary>Takes a press on one of these buttons. Nothing behind the button gets it then.</summary>
     internal static bool TakePress(int finger, Vector2 point)
     {
         foreach (var button in Buttons)

@@ -4,8 +4,8 @@ using Jitter2.Collision.Shapes;
 namespace Stage;
 
 /// <summary>
-/// Lets a limb pass through another body when it becomes dynamic inside it, like a rider inside a vehicle. It would be shot out
-/// otherwise. This ends as soon as the two no longer overlap.
+/// Lets a limb pass through another body when it becomes dynamic inside it, like a rider inside a vehicle. Otherwise, the limb would be
+/// shot out. This ends as soon as the two no longer overlap.
 /// </summary>
 internal sealed class Escapes(DynamicTree tree)
 {

@@ -138,7 +138,7 @@ public sealed class SoundSketch
     {
         var start = (int)(at * Mixer.Rate);
         var source = other._samples;
-        // A ring laid into a ring must close again: there the last sample counts, too.
+        // When a looping sound is added to another one, its end must lead back to its start, so its last sample counts too.
         var count = pitch == 1 ? source.Length : (int)((source.Length - 1) / pitch);
         if (!_loops)
             count = Math.Min(count, _samples.Length - start);
