@@ -7,7 +7,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class AirCoinArc : Component
 {
-    /// <summary>Time before the vehicle arrives at which a coin hangs at its real place, in seconds.</summary>
+    /// <summary>How long before the vehicle arrives a coin has reached its real place, in seconds.</summary>
     private const float NearTime = 0.26f;
 
     /// <summary>
@@ -16,13 +16,13 @@ internal sealed class AirCoinArc : Component
     /// </summary>
     private const float StartDistance = 10;
 
-    /// <summary>How far the arc bends away from the straight line, as a share of the line's length.</summary>
+    /// <summary>How far the arc bends away from the straight line, as a fraction of the line's length.</summary>
     private const float Curvature = 0.4f;
 
     /// <summary>Minimum curvature, used at the edge of the frame, where there is less room.</summary>
     private const float MinCurvature = 0.12f;
 
-    // The smallest bend and the smallest coin on the screen, as shares of the frame's height.
+    // The smallest bend and the smallest coin on the screen, as fractions of the frame's height.
     private const float MinBend = 0.15f;
     private const float MinCoinSize = 0.012f;
 
@@ -62,7 +62,7 @@ internal sealed class AirCoinArc : Component
     private Vector3 PlaceOf(int coin) => coins[coin].Parent!.Position;
 
     /// <param name="next">Index of the first coin in the arc.</param>
-    /// <param name="from">Z where the arc begins.</param>
+    /// <param name="from">Z coordinate at which the arc begins, in metres.</param>
     private void Bend(Camera camera, int next, float from, Vector3 heart)
     {
         var before = PlaceOf(Math.Max(next - 1, 0));

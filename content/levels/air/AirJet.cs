@@ -18,7 +18,7 @@ internal static class AirJet
     private const float FoamHeight = -1.6f;
 
     /// <summary>
-    /// Time before a vehicle passes beside the jet at which the jet sinks, in seconds. Otherwise the camera would see the vehicle
+    /// How long before a vehicle misses the jet the water sinks, in seconds. Otherwise the camera would see the vehicle
     /// fly through it without effect.
     /// </summary>
     private const float SinkTime = 0.6f;
@@ -29,7 +29,7 @@ internal static class AirJet
     /// <summary>Direction from which the whole column is lit, so that the water above the player is as bright as below.</summary>
     private static readonly Vector3 LightDirection = Vector3.Normalize(new(0, 1, -1.2f));
 
-    /// <summary>Strength of a small jet relative to a large one.</summary>
+    /// <summary>Strength of a small jet, as a fraction of a large one's.</summary>
     private const float SmallStrength = 0.5f;
 
     /// <param name="at">Position of the jet, at the height of the ramp's end.</param>

@@ -15,7 +15,7 @@ internal static class AirRing
     /// <summary>Size of a ring that belongs to a group, relative to a single ring. It shows that the ring does less.</summary>
     private const float GroupRingSize = 0.85f;
 
-    // In the product: upward speed that a ring adds in metres per second, and forward speed as a share of the vehicle's.
+    // In the product: upward speed that a ring adds in metres per second, and forward speed as a fraction of the vehicle's.
     private const float LiftSpeed = 3;
     private const float PushShare = 0.04f;
 

@@ -21,7 +21,7 @@ internal sealed class AirThrow : Component
     /// <summary>Upward speed that the ring adds, in metres per second.</summary>
     public float lift = 2;
 
-    /// <summary>Forward speed that the ring adds, as a share of the vehicle's speed.</summary>
+    /// <summary>Forward speed that the ring adds, as a fraction of the vehicle's speed.</summary>
     public float push = 0.12f;
 
     /// <summary>Minimum forward speed that the ring adds, in metres per second.</summary>
@@ -35,7 +35,7 @@ internal sealed class AirThrow : Component
     /// </summary>
     public float metres;
 
-    /// <summary>For rings on a slope: the vehicle gets the push when it leaves the ramp.</summary>
+    /// <summary>True for rings on the ramp's slope: the vehicle gets the push only when it leaves the ramp.</summary>
     public bool isForJump;
 
     /// <summary>The visible rim. It turns into a flash when a vehicle comes through.</summary>
@@ -130,7 +130,7 @@ internal sealed class AirThrow : Component
         return farther;
     }
 
-    /// <summary>A ring must never throw a vehicle over the target.</summary>
+    /// <summary>Limits the upward speed: a ring must never throw a vehicle over the target.</summary>
     private static void StayBelowTarget(Body flier)
     {
         if (SceneTarget.Ins.OrNone() is not { } target || Bullseye.MiddleOf(target) - flier.Position is not { Z: > 0 } way)
@@ -162,7 +162,7 @@ internal sealed class AirThrow : Component
     {
         var gravity = -PhysicsWorld.Gravity.Y;
         var rise = flier.Velocity.Y + lift * strong;
-        // A vehicle that doesn't clear the heaps ends its flight there.
+        // A vehicle that doesn't clear the heaps before the target ends its flight at them.
         var root = rise * rise + 2 * gravity * (Math.Max(flier.Position.Y, 0) - HeapsBefore(flier));
         var seconds = root < 0 ? 0 : Math.Max(rise + MathF.Sqrt(root), 0) / gravity;
         return (flier.Velocity.Z + Math.Max(flier.Velocity.Z * push, least) * strong) * seconds;

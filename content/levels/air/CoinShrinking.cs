@@ -8,7 +8,7 @@ internal sealed class CoinShrinking : Component
     /// </summary>
     private const float MaxDistance = 34;
 
-    /// <summary>Minimum size of a coin, as a share of its full size. Smaller coins are hidden.</summary>
+    /// <summary>Minimum size of a coin, as a fraction of its full size. Smaller coins are hidden.</summary>
     private const float MinSize = 0.3f;
 
     // Times before the vehicle passes at which a coin begins to shrink and at which it is gone, in seconds. Missed coins would

@@ -17,7 +17,7 @@ internal sealed record Gift
     /// </summary>
     public const float FarRingDistance = 8.8f;
 
-    /// <summary>Strength and pay of each ring in a group, as a share of a single ring's.</summary>
+    /// <summary>Strength and pay of each ring in a group, as a fraction of a single ring's.</summary>
     public const float GroupStrength = 0.45f;
 
     /// <summary>A small ring straight ahead, which shows every player what rings do.</summary>
@@ -111,7 +111,7 @@ internal sealed record Gift
     public bool IsNear { get; init; }
 
     /// <summary>
-    /// Value of each large coin on the line from the jump through this gift's things to the target. 0 for no line.
+    /// Value of each large coin on the line of coins from the jump through this gift's things to the target. 0 for no line.
     /// </summary>
     public int Line { get; init; }
 

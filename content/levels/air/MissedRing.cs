@@ -12,7 +12,7 @@ internal sealed class MissedRing : Component
     /// <summary>Time that the ring takes to close, in seconds.</summary>
     private const float CloseTime = 0.12f;
 
-    /// <summary>Minimum size of a ring, as a share of its full size. Smaller rings are hidden.</summary>
+    /// <summary>Minimum size of a ring, as a fraction of its full size. Smaller rings are hidden.</summary>
     private const float MinSize = 0.3f;
 
     /// <summary>The part that is scaled. Null if another component sets the ring's size.</summary>
@@ -34,7 +34,7 @@ internal sealed class MissedRing : Component
     /// </summary>
     public float reach;
 
-    /// <summary>The ring that leads to this one. Once the vehicle has passed it, this ring closes.</summary>
+    /// <summary>The ring that leads to this one. This ring closes once the vehicle has passed that one.</summary>
     public Transform? entrance;
 
     /// <summary>True if the vehicle will fly through. The ring then keeps its size.</summary>

@@ -13,11 +13,11 @@ internal sealed class RingLook : Component
     /// <summary>Time that the ring takes to change its size, in seconds.</summary>
     private const float GrowTime = 0.25f;
 
-    /// <summary>Time before the vehicle arrives at which a ring counts as the next one, in seconds.</summary>
+    /// <summary>How long before the vehicle arrives a ring counts as the next one, in seconds.</summary>
     private const float NextRingTime = 1.4f;
 
     /// <summary>
-    /// Minimum distance between the ring's middle and the target's edge for a ring that is shown beside the target, as a share of
+    /// Minimum distance between the ring's middle and the target's edge for a ring that is shown beside the target, as a fraction of
     /// the ring's radius. Other rings frame the target.
     /// </summary>
     private const float MinRoomBesideTarget = 0.35f;
@@ -46,7 +46,7 @@ internal sealed class RingLook : Component
     /// </summary>
     private const float EdgeTolerance = 0.35f;
 
-    /// <summary>Distance to the vehicle within which the decision is final, in metres.</summary>
+    /// <summary>Distance within which a ring no longer changes its mind whether the vehicle will hit it, in metres.</summary>
     private const float DecisionDistance = 4.5f;
 
     /// <summary>
@@ -55,7 +55,7 @@ internal sealed class RingLook : Component
     /// </summary>
     private const float PassDistance = 3;
 
-    // The glowing sleeve over the rim: how much thicker it is than the rim, and its least thickness, in metres.
+    // The glowing tube around the rim: how much thicker it is than the rim, and its minimum thickness, in metres.
     private const float SleeveExtra = 0.06f;
     private const float MinSleeve = 0.36f;
 
@@ -73,7 +73,7 @@ internal sealed class RingLook : Component
     /// </summary>
     public Transform? arrows;
 
-    /// <summary>The glowing sleeve over the rim, shown while the vehicle is on course to fly through.</summary>
+    /// <summary>The glowing tube around the rim, shown while the vehicle is on course to fly through.</summary>
     public Transform? lit;
 
     public float radius;
@@ -182,7 +182,7 @@ internal sealed class RingLook : Component
         _shine.OrNone()?.Enabled = isNext;
         if (!vehicle.afterJump)
         {
-            // Rings on the slope can be reached before the jump.
+            // Rings on the ramp's slope can be reached before the jump.
             _paint.Color = AirThings.Lit.WithAlpha(_isOnCourse ? LitAlpha : 0);
             rim.LocalScale = new Vector3(size * open * SeenBeside(isNext: false));
             return;

@@ -13,7 +13,7 @@ internal sealed class BouncyFloor : Component
 
     private const float MaxSpin = 2.5f;
 
-    // Wobble after a bounce: its size as a share of the floor's height, its decay per second, and its frequency in radians per
+    // Wobble after a bounce: its size as a fraction of the floor's height, its decay per second, and its frequency in radians per
     // second.
     private const float WobbleSize = 0.13f;
     private const float WobbleDecay = 2.2f;

@@ -14,7 +14,7 @@ internal sealed class YieldingWall : Component
 
     private const float PointsPerSpeed = 2.5f;
 
-    // How far a hit pushes the wall in, as a share of its depth: minimum, usual and maximum.
+    // How far a hit pushes the wall in, as a fraction of its depth: minimum, usual and maximum.
     private const float MinGive = 0.1f;
     private const float UsualGive = 0.85f;
     private const float MaxGive = 0.9f;
@@ -24,7 +24,7 @@ internal sealed class YieldingWall : Component
     private const float RandomPart = 0.2f;
 
     /// <summary>
-    /// Extra distance that the wall is pushed in, as a share of its depth, by the number of engine and boost upgrades.
+    /// Extra distance that the wall is pushed in, as a fraction of its depth, by the number of engine and boost upgrades.
     /// </summary>
     private static readonly Curve GiveByUpgrades = Curve.Lines((0, 0), (10, 0.15f), (20, 0.6f), (60, 0.8f));
 

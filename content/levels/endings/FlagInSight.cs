@@ -8,7 +8,7 @@ internal sealed class FlagInSight : Component
 
     private const float FlagHeight = 2.6f;
 
-    /// <summary>Minimum distance between the flag and the edges of the frame, as a share of the frame's size.</summary>
+    /// <summary>Minimum distance between the flag and the edges of the frame, as a fraction of the frame's size.</summary>
     private const float ScreenMargin = 0.08f;
 
     /// <summary>Positions to try, in metres from the vehicle: to the right on the screen, and away from the camera.</summary>

@@ -9,7 +9,7 @@ internal static class RoofHop
     /// <summary>Height of the lowest wheel above the ground, in metres.</summary>
     private const float HopHeight = 0.45f;
 
-    // How far the roof leans, as a share of its height. It leans less to the right, where the target is visible behind it, and a
+    // How far the roof leans, as a fraction of its height. It leans less to the right, where the target is visible behind it, and a
     // little toward the camera, which would otherwise see the underside.
     private const float LeanLeft = 0.27f;
     private const float LeanRight = 0.1f;

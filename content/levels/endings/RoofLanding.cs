@@ -52,7 +52,7 @@ internal sealed class RoofLanding : Component
     private const float NearHalfHeight = 4.3f;
     private const float MaxScale = 1.4f;
 
-    // The figure's height in metres, the highest position of its head in the frame as a share of the frame's height, and the
+    // The figure's height in metres, the highest position of its head in the frame as a fraction of the frame's height, and the
     // smallest hop of the vehicle.
     private const float FigureHeight = 1.95f;
     private const float MaxHeadPosition = 0.84f;
@@ -195,7 +195,7 @@ internal sealed class RoofLanding : Component
                 MaxScale
             );
 
-    /// <summary>Size of the vehicle's next hop, as a share of a full one. It stays below the coin and speed displays.</summary>
+    /// <summary>Size of the vehicle's next hop, as a fraction of a full one. It stays below the coin and speed displays.</summary>
     private float HopSize(Camera? camera)
     {
         if (camera == null)

@@ -68,7 +68,7 @@ internal abstract class Winner : Component
     /// <summary>Angle by which he turns his side to the camera, in degrees per degree of lean.</summary>
     private const float TurnPerLean = 2;
 
-    // For wheelies: rocking as a share of the lean, its frequency in radians per second, and the distance from his middle back to
+    // For wheelies: rocking as a fraction of the lean, its frequency in radians per second, and the distance from his middle back to
     // the rear wheel in metres.
     private const float WheelieRocking = 0.2f;
     private const float WheelieFrequency = 5;
@@ -77,7 +77,7 @@ internal abstract class Winner : Component
     /// <summary>Height of his chest above his feet, in metres.</summary>
     private const float ChestHeight = 1;
 
-    /// <summary>Minimum speed of his movements in slow motion, as a share of real time.</summary>
+    /// <summary>Minimum speed of his movements in slow motion, as a fraction of real time.</summary>
     protected float minTimeScale = 0.6f;
 
     /// <summary>His pose until he lands.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class ReadInFlight : Component
 {
-    /// <summary>Upper edge of the metre counter, as a share of the frame's height from the bottom.</summary>
+    /// <summary>Upper edge of the metre counter, as a fraction of the frame's height from the bottom.</summary>
     private const float CounterTop = 0.25f;
 
     /// <summary>Distance from a number's middle to its near edge, in metres.</summary>

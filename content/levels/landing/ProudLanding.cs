@@ -8,12 +8,12 @@ internal sealed class ProudLanding : Component
     private const float SpinDamping = 5;
 
     /// <summary>
-    /// How far the roof leans toward the camera, as a share of its height, so that the camera looks over the bonnet into the
+    /// How far the roof leans toward the camera, as a fraction of its height, so that the camera looks over the bonnet into the
     /// vehicle and not under it.
     /// </summary>
     private const float LeanToCamera = 0.4f;
 
-    /// <summary>How far the roof leans to one side for vehicles that come out of a landmark, as a share of its height.</summary>
+    /// <summary>How far the roof leans to one side for vehicles that come out of a landmark, as a fraction of its height.</summary>
     private const float LeanToSide = 0.3f;
 
     /// <summary>Height below which the vehicle is only turned upright for its landing, in metres.</summary>

@@ -71,7 +71,7 @@ internal sealed class SpinOut : Component
     private const float EarlyTurnSpeed = 11;
 
     /// <summary>
-    /// Size of the area around the target, as a share of its radius. A vehicle that is heading into this area isn't turned.
+    /// Size of the area around the target, as a fraction of its radius. A vehicle that is heading into this area isn't turned.
     /// </summary>
     private const float TargetMargin = 1.3f;
 
@@ -81,7 +81,7 @@ internal sealed class SpinOut : Component
     /// </summary>
     private const float NearTarget = 45;
 
-    // How far the roof leans after the impact, toward the nose and to the right, as shares of its height. Levels take turns, so
+    // How far the roof leans after the impact, toward the nose and to the right, as fractions of its height. Levels take turns, so
     // that no two in a row look the same. The nose never points up much, or the camera would see the underside and no windscreen.
     private static readonly (float Ahead, float Aside)[] Leans =
     [
@@ -262,7 +262,7 @@ internal sealed class SpinOut : Component
         return TiltedRoof(vehicle, 1);
     }
 
-    /// <param name="most">Largest lean, as a share of the roof's height.</param>
+    /// <param name="most">Largest lean, as a fraction of the roof's height.</param>
     private Vector3 TiltedRoof(RearWheelDrive vehicle, float most) =>
         Maths.Normalise(Vector3.UnitY + Maths.ClampLength(LeanOf(vehicle), most) * Maths.Clamp01((TiltedUntil - _time) / SettleTime));
 

@@ -8,7 +8,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class ClearNumber : Component
 {
-    // Area of the metre counter, as shares of the frame: half its width, and its upper edge from below.
+    // Area of the metre counter, as fractions of the frame: half its width, and its upper edge from below.
     private const float CounterHalfWidth = 0.38f;
     private const float CounterTop = 0.2f;
 

@@ -47,7 +47,7 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     /// <summary>Factor by which the mesh is scaled.</summary>
     public float Scale { get; init; } = 1;
 
-    /// <summary>Height of the mesh's origin above the ground, as a share of the thing's height.</summary>
+    /// <summary>Height of the mesh's origin above the ground, as a fraction of the thing's height.</summary>
     public float Foot { get; init; } = 0.5f;
 
     /// <summary>Colours of the fragments when the thing is hit. Null gives sparks.</summary>

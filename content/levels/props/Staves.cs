@@ -8,7 +8,7 @@ internal sealed record Staves(Vector2 Low, Vector2 High, params Color[] Colors)
 {
     private const int Count = 12;
 
-    /// <summary>Inner radius, as a share of the outer one.</summary>
+    /// <summary>Inner radius, as a fraction of the outer one.</summary>
     private const float InnerRadius = 0.8f;
 
     /// <param name="name">Name of the landmark, used to name the meshes.</param>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
-    /// <summary>Speed that each ring on the slope adds at the jump, as a share of the vehicle's speed.</summary>
+    /// <summary>Speed that each ring on the slope adds at the jump, as a fraction of the vehicle's speed.</summary>
     private const float PushPerRing = 0.04f;
 
     // Slope points with rings.

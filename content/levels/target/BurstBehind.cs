@@ -48,7 +48,7 @@ internal sealed class BurstBehind : Component
     private Vector3 _speed;
     private float _time;
 
-    /// <param name="size">Size of the copy, as a share of the target's size.</param>
+    /// <param name="size">Size of the copy, as a fraction of the target's size.</param>
     public static void Put(SceneBuilder s, SceneObject target, float size = 0.5f)
     {
         var hit = target.Get<SceneTarget>()!;

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class LowBalloons : Component
 {
-    /// <summary>Height of the gauges' lower edge, as a share of the frame's height.</summary>
+    /// <summary>Height of the gauges' lower edge, as a fraction of the frame's height.</summary>
     private const float GaugesBottom = 0.845f;
 
     /// <summary>Height of the exit button's lower edge, at the right of the frame.</summary>

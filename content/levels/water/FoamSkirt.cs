@@ -14,10 +14,10 @@ internal sealed class FoamSkirt : Component
     /// <summary>How fast the foam spreads, in shares of its full size per second.</summary>
     private const float SpreadRate = 4;
 
-    /// <summary>Size at which the foam starts, as a share of its full size.</summary>
+    /// <summary>Size at which the foam starts, as a fraction of its full size.</summary>
     private const float StartSize = 0.7f;
 
-    // Size of the waves around the foam, as shares of the foam's size, at the start and after WaveTime seconds.
+    // Size of the waves around the foam, as fractions of the foam's size, at the start and after WaveTime seconds.
     private static readonly Vector3 FirstWaves = new(1.7f, 1, 1.1f);
     private static readonly Vector3 LastWaves = new(2.9f, 1, 1.8f);
     private const float WaveTime = 2.2f;
