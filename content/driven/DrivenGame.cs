@@ -6,7 +6,7 @@ internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle)
     /// <summary>Adds this game's own camera views.</summary>
     public Action<SceneBuilder, Camera>? View { get; init; }
 
-    /// <summary>Key of the text that tells what to steer for. If null, it only says that the finger steers.</summary>
+    /// <summary>Key of the text that tells what to steer for. If null, the text only says how to drive.</summary>
     public string? SteersFor { get; init; }
 
     /// <summary>Whether a gauge shows how much boost is left.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The meshes of a motorbike. Where a car has doors and bumpers, it has number plates, mudguards and a screen.</summary>
+/// <summary>The meshes of a motorbike. Where a car has doors and bumpers, it has number plates, mudguards and a windscreen.</summary>
 internal sealed class BikeArt(CarShape car) : CarArt(car)
 {
     private Vector3 Bars => new(0, Car.Roof + 0.13f, Car.RoofFront + 0.06f);
@@ -78,7 +78,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         mesh.Pop();
     }
 
-    /// <summary>Light on both sides, because a bike is seen from the side and two black discs would show nothing.</summary>
+    /// <summary>A wheel in light colours: a bike is seen from the side, where two black discs would show nothing.</summary>
     protected override void AddWheel(MeshBuilder mesh)
     {
         const int sides = 14;
@@ -113,7 +113,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
             .Pop();
     }
 
-    /// <summary>A bike's screen, with a number, over the lamp.</summary>
+    /// <summary>A bike's windscreen, with a number, over the lamp.</summary>
     public override Mesh Bonnet => Shared("screen", mesh =>
     {
         mesh.Push().Move(Neck + new Vector3(0, 0.08f, 0.13f)).Turn(-26, 0, 0);

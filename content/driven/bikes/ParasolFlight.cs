@@ -26,7 +26,7 @@ internal sealed class ParasolFlight : Component
 
     protected override void PhysicsStep()
     {
-        // Not in bonus runs: nobody flies to customers there.
+        // Don't tell players to fly to customers in bonus runs, which have none.
         if (!_isTold && !GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
         {
             _isTold = true;

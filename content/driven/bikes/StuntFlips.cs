@@ -69,7 +69,7 @@ internal sealed class StuntFlips : Component
 
     /// <param name="hoop">Hoops must be added in the order in which they are reached.</param>
     /// <param name="seconds">
-    /// Flight time from the previous hoop. Without time for a flip, those before the previous hoop count for both.
+    /// Flight time from the previous hoop. If it is too short for a flip, the flips before the previous hoop count for both.
     /// </param>
     public void Add(AirThrow hoop, float seconds)
     {

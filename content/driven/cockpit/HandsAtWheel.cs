@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Turns the steering wheel and the hands on it as fast as the vehicle moves sideways.</summary>
+/// <summary>Turns the steering wheel and the hands on it: the faster the vehicle moves sideways, the farther.</summary>
 internal sealed class HandsAtWheel : Component
 {
     // The wheel's angle per metre per second, and its largest angle, in degrees.
@@ -12,7 +12,7 @@ internal sealed class HandsAtWheel : Component
 
     private float _turn;
 
-    // In the late step, after the wheel's usual turn, which only shows left or right.
+    // In the late step, because the dashboard turns the wheel earlier in the frame, and only shows left or right.
     protected override void LateStep()
     {
         var sideSpeed = NewCarCounterManager.Instance?.CarScript?.Rigid.Velocity.X ?? 0;

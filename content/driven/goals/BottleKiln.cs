@@ -59,7 +59,7 @@ internal static class BottleKiln
                 Landmark.Put(s, pieces, Ring(row), new Vector3(0, (low.Y + high.Y) / 2, 6));
                 continue;
             }
-            // Only the visible half. There is nothing behind the door.
+            // Build only the visible half of the wall.
             for (var i = -3; i < 3; i++)
             {
                 var turn = (i + 0.5f) * 360 / Sides;

@@ -24,7 +24,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         Post = Color.Hex("8A5A48"),
         Brace = Burnt,
         Heart = Palette.Yellow,
-        // The camera passes close over the gap, where a dark one would look like a black wall.
+        // Not dark: the camera passes so close over the ramp's end that dark stripes would look like a black wall.
         LipGap = Color.Hex("E2502A"),
     };
 

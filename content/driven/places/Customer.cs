@@ -24,7 +24,7 @@ internal sealed class Customer : Component
     /// <summary>Width of the zone beside a lane, in metres. Riders who pass outside it leave the parcel.</summary>
     private const float LaneZoneWidth = 2.8f;
 
-    /// <summary>Speed that a scooter gains without the parcel, in metres per second.</summary>
+    /// <summary>Speed that a scooter gains when it has lost its parcel, in metres per second.</summary>
     private const float LaneSpeedGain = 1.6f;
 
     // How long a thrown parcel flies, in seconds, and how high it arcs, in metres.
@@ -75,7 +75,7 @@ internal sealed class Customer : Component
         var throwing = PutThrow(s, stop, new Vector3(0, 0, -ZoneLength / 2), ZoneWidth, ZoneLength);
         throwing.lift = 9;
         throwing.push = 0.12f;
-        // Everything is larger here: she is seen from high above, against bright fields.
+        // Everything is larger than beside a lane: the customer is seen from high above, against bright fields.
         var customer = Wait(s, stop, throwing.Object, number);
         customer.thanks.Transform.LocalScale = new Vector3(ScaleInAir);
         customer.missRing = Ring(Palette.White, 0.3f);

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class DuneRhythm : Component
 {
-    /// <summary>The fraction of the time on each side of a dune for which the finger has to be right.</summary>
+    /// <summary>The fraction of the time on each side of a dune for which the player has to hold or release the finger correctly.</summary>
     private const float RightShare = 0.4f;
 
     // Speed gained at a crest, in metres per second: the first time in a row, what each further time adds, and the most.
@@ -31,7 +31,7 @@ internal sealed class DuneRhythm : Component
     /// <summary>Time between two clouds of sand while the wheels dig in on the way up, in seconds.</summary>
     private const float SandInterval = 0.16f;
 
-    // Speed lines per second while the finger is right, and where they start, relative to the buggy.
+    // Speed lines per second while the player does it right, and where they start, relative to the buggy.
     private const float SpeedLines = 75;
     private static readonly Vector3 LinesFrom = new(0, 2, 26);
 
@@ -174,7 +174,7 @@ internal sealed class DuneRhythm : Component
             _lessons.ValueInt++;
         if (_streak == 0)
         {
-            // Slow down the speed at which the dunes carry the buggy. Its wheels have no effect on them.
+            // Reduce the speed at which the dunes carry the buggy. The speed of its wheels has no effect there.
             Search.First<LandingGround>()?.Slow(Loss);
             Search.First<SpeedGain>()?.Show(-Loss * vehicle.Rigid.Velocity.Z);
             SfxManager.Instance?.PlaySound(ClipType.bush1, 1, MistakePitch, 0, false);

@@ -24,7 +24,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     private const float JumpAngle = 11;
     private const float LastJumpAngle = 17;
 
-    /// <summary>The dunes' downward pull ends this far behind the last crest, in metres.</summary>
+    /// <summary>The dunes pull vehicles down until this far behind the last crest, in metres.</summary>
     private const float PullEnd = 22;
 
     /// <summary>How far the crests are curved, in metres.</summary>

@@ -6,7 +6,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>Rows of great pumpkins.</summary>
     private static int Rows => LevelVersion switch { 0 => 5, 1 => 7, _ => 9 };
 
-    /// <summary>Index of the joint in a figure.</summary>
+    /// <summary>Index of the right arm's joint in a figure.</summary>
     private const int RightArm = 5;
 
     /// <summary>The share of its speed that a vehicle keeps on a pumpkin without a face, by level.</summary>
@@ -71,7 +71,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>The camera films from above, so that players see which pumpkin they will land on.</summary>
     protected override Vector3 AirView => new(-30, 0, 0);
 
-    /// <summary>Deep enough that vehicles which fall short land before the wall and roll to a stop at different places.</summary>
+    /// <summary>Depth of the wall, in metres. Vehicles that fall short land before it and roll to a stop at different places.</summary>
     protected override float WallDepth => 9;
 
     /// <summary>A low jump: vehicles go on by bouncing on the pumpkins.</summary>

@@ -51,7 +51,7 @@ internal sealed class LavaBomb : Component
     /// <summary>The position of the fire.</summary>
     public Vector3 Fire => hot.Transform.Position;
 
-    /// <summary>How much of the fire is out; at 1, all of it.</summary>
+    /// <summary>How much of the fire has been put out, from 0 to 1.</summary>
     public float Quenched => 1 - _timeLeft / _quenchTime;
 
     /// <summary>Puts a rock in the air.</summary>

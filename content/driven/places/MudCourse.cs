@@ -51,7 +51,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Ruts, 0, 500)];
 
-    /// <summary>Wide enough for steering, and steep at its end, so that the rider stays in the air long enough for his stunts.</summary>
+    /// <summary>The ramp is wide enough to steer, and its steep end keeps the rider in the air long enough for stunts.</summary>
     protected override RampLine Line => new() { Length = 125, Drop = 30, Kicker = 30, KickerAngle = 30, Lip = 9, Width = 17, Reach = 5.5f };
 
     // The track on the ramp: half its width and how far it winds, in metres. Riders who don't steer stay on it.

@@ -58,7 +58,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>The slope begins right behind the ramp: there is only a small gap, so no jump is needed.</summary>
     protected override float SlopeStart => 8;
 
-    /// <summary>Wide enough to steer past the fallen rocks.</summary>
+    /// <summary>The ramp is wide enough to steer past the fallen rocks.</summary>
     protected override RampLine Line => base.Line with { Length = 128, Width = 17, Reach = 5.5f };
 
     /// <summary>The starter stands where his flag doesn't hide the lane lights.</summary>

@@ -28,7 +28,7 @@ internal abstract class RearCornerView : EditionView
 
     protected abstract Corner OnRoad { get; }
 
-    /// <summary>Lower and with a wider lens, to look up at the whole target.</summary>
+    /// <summary>The view right before the target: lower and with a wider lens, to look up at all of it.</summary>
     protected abstract Corner AtTarget { get; }
 
     /// <summary>How far the vehicle leans to ride on two wheels along the road, in degrees.</summary>

@@ -99,7 +99,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     protected override float LeapRise => 1;
 
-    /// <summary>Shorter than usual, because a boat takes three times as long to cover the same distance.</summary>
+    /// <summary>The slow motion before the target is shorter than usual, because a boat is only a third as fast.</summary>
     protected override float SlowWay => 5;
 
     /// <summary>Gravity is weak, because the water carries the boat.</summary>

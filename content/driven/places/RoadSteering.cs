@@ -16,7 +16,7 @@ internal sealed class RoadSteering : Component
     /// <summary>Extra gravity, in metres per second squared. Vehicles must not glide down a slope above the things on it.</summary>
     private const float ExtraGravity = 9;
 
-    /// <summary>Slower vehicles aren't steered, in metres per second.</summary>
+    /// <summary>Vehicles slower than this, in metres per second, aren't steered.</summary>
     private const float LeastSpeed = 4;
 
     /// <summary>

@@ -29,7 +29,7 @@ internal sealed class SchoolBusView : AboveFlight
     /// <summary>How far the camera looks to the left, in metres per metre ahead.</summary>
     private const float LookLeft = 0.085f;
 
-    /// <summary>Close to the target, where its whole face is visible above the bus.</summary>
+    /// <summary>The view close to the target, whose whole face is then visible above the bus.</summary>
     private static readonly Shot AtTarget = new(new(2.6f, 2.9f, -8.4f), new(0.4f, 2.9f, 6), 90);
 
     // The camera moves to that view between these distances to the target, in metres.

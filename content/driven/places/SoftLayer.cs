@@ -13,10 +13,10 @@ internal sealed record SoftLayer(string Name, Color Dark, Color Light)
     /// <summary>Number of lumps on the layer.</summary>
     private const int Lumps = 70;
 
-    /// <summary>Litter is smaller than lumps, so there is this much more of it.</summary>
+    /// <summary>Litter is smaller than lumps, so there are this many times as many pieces.</summary>
     private const int LitterPerLump = 9;
 
-    /// <summary>Depth in metres, shallow enough that vehicles in it stay visible.</summary>
+    /// <summary>Depth of the layer in metres, shallow enough that vehicles in it stay visible.</summary>
     public float Depth { get; init; } = 0.6f;
 
     /// <summary>How uneven the surface is, in metres.</summary>

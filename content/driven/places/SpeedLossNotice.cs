@@ -7,7 +7,7 @@ internal sealed class SpeedLossNotice : Component
     private const float Before = 4;
     private const float Behind = 4;
 
-    /// <summary>Smaller losses aren't shown, in metres per second.</summary>
+    /// <summary>Losses smaller than this, in metres per second, aren't shown.</summary>
     private const float SmallestLoss = 1.5f;
 
     private float _speedBefore;

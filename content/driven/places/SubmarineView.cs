@@ -6,7 +6,7 @@ internal sealed class SubmarineView : LeaningView
     private static readonly Pair Waiting = new(new(-0.1f, 0.04f), 9.6f, new(0.56f, 0.32f), 68, 3);
     private static readonly Pair SettingOut = new(new(-0.12f, -0.06f), 9.4f, new(0.54f, 0.26f), 70, 2);
 
-    /// <summary>At the boat's depth, so that obstacles stand out against the light water.</summary>
+    /// <summary>The camera is at the boat's depth, so that obstacles stand out against the light water.</summary>
     private static readonly Pair Diving = new(new(-0.38f, 0.08f), 11.8f, new(0.6f, 0.12f), 76, 3);
 
     /// <summary>The shell fills the frame while the boat dives into it.</summary>
