@@ -40,7 +40,7 @@ public sealed partial class QvPluginsBinding
     /// <summary>Seconds of real time after the start without interstitials.</summary>
     public float END_AD_START_TIME_INTERVAL;
 
-    /// <summary>Default of a remote value with this name, which may also be written in lower case.</summary>
+    /// <summary>Accepts lower case in the remote value that decides whether both intervals must have passed or only one.</summary>
     public bool END_AD_DEPENDENCY = true;
 
     private bool interstitialIntervalDependencyAND = true;

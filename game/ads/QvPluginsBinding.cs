@@ -111,7 +111,7 @@ public sealed partial class QvPluginsBinding : Component
             game.OnGameplayStart -= HandleGameplayStart;
     }
 
-    /// <summary>The components of the new scene wait for the event too.</summary>
+    /// <summary>Raises the event again after a reload, because the components of the new scene wait for it too.</summary>
     private IEnumerator AnnounceAgain()
     {
         yield return Wait.EndOfFrame;
@@ -184,7 +184,7 @@ public sealed partial class QvPluginsBinding : Component
         InitializationEvent?.Invoke();
     }
 
-    /// <summary>Repeated at every load until the store has published this version.</summary>
+    /// <summary>Checks whether the store has published this version. Repeated at every load until it has.</summary>
     private static void ReadVersionValues()
     {
         if (!isInReview)

@@ -26,7 +26,7 @@ public sealed class TicketIconContent : Component
             content.OrNone()?.SetActive(hasTicket);
     }
 
-    /// <summary>A ticket may be used elsewhere long before the panel with this button appears.</summary>
+    /// <summary>Starts to follow the number of tickets, which can change long before the panel with this button appears.</summary>
     private void Init()
     {
         if (isInited)

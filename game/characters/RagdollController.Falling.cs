@@ -168,7 +168,7 @@ public sealed partial class RagdollController
         }
     }
 
-    /// <summary>Ends the run soon: a target that keeps moving would make the player wait.</summary>
+    /// <summary>Ends the run after a few seconds. Otherwise a target that keeps moving would make the player wait.</summary>
     private static IEnumerator EndSoon()
     {
         yield return Wait.RealSeconds(0.5);

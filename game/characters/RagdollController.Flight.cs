@@ -10,7 +10,7 @@ public sealed partial class RagdollController
 
     private bool bFlying;
 
-    /// <summary>The body that the force moves.</summary>
+    /// <summary>The body that the flying or falling force moves: the animated one, later the ragdoll.</summary>
     private Body _flier = null!;
     private float mouseDownPosX;
 

@@ -104,7 +104,7 @@ public sealed partial class RagdollController
             yield return Wait.EndOfFrame;
     }
 
-    /// <summary>Empties the list: there is only one launch per scene.</summary>
+    /// <summary>Plays the clips before the launch and removes them from the list, because there is only one launch per scene.</summary>
     private IEnumerator PlaySequence()
     {
         while (animationsSeqOnTap.Count > 0)

@@ -68,7 +68,7 @@ public sealed class CrosspromoController : CrossPromoWidget
 
     private void HideElementDisplayingAdHandler(EmbeddedSquare square)
     {
-        // Otherwise this component itself has hidden the video.
+        // If it is not the current video, this component itself has hidden it.
         if (square == currentAd)
         {
             Forget();

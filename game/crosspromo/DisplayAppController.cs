@@ -57,7 +57,7 @@ public static class DisplayAppController
     /// <summary>Whether the publisher's own ads can replace missing ones.</summary>
     public static bool IsCrossPromoNoFillEnabled => !GetParameter("_GAME_CROSSPROMO_NOFILL_DISABLED", false);
 
-    /// <summary>Uses remote values as soon as they are loaded, even before the game has finished its own start.</summary>
+    /// <summary>Reads a remote value as soon as it is loaded, even before the game has finished its own start.</summary>
     public static string GetParameter(string key, string defaultValue) =>
         Core.GetService<IFirebaseRemoteConfigService>() is { IsRemoteConfigInitialized: true, IsRemoteConfigLoaded: true } service
             ? service.RemoteConfig.GetValueOrDefault(key, defaultValue)
@@ -70,7 +70,7 @@ public static class DisplayAppController
     public static string GetAppID(DisplayAppEnumType app) =>
         (int)app is >= 0 and var index && index < android_displayAppID.Length ? android_displayAppID[index] : "";
 
-    /// <summary>Does nothing until the player has returned from the previous game.</summary>
+    /// <summary>Opens a game's store page. Does nothing while the player is still visiting another game.</summary>
     public static void DisplayAppPage(DisplayAppEnumType app, string campaignName)
     {
         if (app == DisplayAppEnumType.NONE || currentOpeningCrossPromoID.Length > 0 || DisplayAppPage(app.ToString(), campaignName))

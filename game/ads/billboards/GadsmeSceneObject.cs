@@ -144,7 +144,7 @@ public sealed class GadsmeSceneObject : Component
             ShowPanels();
     }
 
-    // Without a game to show, everything stays hidden.
+    // Shows the promotion of another game if there is no advertiser. Without a game to show, everything stays hidden.
     private void RefreshCrossPromo()
     {
         if (crossPromoObject != null)

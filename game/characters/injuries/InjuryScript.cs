@@ -27,7 +27,7 @@ public sealed class InjuryScript : Component
 
     protected override void OnCreated()
     {
-        // The time starts anew with each level.
+        // The time since loading starts again with each level, so a hit in the last level could seem to lie in the future.
         if (lastHitTime > Time.SinceLoad + 1)
             lastHitTime = double.NegativeInfinity;
         if (ragdollSkeleton == null)

@@ -142,7 +142,7 @@ public sealed partial class RagdollSkeleton
         return null;
     }
 
-    /// <summary>Every bone below the ragdoll belongs to this skeleton.</summary>
+    /// <summary>Assigns every bone below the ragdoll to this skeleton.</summary>
     public void ApplyRagdollSkeletonScript()
     {
         if (tPoseGO == null)

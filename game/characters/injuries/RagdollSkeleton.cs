@@ -74,7 +74,7 @@ public sealed partial class RagdollSkeleton : Component
         BoneInjuredEvent?.Invoke(bone.boneType);
     }
 
-    /// <summary>The first few injuries need no minimum speed.</summary>
+    /// <summary>Whether another bone may break now. The first few injuries need no minimum speed.</summary>
     private bool IsAccepted()
     {
         var limits = InjuryLimits.Current;

@@ -45,7 +45,7 @@ public sealed class HitParticle : Component
         Time.Scale = 1;
     }
 
-    /// <summary>Nothing else changes the time scale during this slow motion.</summary>
+    /// <summary>Sets the time scale again in each step, so that nothing else changes it during this slow motion.</summary>
     protected override void PhysicsStep()
     {
         if (slowMotionActivated)

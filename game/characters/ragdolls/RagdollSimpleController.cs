@@ -62,7 +62,7 @@ public sealed class RagdollSimpleController : Component
         yield return TimeRamp.Up();
     }
 
-    /// <summary>Feeds the passenger to a shredder.</summary>
+    /// <summary>Places the passenger in a shredder.</summary>
     public void PrepareForShredd(Vector3 shredderPosition, Quaternion shredderRotation, bool endGame)
     {
         if (mainRigid != null)

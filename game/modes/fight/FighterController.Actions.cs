@@ -9,7 +9,7 @@ public sealed partial class FighterController
     private bool evenHit2;
     private int lastRandomParticleIndex = -1;
 
-    /// <summary>The last move that was a strike.</summary>
+    /// <summary>The fighter's latest strike.</summary>
     public AnimationInfo? lastHitAnimInfo { get; private set; }
 
     /// <summary>Whether a block was requested that begins in the next frame.</summary>

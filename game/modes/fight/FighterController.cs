@@ -57,7 +57,7 @@ public sealed partial class FighterController : Component
     /// <summary>Seconds until the first strike of a fighter who strikes on his own.</summary>
     public float startAutoPlayDelay = 1.5f;
 
-    /// <summary>Chance that the opponent dodges, from 0 to 1. The player's parameters set it.</summary>
+    /// <summary>Chance that this fighter dodges, from 0 to 1. The opponent's is set by the player's parameters.</summary>
     public float autoDodgeChance = 0.5f;
 
     /// <summary>Distance in metres below which the fighter steps back.</summary>

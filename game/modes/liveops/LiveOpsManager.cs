@@ -20,7 +20,7 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     /// <summary>Raised when the mission is won.</summary>
     public event Action? LevelWin;
 
-    /// <summary>The time scale of normal play.</summary>
+    /// <summary>The time scale without slow motion. It is higher in the bonus mode.</summary>
     public static float liveOpsTimeScale => GameManager.liveOps || EditionSet.OnlyMissions.HasCurrent ? _liveOpsTimeScale : 1;
 
     /// <summary>Whether this is a mission of the bonus mode that has not been won.</summary>

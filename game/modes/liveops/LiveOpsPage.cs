@@ -15,7 +15,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     public GuiRectAnim? getButtonAnim;
     public GuiRectAnim? videoButtonAnim;
 
-    /// <summary>Shows what the video has added.</summary>
+    /// <summary>The panel that shows how many coins the video has added.</summary>
     public GuiRectAnim? videoAdRewardAnim;
 
     public GuiRectAnim? continueButtonAnim;
@@ -43,7 +43,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
 
     private protected bool videoAdWasUsed { get; set; }
 
-    /// <summary>Shows panels that not every result screen has.</summary>
+    /// <summary>Shows panels that only this type of result screen has.</summary>
     private protected virtual void ShowMore()
     {
     }
@@ -103,7 +103,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
         HideMore();
     }
 
-    // Later calls return from the board on which the player waited for the video.
+    // Called again when the player returns from the board on which he waited for the video.
     private IEnumerator ShowPage()
     {
         yield return Wait.RealSeconds(showBoardAnimOnlyOnce ? FirstDelay : Delay);

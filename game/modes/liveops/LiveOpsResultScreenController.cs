@@ -72,7 +72,7 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
         UiTexts.SetText(nextRewardTxt, AmountText.Of((long)reward + Amount.Round(CoinMultiplier * reward)));
     }
 
-    /// <summary>Shows a different title than the last time.</summary>
+    /// <summary>Shows a title for a lost mission, different from the last one.</summary>
     public void SetFailTitle()
     {
         if (congratulationsText == null || failGameTitleKeys.Length == 0)

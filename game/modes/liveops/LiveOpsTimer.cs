@@ -8,10 +8,10 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
     private const int Over = -1;
     private const int DebugFactor = 60;
 
-    /// <summary>Length of each wait, in seconds.</summary>
+    /// <summary>Waiting times before the next variants of the missions, in seconds.</summary>
     public int[] _timeIntervalForNextLiveOps = [300, 900, 1800, 3600, 10800, 21600];
 
-    /// <summary>Length of each wait in the slingshot edition, in seconds.</summary>
+    /// <summary>Waiting times before the next variants in the slingshot edition, in seconds.</summary>
     public int[] _timeIntervalForNextLiveOps2D = [300, 900, 1800];
 
     public static event Action? UnlockedLiveOpsEvent;
@@ -86,7 +86,7 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
         int left;
         do
         {
-            // The next load of the scene continues from the clock time.
+            // Stops during a run. The next load of the scene continues the countdown from the clock time.
             if (GameManager.inGameplay)
                 yield break;
             left = end - TimeUtils.GetNowSeconds();

@@ -96,7 +96,7 @@ public sealed partial class CarType
         );
     }
 
-    /// <summary>A sinking vehicle sinks faster and faster.</summary>
+    /// <summary>Returns the vehicle's height in the next frame. A sinking vehicle sinks faster and faster.</summary>
     private float NextHeight(float height)
     {
         if (Math.Abs(height - targetHeight) <= Arrived)

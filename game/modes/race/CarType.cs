@@ -272,7 +272,7 @@ public sealed partial class CarType : Component
         }
     }
 
-    /// <summary>The winner rolls to a gentle stop on the ground.</summary>
+    /// <summary>Lets the winner roll to a gentle stop on the ground.</summary>
     public void FinishAnim()
     {
         targetHeight = 0;

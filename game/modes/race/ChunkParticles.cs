@@ -5,7 +5,7 @@ public sealed class ChunkParticles : Component
 {
     private const int FramesAfterSwitch = 2;
 
-    /// <summary>The particles. If the scene sets none, the ones on this object.</summary>
+    /// <summary>The particle system. If the scene sets none, the one on this object.</summary>
     public ParticleSystem? particles;
 
     public bool useSpeedMultiplier;

@@ -47,7 +47,7 @@ public sealed class PerfectLabel : Component
         SetPerfectValue(perfectCount);
         if (!itsPerfect || labelTypes.Length == 0)
             return;
-        // Any entry except the last one used.
+        // Selects any praise except the last one shown.
         lastTypeIndex = lastTypeIndex < 0 || labelTypes.Length < 2
             ? Chance.Range(0, labelTypes.Length)
             : (lastTypeIndex + Chance.Range(1, labelTypes.Length)) % labelTypes.Length;

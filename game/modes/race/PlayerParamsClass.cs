@@ -8,6 +8,6 @@ public sealed class PlayerParamsClass
 
     private bool? isReady;
 
-    /// <summary>Whether flag and name are known. Decided when this is first read.</summary>
+    /// <summary>Whether the racer has a flag and a name. Decided when this is first read.</summary>
     public bool IsReady => isReady ??= flag != null && nick.Length > 0;
 }

@@ -21,7 +21,7 @@ public sealed class CarTouchTypes : Component
 
     private CarController? car;
 
-    /// <summary>A finger that is held through the jump must not push the car.</summary>
+    /// <summary>True until the finger is lifted after the jump. A finger that was down before must not push the car.</summary>
     private bool waitForTouchUp = true;
 
     private bool isInputDown;

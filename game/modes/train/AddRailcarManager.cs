@@ -29,7 +29,7 @@ public sealed class AddRailcarManager : Component
         InitButtons();
         addRailcarBoard.OrNone()?.SetActive(false);
         UpdatePanel();
-        // The game was closed between the purchase and the choice.
+        // The game was closed after the purchase of a railcar, before the player chose its type.
         if (TrainManager.Instance?.BoughtRailcars < TrainUpgradesManager.Instance?.GetLevel(TrainUpgradesManager.AddWagon))
             ShowBoard();
         else

@@ -148,7 +148,7 @@ public sealed partial class RailcarController : Component
             railwayAnchorPoints[i].Rotation = animationPoints[i].Rotation;
     }
 
-    /// <summary>The points are children of the track, not of this object, so they must be destroyed separately.</summary>
+    /// <summary>Destroys the points that this railcar follows. They are children of the track, not of the railcar.</summary>
     protected override void OnDestroyed()
     {
         SfxManager.SwitchAudioStateEvent -= FollowSwitch;

@@ -93,7 +93,7 @@ public sealed class TrainGameTutorial : Component
             Show(TutorialStep.welcome);
             return;
         }
-        // The game was closed before the player took the gift.
+        // The game was closed before the player took the coins that this step gives, so it is shown again.
         if (CanShowStep((int)TutorialStep.get100))
         {
             Show(TutorialStep.get100);
@@ -173,7 +173,7 @@ public sealed class TrainGameTutorial : Component
     {
         Time.Scale = 1;
         tutorialBoard.OrNone()?.SetActive(false);
-        // Some tabs are on other boards and would still cover them.
+        // Some of the tutorial's objects are on other boards, which they would otherwise still cover.
         HideTabs();
     }
 
@@ -258,7 +258,7 @@ public sealed class TrainGameTutorial : Component
             Show(TutorialStep.low_speed2);
     }
 
-    /// <summary>Waits until the train is moving.</summary>
+    /// <summary>Waits until the train is moving, then asks the player to buy a flatcar if the train has none.</summary>
     public void CheckLevel2FlatcarTutorial()
     {
         if (MainTrain is not { } train)

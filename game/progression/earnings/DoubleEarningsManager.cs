@@ -152,7 +152,7 @@ public sealed class DoubleEarningsManager : Component
             ShowButton();
     }
 
-    /// <summary>Hides the button while the hit buttons need the space.</summary>
+    /// <summary>Hides the video button as soon as the buttons for choosing a hit appear, because they need the space.</summary>
     private IEnumerator WatchPreGameplay(PreGameplayBoard hits)
     {
         do
@@ -192,7 +192,7 @@ public sealed class DoubleEarningsManager : Component
             ShowTime(";(");
             yield return Wait.RealSeconds(0.75);
         }
-        // Loops because another video may have restarted the period.
+        // Checks again, because another video may have restarted the period of higher rewards.
         while (DoubleEarningsIsOn());
         doubleEarningsCommonIndicator.OrNone()?.Hide();
         EnableTime = 0;

@@ -14,7 +14,7 @@ public sealed partial class PointsManager
     /// <summary>Editions in which an empty vehicle scores no more tricks after its rider has landed.</summary>
     private static readonly EditionSet TricksEndWithRide = Motorbikes;
 
-    // Angles turned, in degrees
+    // Angles that the vehicle has turned in each direction, in degrees
     private float _right;
     private float _left;
     private float _front;

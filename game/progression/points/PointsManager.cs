@@ -27,10 +27,10 @@ public sealed partial class PointsManager : Component
     /// <summary>Scores the flight time instead of drifting.</summary>
     public bool useAirTimeInsteadDrift = true;
 
-    /// <summary>Minimum number of points. A shorter phase scores nothing.</summary>
+    /// <summary>Minimum number of points for drifting or flight time. A shorter phase scores nothing.</summary>
     public float driftPointsThreshold = 10;
 
-    /// <summary>Points per second.</summary>
+    /// <summary>Points per second of drifting or flight time.</summary>
     public float driftPointsMultiuplier = 4;
 
     public string stringForamt = "N0";

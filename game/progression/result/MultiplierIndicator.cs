@@ -51,7 +51,7 @@ public sealed partial class MultiplierIndicator : Component
 
     private void ReadIndex()
     {
-        // The train itself reports its multiplier.
+        // A gauge in the form of a train sets the multiplier itself.
         if (train != null)
             return;
         var at = useSimplePositionToPowerIndexConversion ? indicatorMoveCurve.At(positionFactor)

@@ -85,7 +85,7 @@ public sealed partial class ResultScreenManager
         }
     }
 
-    /// <summary>Without a HUD there are no buttons, so any press collects the reward.</summary>
+    /// <summary>Collects the reward at any press. Used when the interface is hidden and there are no buttons.</summary>
     private IEnumerator GetByAnyPress()
     {
         BoardManager.Instance?.HideBoard();
@@ -96,7 +96,7 @@ public sealed partial class ResultScreenManager
         ButtonGet();
     }
 
-    /// <summary>A finger that is still down from the run counts only after it was lifted.</summary>
+    /// <summary>Checks for a press that skips the animation. A finger still down from the run must be lifted first.</summary>
     private void CheckSkip()
     {
         if (!IsHeld)
@@ -167,7 +167,7 @@ public sealed partial class ResultScreenManager
             yield return Wait.RealSeconds(barPointerEndDelay);
     }
 
-    /// <summary>The usual step per frame, or a larger one if counting would take too long.</summary>
+    /// <summary>How much an amount grows per frame while it is counted up. Larger if counting would take too long.</summary>
     internal static int StepFor(int value, float plain, float duration)
     {
         var step = Math.Max(1, Maths.Round(plain));

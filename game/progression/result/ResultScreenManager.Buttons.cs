@@ -197,7 +197,7 @@ public sealed partial class ResultScreenManager
         Show(videoAdRewardAnim);
     }
 
-    /// <summary>Moves on to the next level. Once, after a win.</summary>
+    /// <summary>Selects the next level after a win, only once.</summary>
     private void Advance()
     {
         if (!useNextLevelProgressAnim && finishedLevel && needToIncreaseCurrentLevelIndex)

@@ -58,7 +58,7 @@ public sealed partial class ResultScreenManager
         ShowDistanceLeft();
     }
 
-    /// <summary>A skipped run can end in the air or while drifting. Its points must be added before the total is calculated.</summary>
+    /// <summary>Adds the points of a flight or drift that a skipped run has not finished, before the total is calculated.</summary>
     private static void EndRunningPoints()
     {
         if (PointsManager.Instance is not { } points)

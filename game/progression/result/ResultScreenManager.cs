@@ -138,7 +138,7 @@ public sealed partial class ResultScreenManager : Component
         _boards.OnBoardHide -= HandleBoardHide;
     }
 
-    /// <summary>A player who closes the game on the result screen of a win keeps the win.</summary>
+    /// <summary>Selects the next level if the player closes the game on the result screen of a win.</summary>
     protected override void OnQuit() => Advance();
 
     private static void Show(GuiRectAnim? panel) => panel.OrNone()?.Show();

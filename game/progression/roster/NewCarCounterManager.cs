@@ -221,7 +221,7 @@ public sealed partial class NewCarCounterManager : Component
         }
     }
 
-    /// <summary>A vehicle that was lent for the last run is no longer available.</summary>
+    /// <summary>Returns the vehicle to start with. One that was lent for the last run is no longer available.</summary>
     private int FirstCar()
     {
         if (IsCarUnlocked(SelectedCarID))

@@ -45,7 +45,7 @@ internal sealed class UpgradeRow
             _buttons[i].OrNone()?.OnButtonAction -= _presses[i];
     }
 
-    /// <summary>Keeps one of the offers, selected at random.</summary>
+    /// <summary>Keeps one of the video offers, selected at random, and clears the others.</summary>
     public static void KeepOne(bool[] offers)
     {
         var chosen = Chance.Range(0, offers.Length);

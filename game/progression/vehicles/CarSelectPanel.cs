@@ -249,7 +249,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
         ShowSliderOnID = None;
     }
 
-    /// <summary>The race's vehicles are arranged in three columns.</summary>
+    /// <summary>Converts a scroll position for the race's vehicles, which are arranged in three columns.</summary>
     private static float ShareOfColumn(float share) => Maths.Clamp01(
         share <= 0.33f ? share / 0.33f
         : share <= 0.66f ? (share - 0.33f) / 0.33f

@@ -20,7 +20,7 @@ public sealed partial class CoinsManager : Component
     public UiText?[] gemsTxts = [];
     public UiText?[] ticketsTxts = [];
 
-    /// <summary>The panels of the counters, in the same order.</summary>
+    /// <summary>The panels around the texts that show the coins, in the same order as the texts.</summary>
     public GuiRectAnim?[] coinsTxtsAnims = [];
     public GuiRectAnim?[] gemsTxtsAnims = [];
     public GuiRectAnim?[] ticketsTxtsAnims = [];

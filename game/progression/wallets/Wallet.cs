@@ -64,7 +64,7 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
             Preferences.Set(key, Format(_stored = 0));
     }
 
-    /// <summary>An amount that was too large for the old key reads as a negative number.</summary>
+    /// <summary>Reads an amount saved by an older version, where very large amounts are stored as negative numbers.</summary>
     private void ReadOld(string key, int old)
     {
         _stored = unchecked((uint)old);

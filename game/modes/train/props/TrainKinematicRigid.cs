@@ -10,10 +10,10 @@ public sealed class TrainKinematicRigid : Component
     /// <summary>Push along its own axis at the train's full speed, in metres per second.</summary>
     public float forwardVelocityFactor = 15;
 
-    /// <summary>Loose parts can wake other props.</summary>
+    /// <summary>Parts that were set free can set other props free when they touch them.</summary>
     public bool addAffectOnKinematicRigidOnContact;
 
-    /// <summary>Probability in percent that an awake prop wakes others.</summary>
+    /// <summary>Probability in percent that a freed part can set other props free.</summary>
     public int addAffectOnKinematicProbability = 100;
 
     public bool useProbabilityEnableRigid;
