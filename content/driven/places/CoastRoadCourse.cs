@@ -74,7 +74,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override float BendWidth => 6;
 
-    /// <summary>After the landing area, so that vehicles which don't steer stay in the middle, between the arrows.</summary>
+    /// <summary>The bends begin after the landing, so that vehicles which don't steer stay in the middle, between the arrows.</summary>
     protected override float BendsFrom => 130;
 
     protected override float SkittlesFrom => ArrowsFrom - 3;

@@ -90,7 +90,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     };
 
     /// <summary>
-    /// Colour of the distances on the street. They don't shine: to players who have fallen off the road they look larger than anything
+    /// Colour of the street's distance numbers. They don't shine: to players who have fallen off the road they look larger than anything
     /// else.
     /// </summary>
     private static readonly Color Numbers = Color.Hex("5660A8");
