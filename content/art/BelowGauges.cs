@@ -36,7 +36,7 @@ internal sealed class BelowGauges : Component
         var sunk = 0f;
         if (distance > halfSize.X)
         {
-            // Height of the view at that distance, in metres.
+            // Height of the visible area at the object's distance, in metres.
             var viewHeight = 2 * distance * camera.HalfHeight();
             var at = camera.WorldToViewport(center);
             var top = at.Y + halfSize.Y / viewHeight;

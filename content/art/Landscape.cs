@@ -154,7 +154,7 @@ internal sealed class Landscape
                 Add(x, z + wide, x + wide, z + wide, j == last);
                 Add(x + wide, z + wide, x + wide, z, i == last);
                 Add(x + wide, z, x, z, j == 0);
-                // The fan starts at a corner in the middle of a side, if there is one, so that no triangle has zero
+                // The triangles fan out from a corner in the middle of a side, if there is one, so that no triangle has zero
                 // area.
                 var first = i == 0 ? 1 : j == last ? 2 : i == last ? 3 : j == 0 ? 4 : 0;
                 for (var k = 1; k + 1 < outline.Count; k++)

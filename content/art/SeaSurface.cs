@@ -6,7 +6,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
 {
     private const float CellSize = 4.6f;
     private const int RowsPerPiece = 16;
-    // In the plain look, this many cells in each direction are merged into one.
+    // In the plain look for slow machines, this many cells in each direction are merged into one.
     private const int PlainCellStep = 2;
 
     /// <summary>

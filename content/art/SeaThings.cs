@@ -37,7 +37,7 @@ internal static class SeaThings
         });
     });
 
-    // Two bent halves on a drooping rib.
+    // Adds a palm leaf: two bent halves on a drooping rib.
     private static void AddLeaf(MeshBuilder mesh, Vector3 at, float turn, bool light)
     {
         mesh.Paint(light ? Color.Hex("5CC24A") : Color.Hex("2FA355")).Push().Move(at).Turn(0, turn, 0);
@@ -196,7 +196,7 @@ internal static class SeaThings
             Waves = waves,
             Texture = picture,
         }.Make(picture.Name);
-        // Drawn after clear water, which would cover it.
+        // The foam is drawn after clear water, which would otherwise cover it.
         paint.Queue++;
         return paint;
     }

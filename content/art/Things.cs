@@ -161,7 +161,7 @@ internal static class Things
                 mesh.Sweep([new(a, -0.5f, b), new(a, 0.5f, b)], around, closed: false);
                 mesh.Sweep([new(a, b, -0.5f), new(a, b, 0.5f)], around, closed: false);
             }
-        // The simple form is no larger than the panels. Otherwise it would cast a shadow on them.
+        // The simple form for a distance also casts the shadow. It is no larger than the panels, so that they aren't shaded by it.
         return mesh.Build(name, new MeshBuilder(4).Paint("D0954F").Box(Vector3.Zero, new Vector3(0.92f)));
     });
 

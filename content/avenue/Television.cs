@@ -17,10 +17,10 @@ internal static class Television
         television.cam = camera;
         cameraObject.SetActive(false);
 
-        // On the panel's parent, because the panel is active only while the menu is open.
+        // Added to the panel's parent, because the panel is active only while the menu is open.
         var views = panel.Parent!.Add<TVCamerasController>();
         views.tvCamera = television;
-        // Beside the door, from a helicopter, and ahead of the bonnet.
+        // The three views: beside the door, from a helicopter, and ahead of the bonnet.
         views.cameraDeltaPos = [new(4.5f, 1.6f, -5), new(-9, 9, -3), new(0, 2.4f, 9)];
         views.lerp = [true, true, true];
         views.lerpSpeed = [12, 5, 14];

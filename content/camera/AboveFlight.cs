@@ -6,7 +6,7 @@ internal abstract class AboveFlight : EditionView
     /// <summary>Distance past the ramp's end at which this view begins, in metres.</summary>
     protected virtual float StartZ => 20;
 
-    /// <summary>Waits until the closeup of the jump is over.</summary>
+    /// <summary>Whether this view waits until the closeup of the jump is over.</summary>
     protected virtual bool StartsAfterJump => false;
 
     protected sealed override bool IsNow =>
@@ -20,7 +20,7 @@ internal abstract class AboveFlight : EditionView
                 && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false }
         );
 
-    /// <summary>Stays until the first hit. The usual closeup would put the camera inside the target.</summary>
+    /// <summary>Whether this view stays until the first hit. Otherwise the usual closeup would put the camera inside the target.</summary>
     protected virtual bool StaysUntilHit => false;
 
     protected sealed override bool IsCut => true;

@@ -92,7 +92,7 @@ internal sealed class BelowTarget : CameraControl
         var part = Maths.Soften(_blend);
         if (isResultShown)
             Remember();
-        // The rig blacks out the screen for its jump, which isn't seen here.
+        // The rig blacks out the screen when it jumps to another place. This view doesn't show that jump, so the screen stays visible.
         rig.SetBlackScreen(false);
         cameraTransform.Position = Maths.Lerp(_rememberedPosition, _place + ShownShot.Position, part);
         cameraTransform.Rotation = Maths.Slerp(_rememberedRotation, ShownShot.Rotation, part);

@@ -20,7 +20,7 @@ internal sealed class Closeups : CameraControl
     private const float SettleTime = 0.3f;
 
     // After the jump the camera cuts to a view from behind, so that the player sees where the vehicle flies. It starts this many degrees to
-    // the side of the usual view, toward the target, and swings slowly; this share of the swing is already over at the cut.
+    // the side of the usual view, toward the target, and swings slowly; this fraction of the swing is already over at the cut.
     private const float AngleAfterJump = 9;
     private const float AfterJumpSwingTime = 1.2f;
     private const float AfterJumpStart = 0.32f;
@@ -35,7 +35,7 @@ internal sealed class Closeups : CameraControl
     private const float LeastHeight = 0.8f;
     private const float LeastHeightAfterWin = 2.3f;
 
-    // Position of the lamp: this share of the distance to the camera, and this many metres above that point.
+    // Position of the lamp: at this fraction of the distance to the camera, and this many metres above that point.
     private const float LampDistance = 0.8f;
     private const float LampHeight = 2;
     private const float JumpLight = 7;
@@ -52,7 +52,7 @@ internal sealed class Closeups : CameraControl
     private const float BonnetLength = 2.3f;
     private const float MostSeatRise = 0.7f;
 
-    // How far the driver looks up or down, as a fraction of the vehicle's climb or fall, and how fast that share changes, per second.
+    // How far the driver looks up or down, as a fraction of the vehicle's climb or fall, and how fast that fraction changes, per second.
     private const float ClimbShareInFlight = 0.5f;
     private const float ClimbShareOnRamp = 1.5f;
     private const float ClimbRate = 5;
@@ -395,7 +395,7 @@ internal sealed class Closeups : CameraControl
         );
     }
 
-    /// <summary>Tilts the image into the turn.</summary>
+    /// <summary>Tilts the image into the turn when the vehicle moves sideways.</summary>
     private float Lean(Body? vehicle)
     {
         _lean = Maths.Lerp(

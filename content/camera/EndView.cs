@@ -29,10 +29,10 @@ internal sealed class EndView : CameraControl
     /// <summary>Whether to show misses as well as wins.</summary>
     public bool showsMiss;
 
-    /// <summary>Whether to leave misses to the view that showed the flight.</summary>
+    /// <summary>Whether the view that showed the flight also shows misses, instead of this one.</summary>
     public bool keepsMiss;
 
-    /// <summary>Begins with the first hit of a fall, before the run is over.</summary>
+    /// <summary>Whether the swing begins with the first hit of a fall, before the run is over.</summary>
     public bool showsFall;
 
     /// <summary>Distance of the camera, as a multiple of its distance from a person on foot.</summary>
@@ -41,7 +41,7 @@ internal sealed class EndView : CameraControl
     /// <summary>Angle from which the camera shows a thrown winner, in degrees around him.</summary>
     public float wonFrom;
 
-    /// <summary>Cuts to the front of a winner as he comes out of the target, instead of swinging around him.</summary>
+    /// <summary>Whether to cut to the front of a winner as he comes out of the target, instead of swinging around him.</summary>
     public bool isMet;
 
     /// <summary>Moves a thrown winner sideways on screen, by metres, so that what he came out of is in the middle.</summary>

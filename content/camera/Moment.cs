@@ -11,7 +11,7 @@ internal enum Moment
     /// <summary>The player draws the ramp. The camera shows its end.</summary>
     Drawing,
 
-    /// <summary>Seen from the driver's seat.</summary>
+    /// <summary>The flight, seen from the driver's seat.</summary>
     Seat,
     Jump,
 
@@ -26,15 +26,15 @@ internal enum Moment
     /// <summary>A crash in editions in which vehicles spin round before they stop.</summary>
     SpinOut,
 
-    /// <summary>Rolls on the ground, with nothing to hit for a while.</summary>
+    /// <summary>The vehicle rolls on the ground, with nothing to hit for a while.</summary>
     Roll,
 
-    /// <summary>In the pads below the target.</summary>
+    /// <summary>The vehicle is in the pads below the target.</summary>
     Pads,
 
-    /// <summary>Stopped short of the target, at a wall or at the end of the run.</summary>
+    /// <summary>The vehicle has stopped short of the target, at a wall or at the end of the run.</summary>
     Miss,
 
-    /// <summary>Into a shredder or a gate, where the vehicle vanishes.</summary>
+    /// <summary>The vehicle vanishes in a shredder or a gate.</summary>
     Away,
 }

@@ -33,7 +33,10 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>The closeup of the hit stays up to here, once it has begun.</summary>
     private const float LikelyHit = 1;
 
-    /// <summary>The view from the seat ends for this, too: the backstop would fill the screen.</summary>
+    /// <summary>
+    /// A flight that leads this near the target's middle hits at least the wall below the target. The view from the seat ends then, too:
+    /// otherwise the wall would fill the screen.
+    /// </summary>
     private const float HitsBackstop = 1.4f;
 
     /// <summary>The vehicle rolls over when its up vector has a smaller Y.</summary>

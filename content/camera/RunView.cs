@@ -12,8 +12,7 @@ internal sealed class RunView : Component
     public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
     // On the long road the camera flies a little to the side of the vehicle, by this fraction of their distance, so that the roof doesn't
-    // hide
-    // the course ahead. The camera moves there with a soft start.
+    // hide the course ahead. The camera moves there with a soft start.
     private const float SideShareInAir = 0.14f;
     private const float SideRate = 5;
 
@@ -36,7 +35,7 @@ internal sealed class RunView : Component
     /// <summary>Closer to a driver who flies without his vehicle. He is smaller, and his clothes should be visible.</summary>
     private static readonly Framing DriverInAir = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.56f };
 
-    /// <summary>The camera is closer to small vehicles in the air, down to this share of the usual distance.</summary>
+    /// <summary>The camera is closer to small vehicles in the air, down to this fraction of the usual distance.</summary>
     private const float LeastShareInAir = 0.78f;
 
     /// <summary>

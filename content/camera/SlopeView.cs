@@ -74,7 +74,7 @@ internal sealed class SlopeView
     private const int SettleSteps = 40;
     private const float SettleStepTime = 1 / 30f;
 
-    /// <summary>Other editions that use this view.</summary>
+    /// <summary>Editions other than the product that use this view.</summary>
     private static readonly EditionSet EditionsWithSlope = new(
         EditionSet.Motorbikes,
         MultiProjectTypeEnum.Bexhal,

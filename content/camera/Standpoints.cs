@@ -10,12 +10,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
 
     // Largest width of a vehicle in a crash, as a fraction of the screen's width, and how fast the camera backs away from a vehicle that
-    // turns
-    // its side to it, per second.
+    // turns its side to it, per second.
     private const float MostCrashWidth = 0.95f;
     private const float RoomRate = 7;
 
-    /// <summary>From behind, and far enough to the side that the vehicle doesn't hide the middle of what it is about to hit.</summary>
+    /// <summary>
+    /// The closeup before a hit: from behind, and far enough to the side that the vehicle doesn't hide the middle of what it is about to
+    /// hit.
+    /// </summary>
     private static readonly Shot Strike = new(new(4.8f, 1.5f, -10), new(0.3f, 1.3f, 1), 60, 3);
 
     // As the target comes nearer, the camera moves around the vehicle, back and up, and the view widens, so that both are whole until they
@@ -50,8 +52,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float LeftHitDistance = 2;
 
     // When the vehicle hits the upper part of the target, the camera rises: by this fraction of the height beyond the first value, up to
-    // the
-    // last. In metres.
+    // the last. In metres.
     private const float HighHitDistance = 2.5f;
     private const float RiseByHeight = 0.6f;
     private const float MostRiseByHeight = 3.2f;
@@ -78,35 +79,36 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Angle of the camera around a winner who lands on his feet, in degrees.</summary>
     private const float AngleOnFeet = 27;
 
-    /// <summary>Leaves room ahead of the vehicle for the driver who is thrown out.</summary>
+    /// <summary>The closeup of a crash. It leaves room ahead of the vehicle for the driver who is thrown out.</summary>
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>
-    /// From where the vehicle came, low above the ground. It turns its lamps to the camera, with the target that it missed behind it.
+    /// The closeup of a vehicle that spins to a halt: from where it came, low above the ground. It turns its lamps to the camera, with the
+    /// target that it missed behind it.
     /// </summary>
     private static readonly Shot SpinOut = new(new(2, 0.95f, -8.1f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>The closeup after a spin-out, above waves.</summary>
     private static readonly Shot SpinOutAfloat = SpinOut with { Position = SpinOut.Position + Vector3.UnitY * 1.3f };
 
-    /// <summary>For a vehicle at rest.</summary>
+    /// <summary>The closeup of a vehicle at rest.</summary>
     private static readonly Shot Rest = new(new(5.4f, 0.9f, 7.8f), new(0, 1.45f, 0), 52, 4);
 
     /// <summary>The closeup of a vehicle at rest, above waves.</summary>
     private static readonly Shot RestAfloat = Rest with { Position = Rest.Position + Vector3.UnitY };
 
-    /// <summary>Looks along the wall of pads, with the spectators behind.</summary>
+    /// <summary>The closeup of a vehicle in the pads below the target: looks along them, with the spectators behind.</summary>
     private static readonly Shot AtPads = new(new(8.2f, 0.9f, 0.4f), new(0, 1.9f, 0), 52, 4);
 
-    /// <summary>For a target straight ahead. The camera turns toward other ones.</summary>
+    /// <summary>The closeup of a miss, for a target straight ahead. The camera turns toward other targets.</summary>
     private static readonly Shot Miss = new(new(3.1f, 1.4f, -8.2f), new(0, 0.75f, 0), 61, 3);
 
-    /// <summary>Close above the waves, with the splash standing up into the sky.</summary>
+    /// <summary>The closeup of a vehicle in the sea: close above the waves, with the splash standing up into the sky.</summary>
     private static readonly Shot Afloat = new(new(2.4f, 2.2f, -7.8f), new(0, 1.1f, 0), 60, 3);
 
     private static readonly Shot Roll = new(new(2.4f, 2.7f, -9.2f), new(0, 0.9f, 0), 60, 2);
 
-    /// <summary>Far enough away to show the target above the vehicle.</summary>
+    /// <summary>The closeup of a vehicle below its target: far enough away to show the target above the vehicle.</summary>
     private static readonly Shot BelowTarget = new(new(4.5f, 1.2f, -12), new(0, 2.2f, 0), 61, 3);
 
     private static readonly Shot Away = new(new(2.4f, 0.3f, -10), new(0, 0.9f, 0), 50, 3);

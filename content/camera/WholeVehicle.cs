@@ -23,8 +23,7 @@ internal sealed class WholeVehicle
     private const float NarrowMargin = 0.03f;
 
     // Position of the target's middle, as a fraction of the screen's width. Beyond the first value the vehicle makes no room for the
-    // target;
-    // below the second it makes all the room it can.
+    // target; below the second it makes all the room it can.
     private const float IgnoredTargetPlace = 1.2f;
     private const float FullTargetPlace = 1;
 

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Meshes of a racing driver in overalls, with a helmet too big for him. Slot 0 is cloth, slot 1 is glossy.</summary>
+/// <summary>Meshes of a racing driver in overalls, with a helmet too big for him. Material slot 0 is cloth, slot 1 is glossy.</summary>
 internal sealed class DriverArt
 {
     private static readonly Color Visor = Color.Hex("22305C");
     private static readonly Color Glint = Color.Hex("8FD3F2");
 
     /// <summary>
-    /// Share of his brightness that comes from lamps and the sun. The rest is his own glow, or he would be a dark lump from behind.
+    /// Share of his brightness that comes from lamps and the sun. The rest is his own glow. Otherwise he would be a dark lump from behind.
     /// </summary>
     private const float LitShare = 0.5f;
 

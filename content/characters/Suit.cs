@@ -9,7 +9,7 @@ internal sealed record Suit(string Name, Color Cloth, Color Trim, Color Helmet, 
     /// <summary>Whether large eyes are painted on his visor.</summary>
     public bool HasEyes { get; init; }
 
-    /// <summary>Its orange stands out from the sky and from each ring of a target.</summary>
+    /// <summary>The usual suit. Its orange stands out from the sky and from each ring of a target.</summary>
     public static readonly Suit Racer = new("racer", Palette.ConeOrange, Palette.Navy, Palette.ConeOrange, Palette.White);
 
     public static readonly Suit Rescuer = new("rescuer", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed);

@@ -41,7 +41,7 @@ internal sealed class MissionTarget : Component
         return missed;
     }
 
-    /// <summary>The edition's usual hint mentions things that are not in this scene.</summary>
+    /// <summary>Replaces the edition's usual hint, which mentions things that are not in this scene.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>(inactive: true)?.Tell("move_to_steer");
 
     protected override void FrameStep()

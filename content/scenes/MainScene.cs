@@ -52,7 +52,7 @@ internal static class MainScene
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = VehicleMaterials.SkidMarks;
         var skids = marks.Object.Add<Skidmarks>();
-        // Above everything that is painted on the ground.
+        // Skid marks lie above everything that is painted on the ground.
         skids.defaultUp = Vector3.UnitY;
         skids.groundOffset = 0.07f;
         GroundShadow.Build(s);
@@ -92,7 +92,7 @@ internal static class MainScene
         var wallets = common.Wallets;
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var screens = Ui.Canvas("Canvas-Boards", order: 10);
-        // Below the counters. The store opens above the wheel, and the waiting screen covers both.
+        // The wheel is drawn below the counters. The store opens above the wheel, and the waiting screen covers both.
         var wheel = Ui.Canvas("Canvas-Wheel", order: 12);
         var store = Ui.Canvas("Canvas-Store", order: 13);
         var waiting = Ui.Canvas("Canvas-Waiting", order: 14);

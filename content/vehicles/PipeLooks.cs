@@ -102,7 +102,7 @@ internal static class PipeLooks
         exhaust.StartColor = new Color(0.75f, 0.75f, 0.78f, 0);
         exhaust.Look = new ParticleLook
         {
-            // The camera flies through the smoke that is left behind, which would look like dirt on the lens.
+            // Hides smoke near the camera, which flies through it. Otherwise the smoke would look like dirt on the lens.
             Clear = 4.5f,
             Life = new(0.3f, 0.7f),
             Speed = new(1, 2),

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Materials for vehicles besides paint: lamps, smoke, fire, and the friction of sheet metal.</summary>
 internal static class VehicleMaterials
 {
-    /// <summary>The vehicle sets the colour: bright red while it brakes.</summary>
+    /// <summary>The brake lamps. The vehicle sets their colour: bright red while it brakes.</summary>
     public static Material BrakeLamp =>
         ContentStore.Shared(
             "brake lamp",
@@ -17,7 +17,7 @@ internal static class VehicleMaterials
                 }.Make("brake lamp")
         );
 
-    /// <summary>Covers the lamp from the landing on.</summary>
+    /// <summary>The light that covers the brake lamp from the landing on.</summary>
     public static Material BrakeLight =>
         ContentStore.Shared("brake light", static () => Surface.Lamp("brake light", Color.Hex("FF2420"), 2.5f));
 

@@ -18,12 +18,14 @@ internal static class VehicleParameters
     public static Curve LongWay =>
         Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.17f), (0.09f, 0.31f), (0.18f, 0.46f), (0.28f, 0.63f), (1, 1));
 
-    /// <summary>Prices for such a course. All along it, a run pays for one or two upgrades, so players have to choose.</summary>
+    /// <summary>
+    /// Prices for a long course through many places. All along it, a run pays for one or two upgrades, so players have to choose.
+    /// </summary>
     public static Curve LongWayPrices =>
         Curve.Lines((0, 100), (1, 210), (3, 430), (5, 660), (9, 1050), (18, 2000), (28, 3300), (49, 7000), (100, 40000), (199, 255000));
 
     /// <summary>
-    /// Income multiplier for such a course. An income upgrade pays for itself after a few runs, unless the player has
+    /// Income multiplier for a long course through many places. An income upgrade pays for itself after a few runs, unless the player has
     /// bought far more of them than of the others.
     /// </summary>
     public const float LongWayIncome = 13;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A demonstration of the physics: a jump from a ramp, a wall of boxes, a fall down steps. It runs by itself.
+/// A demonstration of the physics: a jump from a ramp, a wall of boxes, a fall down steps. It runs on its own.
 /// </summary>
 internal static class PhysicsYard
 {

@@ -18,12 +18,12 @@ internal class CarArt(CarShape car)
     private Color Shade => Color.Lerp(car.Paint, Palette.Dark, 0.18f);
 
     /// <summary>
-    /// The whole car as one mesh, for cars without detachable parts. It has the same two slots as the body.
+    /// The whole car as one mesh, for cars without detachable parts. It has the same two material slots as the body.
     /// </summary>
     public Mesh Whole =>
         ContentStore.Shared($"mesh whole {car.Name}", () => new MeshBuilder().Build("whole " + car.Name, mesh => Icons.AddCar(mesh, car)));
 
-    /// <summary>The body. It has two slots: paint and glass.</summary>
+    /// <summary>The body. It has two material slots: paint and glass.</summary>
     public Mesh Body => Shared("body", mesh =>
     {
         Build(mesh);
@@ -231,7 +231,7 @@ internal class CarArt(CarShape car)
         foreach (var side in new[] { -1, 1 })
         {
             mesh.Paint(Color.Hex("1C1C26"));
-            // Smaller than the door. Otherwise a closed door would look open from behind.
+            // The opening is smaller than the door. Otherwise a closed door would look open from behind.
             Panel(mesh, side, 0.004f, 0.012f, OpeningInset);
             AddSeat(mesh, side * (Half + 0.014f));
         }

@@ -16,7 +16,7 @@ internal static class Beach
 
     public static readonly GroundCover Sand = new("beach", static pen =>
     {
-        // Raked in bands across the course. Smaller details can't be seen from above.
+        // The sand is raked in bands across the course. Smaller details can't be seen from above.
         pen.Bands(Raked, Dry, 8.5f, 10);
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
         pen.Kerb(Palette.Cyan, Palette.White, 13.8f, 0.8f, 24);

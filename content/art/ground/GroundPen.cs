@@ -271,7 +271,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Lit = Vector3.UnitY;
         for (var i = 0; i < count; i++)
         {
-            // Denser in the middle.
+            // The flowers stand closer together in the middle.
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var reach = spread * MathF.Sqrt((i + 0.5f) / count) * Chance(0.8f, 1.2f);
             var head = new Vector3(at.X + cos * reach, Chance(0.1f, 0.26f), at.Y + sin * reach);

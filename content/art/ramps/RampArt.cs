@@ -50,7 +50,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
         var pen = new RampPen(mesh, marks ?? mesh, _line, _half, _look);
-        // Drawn before the deck, so that hidden parts of the deck cost nothing.
+        // The pattern is drawn before the deck, so that hidden parts of the deck cost nothing.
         _look.Dress.Cover(pen);
         if (_look.Dress.HasBoards)
         {
@@ -76,7 +76,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             Lee(mesh);
         return WithShadow(mesh, name + " deck", shadow =>
         {
-            // Lower than the deck. Otherwise the deck would cast a shadow on itself.
+            // The shape that casts the shadow is lower than the deck. Otherwise the deck would be in its own shadow.
             var line = _line.Where((_, i) => i % 3 == 0).Select(static point => point - new Vector3(0, 0.3f, 0)).ToArray();
             shadow.Ribbon(line, ramp.Width, 0.2f);
             foreach (var side in new[] { -1, 1 })
@@ -97,7 +97,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return mesh.Build(name + " far marks");
     }
 
-    // Thin enough to hide inside the rail.
+    // Cross-section of the shape that casts a rail's shadow. It is thin enough to hide inside the rail.
     private static readonly Vector2[] ShadowSection =
     [
         new(RampPen.RailWidth / 2 - 0.1f, 0), new(RampPen.RailWidth / 2 - 0.1f, RampPen.RailHeight + 0.1f),
@@ -177,7 +177,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     public void PutBeside(SceneBuilder s, SceneObject track)
     {
         var number = 0;
-        // None at the start, because the player looks at the level from there.
+        // Leaves the rails empty at the start, because the player looks at the level from there.
         for (var i = StartPiece + 16; i < _line.Length; i += _look.Dress.BesideSpacing)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put(
@@ -213,7 +213,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                     .Move(OnDeck(side * (_half + beside + source.Range(-0.3f, 0.3f)), (i - StartPiece) * PieceLength, 0))
                     .Turn(0, side * 90, 0);
                 far.Place = mesh.Place;
-                // From far away, and in the plain look, there are fewer people.
+                // From far away, and in the plain look for slow machines, there are fewer people.
                 Stands.AddFan(mesh, number++ % 3 == 0 ? far : new MeshBuilder(), source, stands: true);
                 mesh.Pop();
             }

@@ -44,7 +44,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
 
     public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Kerbs) { HasBoards = true };
 
-    /// <summary>For looks whose colours glow.</summary>
+    /// <summary>For courses whose colours glow.</summary>
     public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes)
     {
         Spray = [Palette.Cyan, Palette.Pink],

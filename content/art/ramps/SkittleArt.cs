@@ -43,7 +43,7 @@ internal static class SkittleArt
         mesh.Paint(Palette.Dark).Box(new(0, 0.12f, 0.06f), new(0.86f, 0.24f, 0.72f));
         mesh.Paint(Palette.SteelBlue).Cylinder(new(0, 0.2f, 0), 0.52f, 0.86f, 8, 0.36f);
         mesh.Paint(Color.Hex("FFC39A")).Blob(new(0, 1.22f, 0), 0.38f, 0, fine).Blob(new(0, 1.24f, 0.42f), 0.13f, 0, 0);
-        // His beard hangs down to his belt.
+        // The gnome's beard hangs down to his belt.
         mesh.Paint(Palette.White).Push().Move(0, 1.16f, 0.3f).Turn(168, 0, 0).Cone(default, 0.38f, 0.76f, 6).Pop();
         mesh.Paint(Palette.RailRed).Cone(new(0, 1.38f, 0), 0.5f, 1.1f, 8);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -76,7 +76,7 @@ internal static class SkittleArt
         mesh.Paint(Palette.RailRed).Box(new(0, 1.53f, 0.42f), new(0.1f, 0.22f, 0.34f)).Box(new(0, 0.96f, 0.68f), new(0.1f, 0.18f, 0.1f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            // Startled, with spread wings.
+            // The hen is startled and spreads its wings.
             mesh.Paint(Palette.StrawLight)
                 .Push()
                 .Move(side * 0.4f, 0.8f, -0.1f)
