@@ -33,7 +33,7 @@ internal sealed class FlightStops : Component
     /// <summary>Distance ahead of the vehicle within which stops keep their height, in metres.</summary>
     private const float FixedDistance = 7;
 
-    /// <summary>Distance from the camera within which things are hidden, in metres. They would fill the frame.</summary>
+    /// <summary>Distance from the camera within which things are hidden, in metres. Otherwise they would fill the frame.</summary>
     private const float CameraRoom = 8;
 
     /// <summary>
@@ -46,13 +46,13 @@ internal sealed class FlightStops : Component
     /// <summary>The pay assumes that all rings together add this share of the target's distance to a flight.</summary>
     private const float AllRingsShare = 0.62f;
 
-    /// <summary>Maximum share that a single ring is paid for.</summary>
+    /// <summary>Maximum share of the target's distance that a single ring is paid for.</summary>
     private const float MaxRingShare = 0.37f;
 
     /// <summary>Coins per metre that the rings add. A long row of small rings pays no more than a few large ones.</summary>
     private const float CoinsPerMetre = 0.9f;
 
-    /// <summary>In the product a trail has only every third coin, which pays for the other two.</summary>
+    /// <summary>In the product, only every third coin of a trail is shown. It is worth as much as three.</summary>
     private const int TrailStep = 3;
 
     // The coin line through a whole flight: seconds of flight between two coins, from its beginning to the first ring, and from its
@@ -116,7 +116,7 @@ internal sealed class FlightStops : Component
         way.SetRingPay();
     }
 
-    /// <summary>Sets what the rings pay. Call it when all of them are in place.</summary>
+    /// <summary>Sets how many coins each ring pays. Call it when all rings are in place.</summary>
     public void SetRingPay()
     {
         if (!Levels.IsProduct)
@@ -146,7 +146,7 @@ internal sealed class FlightStops : Component
             yield return z;
     }
 
-    /// <summary>Creates an empty flight for a course that hangs its own things.</summary>
+    /// <summary>Creates a flight path without stops, for levels that add their own rings and other things.</summary>
     public static FlightStops Begin(SceneBuilder s, float target)
     {
         var way = s.Object("FlightWay").Add<FlightStops>();
@@ -242,12 +242,12 @@ internal sealed class FlightStops : Component
         }
     }
 
-    /// <summary>Hides a thing when the vehicle has landed, because it would hide the target.</summary>
+    /// <summary>Hides a thing once the vehicle has landed. Otherwise the thing would cover the target.</summary>
     public void HideAtEnd(SceneObject thing) => _hiddenAtEnd.Add(thing);
 
     private static float Fall(float rise, float seconds) => (rise + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
 
-    /// <summary>Removes rings and other things after the landing. They would have no effect and would hide the target.</summary>
+    /// <summary>Removes rings and other things after the landing, when they have no effect and only hide the target.</summary>
     private void RemoveRings()
     {
         foreach (var (gain, _) in _rings)
@@ -258,7 +258,7 @@ internal sealed class FlightStops : Component
         _hiddenAtEnd.Clear();
     }
 
-    /// <summary>Hides coins around a wreck, where the camera is so close that they would look as large as the vehicle.</summary>
+    /// <summary>Hides coins around a wreck. The camera is so close there that they would otherwise look as large as the vehicle.</summary>
     private void HideAroundWreck()
     {
         Get<ClearView>()!.near = WreckCameraRoom;
@@ -280,7 +280,7 @@ internal sealed class FlightStops : Component
         }
         FlownTo = vehicle.Rigid.Position.Z;
         var isHero = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
-        // Players let a hero fall to reach or avoid something, so things keep their height.
+        // Players let a hero fall to reach or avoid something, so rings and coins must not move along with him.
         if (isHero && !PlayerInput.PointerHeld)
             return;
         var glides = isHero || flier is { IsSteered: true } && flier.Get<ParasolFlight>() is not null;

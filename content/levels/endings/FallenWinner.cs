@@ -65,7 +65,7 @@ internal sealed class FallenWinner : Winner
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()
     {
-        // The handler would keep pulling his limbs in.
+        // Stops the rotation handler. Otherwise it would keep pulling his limbs in.
         if (Get<RagdollRotationHandler>() is { } star)
         {
             star.Enabled = false;

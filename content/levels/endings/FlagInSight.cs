@@ -14,7 +14,7 @@ internal sealed class FlagInSight : Component
     /// <summary>Positions to try, in metres from the vehicle: to the right on the screen, and away from the camera.</summary>
     private static readonly Vector2[] Places = [new(2.4f, 2.2f), new(-2.4f, 2.2f), new(1.4f, 3), new(-1.4f, 3)];
 
-    // This runs after the camera has moved for this frame, and only other views come later.
+    // This runs in a late step, because the camera must have moved for this frame first.
     protected override void LateStep()
     {
         var vehicle = RearWheelDrive.WorldPos;

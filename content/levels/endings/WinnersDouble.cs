@@ -100,7 +100,7 @@ internal sealed class WinnersDouble : Winner
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()
     {
-        // Remove the usual winner, who would already be standing there.
+        // Remove the usual winner. Otherwise he would already be standing beside the vehicle.
         Above<RearWheelDrive>()?.happyEndingObject = null;
         foreach (var other in _others)
             other.OrNone()?.Enabled = false;

@@ -8,7 +8,7 @@ internal sealed class WinnersStage : Component
     /// <summary>Distance behind the target, in metres.</summary>
     public const float Behind = 42;
 
-    /// <summary>Height of the stand that he lands on, in metres.</summary>
+    /// <summary>Height of the stand that the winner lands on, in metres.</summary>
     private const float StandHeight = 1.2f;
 
     private const float FloorHeight = 0.5f;
@@ -16,7 +16,7 @@ internal sealed class WinnersStage : Component
     /// <summary>Distance from the middle of the stage to the first row, in metres.</summary>
     private const float FirstRowDistance = 4.6f;
 
-    /// <summary>Depth by which the stand is sunk, in metres, so that it doesn't hide his legs.</summary>
+    /// <summary>Depth by which the stand is sunk, in metres, so that it doesn't hide the winner's legs.</summary>
     private const float StandSink = 0.3f;
 
     // The target's pieces have already flown apart by this factor when they are first seen, and the factor grows by this much per
@@ -37,13 +37,13 @@ internal sealed class WinnersStage : Component
     private const float TargetMiddleDepth = 4.6f;
 
     /// <summary>
-    /// Where he comes out: distance behind the target's middle and height above the stand, in metres. For the low camera in front
+    /// Where the winner comes out: distance behind the target's middle and height above the stand, in metres. For the low camera in front
     /// of him, he and the target are in line.
     /// </summary>
     private const float ExitDistance = 13;
     private const float ExitHeight = 3;
 
-    /// <summary>Time until he lands, in seconds.</summary>
+    /// <summary>Time until the winner lands, in seconds.</summary>
     private const float JumpTime = 1.1f;
 
     /// <summary>Scale at which the whole target fits into the frame, and its height above the winner in metres.</summary>
@@ -118,7 +118,7 @@ internal sealed class WinnersStage : Component
             inside.Get<ParticleSystem>()?.Play();
         }
         target.shatterParent!.Get<ClearView>()?.Enabled = false;
-        // Hide the target's holder, which would keep its full size.
+        // Hide the stand that held the target. Otherwise it would keep its full size beside the smaller pieces.
         Array.Find(target.Transform.Children, static part => part.Object.Name == Landmark.HolderName)?.Object.SetActive(false);
         var around = Maths.FromEuler(0, 180, 0);
         var size = shown.Size / target.Transform.Scale.Y;

@@ -39,7 +39,7 @@ internal static class Bullseye
     /// </summary>
     public const float Reach = Foot - HalfVehicleHeight;
 
-    // Outer radius of each coloured ring, in tiles.
+    // Outer radius of each coloured ring of the disc, in tiles.
     private const float CrossRadius = 1.1f;
     private const float HeartRadius = 1.6f;
     private const float CoreRadius = 2.5f;

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class BullseyeHeart : Component
 {
     /// <summary>
-    /// Distance from the disc to this zone in front of it, in metres, so that the hit counts before the disc bursts.
+    /// Distance of this trigger zone in front of the disc, in metres, so that the hit counts before the disc bursts.
     /// </summary>
     private const float DistanceBeforeDisc = 0.6f;
 

@@ -60,7 +60,7 @@ internal sealed class BurstBehind : Component
         foreach (var piece in pieces.Children)
             if (piece.Get<MeshRenderer>() is { Mesh: { } mesh } look)
                 s.Put(piece.Object.Name, mesh, look.SharedMaterial!, made.seen, piece.LocalPosition, piece.LocalEuler).WithoutShadow();
-        // Moves the effects behind the winner, because they would hide him.
+        // Moves the effects behind the winner. Otherwise they would hide him.
         foreach (var burst in target.AllBelow<ParticleSystem>(inactive: true))
             burst.Look = burst.Look with { Behind = LightBehind };
         made.light = PartyLooks.Starburst(s.Object("Light", target), Palette.Gold);

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A target that belongs to its place, such as a building, instead of a disc on balloons. It is as large as the disc and bursts
+/// A target that suits its surroundings, such as a building, instead of a disc on balloons. It is as large as the disc and bursts
 /// into pieces.
 /// </summary>
 /// <param name="AddPieces">Adds the pieces around the target's middle, each with <see cref="Put"/>.</param>

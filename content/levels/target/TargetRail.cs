@@ -89,7 +89,7 @@ internal sealed class TargetRail : Component
         return mesh.Build("target rail");
     }
 
-    // Draws the rail at the size at which the target is drawn, from the same foot.
+    // Enlarges the rail by the same factor as the target, upward from the target's foot.
     protected override void LateStep()
     {
         var place = target.Transform.Position;
