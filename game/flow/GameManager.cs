@@ -232,7 +232,7 @@ public sealed partial class GameManager : Component
         RestartLevel();
     }
 
-    /// <summary>Sets only the state of a running game. For games that have their own start.</summary>
+    /// <summary>Marks a run as started and nothing more. For game modes that start their runs themselves.</summary>
     public void EnableGameplayState()
     {
         inGameplay = true;

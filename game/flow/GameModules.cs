@@ -10,7 +10,7 @@ using Palvane.Utility;
 
 namespace Game;
 
-/// <summary>The program's type table. The start order of the services depends on it.</summary>
+/// <summary>Lists the modules of the program and their types. The services start in this order.</summary>
 public static class GameModules
 {
     public static IReadOnlyList<ModuleTypes> All { get; } =

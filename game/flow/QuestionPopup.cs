@@ -40,7 +40,7 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
     protected override void OnFirstFrame()
     {
         Enabled = false;
-        // The popup may have been requested before its first frame.
+        // Hides the popup, unless it was requested before its first frame.
         if (!_isShowed)
             Object.SetActive(false);
     }

@@ -34,7 +34,7 @@ public sealed partial class RearWheelDrive : Component
 
     public bool IsSelected => _isSelected;
 
-    /// <summary>If the template is on an inactive object, this may run after the first call.</summary>
+    /// <summary>If the object is inactive, the vehicle may be set up before this is called. Awake() then already ran.</summary>
     protected override void OnCreated() => Awake();
 
     private void Awake()
@@ -42,7 +42,7 @@ public sealed partial class RearWheelDrive : Component
         if (_awaked)
             return;
         _awaked = true;
-        // A loaded template exists for one frame before it is set up.
+        // Stays off until the vehicle is set up, one frame after its template was loaded.
         Enabled = false;
         _instance = this;
         carStopped = false;
@@ -279,7 +279,7 @@ public sealed partial class RearWheelDrive : Component
             else
                 carDamageController.OrNone()?.DisableColliders();
         }
-        // The ramp of a bonus run has an end, where the vehicle jumps.
+        // Some editions count the start as the jump, except in bonus runs, where the vehicle jumps at the end of the ramp.
         if (VehicleEditions.JumpsAtStart.HasCurrent && !GameManager.liveOps)
             Jump();
         if (useOriginCenterOfMassAfterCrash)

@@ -177,7 +177,7 @@ public sealed class BoardAnim : Component
         sceneObjects.SetActive(true);
         if (HasVideoButtons)
         {
-            // This call makes the provider load a video.
+            // Asks for each type only because the question makes the ad provider load a video.
             foreach (var type in cacheBonusTypes)
                 IsVideoAvailable(type);
             _videoCacheTime = Time.RealNow;

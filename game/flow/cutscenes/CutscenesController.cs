@@ -15,7 +15,7 @@ public sealed class CutscenesController : Component
     /// <summary>Animations that start with the scene.</summary>
     public List<ClipPlayer> animationsToEnable = [];
 
-    /// <summary>Attaches a copy of the character to the spring.</summary>
+    /// <summary>Attaches a copy of the character to <see cref="springJoint"/>.</summary>
     public bool useRagdoll;
 
     public SpringJoint? springJoint;
@@ -23,7 +23,7 @@ public sealed class CutscenesController : Component
     public float duration = 3;
     public float delay = 0.5f;
 
-    /// <summary>Draws a rope between the two ends.</summary>
+    /// <summary>Draws a rope from <see cref="startLine"/> to <see cref="endLine"/>.</summary>
     public bool useLine;
 
     public Transform? startLine;

@@ -8,7 +8,7 @@ public sealed class CPULoad : Component
     public int loopCount = 3000000;
     public int randomizeInPercent;
 
-    // A separate random source, so that a load test plays the same run.
+    // A separate random source, so that a load test doesn't change the random events of the run.
     private readonly ChanceSource _chance = new(1);
 
     protected override void FrameStep()

@@ -9,7 +9,7 @@ public sealed class DebugEnabler : Component
 
     public SceneObject? debugPanel;
 
-    /// <summary>Toggles of the flags, in their order.</summary>
+    /// <summary>One toggle for each debug flag, in the order of <see cref="DebugValueType"/>.</summary>
     public Toggle[] debugToggles = [];
 
     protected override void OnFirstFrame()

@@ -96,7 +96,7 @@ public sealed class LocalNotificationBinding : Component
         registerValue = "";
     }
 
-    /// <summary>Called after the player has seen some of the game.</summary>
+    /// <summary>Registers the player for notifications, unless that has already been done.</summary>
     public static void TryRegisterPush()
     {
         if (!isPushRegistered && registerValue == REGISTER_PUSH_DEFAULT)

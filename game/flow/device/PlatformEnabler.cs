@@ -9,7 +9,7 @@ public sealed class PlatformEnabler : Component
 
     protected override void OnCreated()
     {
-        // Switched off and on again, so that the enabled steps of its components run.
+        // Switches the object off and on again, so that its components run their enabled steps.
         enableOnAndroid.SetActive(false);
         enableOnAndroid.SetActive(true);
         foreach (var other in enableOnIOS)

@@ -47,7 +47,7 @@ public sealed partial class LevelSelectController
 
     private void HandleBoardShow(Board board)
     {
-        // A trial is used up when a run starts.
+        // Ends the trial of a locked level when a run starts.
         if (board == Board.gamePlay)
             SetTry(CurrentSelectedLevelIndex, false);
         else if (board == Board.levelSelect)
@@ -134,7 +134,7 @@ public sealed partial class LevelSelectController
 
     public void TryUnlockNextLevelByVideo() => UnlockLevelByVideo(CurrentSelectedLevelIndex + 1, itsFromResultPage: true);
 
-    /// <summary>The level itself is unlocked by a win. The video only opens its gate.</summary>
+    /// <summary>Records that the level's video was watched. The level itself is unlocked by a win.</summary>
     public void UnlockLevelByVideoSuccess()
     {
         var index = _unlockLevelIndexByVideo;

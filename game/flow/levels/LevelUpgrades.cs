@@ -24,7 +24,7 @@ public sealed class LevelUpgrades : Component
     /// <summary>Velocity in the air with the maximum level, in metres per second.</summary>
     public Vector3 flyingVelocityMax;
 
-    /// <summary>Progress between the two velocities, by the progress between the two levels.</summary>
+    /// <summary>Progress from minimum to maximum velocity, by the progress from minimum to maximum upgrade level.</summary>
     public Curve curve = Curve.Flat((0, 0), (1, 1));
 
     /// <summary>The ragdoll plays no landing animation after a win.</summary>
@@ -40,7 +40,7 @@ public sealed class LevelUpgrades : Component
     public bool showResultAfterSkip;
     public bool changeVehicleTorque;
 
-    /// <summary>X is the minimum, Y the maximum.</summary>
+    /// <summary>Engine torque with the minimum (X) and the maximum (Y) upgrade level.</summary>
     public Vector2 minMaxTorque;
 
     public Vector3 GetStartingVelocity(float upgradelvl) => Maths.Lerp(startVelocityMin, startVelocityMax, Shape(upgradelvl));
@@ -69,7 +69,7 @@ public sealed class LevelUpgrades : Component
             Ins = null;
     }
 
-    /// <summary>Uses the plain ratio instead of the curve.</summary>
+    /// <summary>Sets the engine's torque in proportion to the upgrade level, without the curve.</summary>
     private void SetTorque()
     {
         var level = CarParameterManager.Instance?.MaxUpgradesLvl ?? 0;

@@ -217,7 +217,7 @@ public sealed class SceneTarget : Component
             rigid.Velocity *= clampVelocityFactor;
     }
 
-    // The target's own object may be inactive by now, so the landing spot's vehicle carries the routine.
+    // Runs the routine on the vehicle, because the target's own object may be inactive by now.
     private void StartGlide(Transform spot)
     {
         if (!_isVehicleTargetCor && Vehicle is { } vehicle)

@@ -9,7 +9,7 @@ public sealed partial class PreGameplayBoard
 
     private int buttonIndexToUnlock;
 
-    /// <summary>Raised for calls that the scene has bound.</summary>
+    /// <summary>Raised when a button is unlocked, for listeners that are set in the scene.</summary>
     public SceneEvent OnButtonUnlockedEvent = new();
 
     public static event Action<int>? OnButtonUnlockEvent;
@@ -41,7 +41,7 @@ public sealed partial class PreGameplayBoard
         var slide = preGameplayButtonsGuiAnims[index];
         if (slide.Below<Button>() is { } button)
             button.Enabled = false;
-        // Only one button is available in the first run.
+        // Activates the new button, because in the first run all buttons but one are inactive.
         slide.Object.SetActive(true);
         slide.Show();
         newAvailableLabel.OrNone()?.Show();

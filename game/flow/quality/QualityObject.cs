@@ -6,7 +6,7 @@ public sealed class QualityObject : Component
     public bool affectOnRendererInsteadOfSceneObject;
     public bool enableOnlyIfHQ = true;
 
-    /// <summary>Has priority over the other switch.</summary>
+    /// <summary>Shows the object only in low quality. Has priority over <see cref="enableOnlyIfHQ"/>.</summary>
     public bool enableOnlyIfLQ;
 
     private Renderer? rend;

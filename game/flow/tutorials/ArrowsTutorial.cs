@@ -12,7 +12,7 @@ public sealed class ArrowsTutorial : Component
 
     protected override void OnCreated() => SetUp();
 
-    /// <summary>The hint may be requested before its object was ever active.</summary>
+    /// <summary>Also called when the hint is requested, because its object may never have been active before.</summary>
     private void SetUp()
     {
         if (img != null)

@@ -25,7 +25,7 @@ public abstract class HandTutorial : Component
 
     protected override void OnDestroyed()
     {
-        // The player may leave the run while the game is paused and silent.
+        // Switches the sound on again if the player leaves the run while the tutorial has muted it.
         if (IsHandTutorialEnabled)
             Sound.ListenerVolume = 1;
         IsAnyTutorialEnabled = IsHandTutorialEnabled = false;

@@ -134,7 +134,7 @@ public sealed partial class LineCreator : Component
 
     protected override void OnDestroyed()
     {
-        // The next level needs another ramp.
+        // Discards the drawn ramp after a win, because the next level needs another one.
         if (GameManager.win)
             RevertLastLinesAndCreateIt = false;
         CarParameterManager.EngineUpgradeEvent -= EngineUpgraded;

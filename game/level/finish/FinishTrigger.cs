@@ -6,7 +6,7 @@ public sealed partial class FinishTrigger : Component
     /// <summary>Position of the finish. If none is set, the position of this volume is used.</summary>
     public Transform? overrideEndPosition;
 
-    /// <summary>Leaving the volume changes nothing.</summary>
+    /// <summary>The run still counts as won after the vehicle or character has left the volume.</summary>
     public bool ignoreExitTrigger;
 
     /// <summary>Stops the vehicle or character that enters, and then switches the volume off.</summary>

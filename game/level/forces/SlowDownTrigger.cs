@@ -6,7 +6,7 @@ public sealed class SlowDownTrigger : SelectedCarListener
     private const float LeastPower = 0.1f;
     private const float NoPowerLeft = 0.105f;
 
-    // Decided once per process, by the first level that asks.
+    // Number of these volumes and the power that each takes. Calculated once per process, in the first level that needs it.
     private static int AllSlowDownTrigger = -1;
     private static float calculatedDecreasePowerPercent = -1;
 
@@ -17,7 +17,7 @@ public sealed class SlowDownTrigger : SelectedCarListener
 
     public bool decreasePower;
 
-    /// <summary>All volumes of the level together take all of the power.</summary>
+    /// <summary>Divides the launch power among all these volumes of the level, so that together they take all of it.</summary>
     public bool decreaseAutoCalculate = true;
 
     /// <summary>Subtracted from the launch power, whose maximum is 1.</summary>

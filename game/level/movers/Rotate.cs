@@ -57,7 +57,7 @@ public sealed class Rotate : Component
     /// <summary>Maximum random rotation at the start, in degrees about each axis.</summary>
     public Vector3 randomRotationOnAwake;
 
-    /// <summary>Sideways push on a vehicle that touches the object.</summary>
+    /// <summary>Steady roll that a vehicle gets when it touches the object.</summary>
     public float addConstantForceZAxisOnCollision;
 
     private Vector3 rotateSpeedOnInputUp;

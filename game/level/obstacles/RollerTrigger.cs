@@ -8,7 +8,7 @@ public sealed class RollerTrigger : Component
     /// <summary>Flattened bodies do not hit the vehicle until it has moved off them.</summary>
     public bool useObjectHelpers = true;
 
-    /// <summary>Names of the wheels that flatten. Without them this volume does nothing.</summary>
+    /// <summary>Names of the wheels that flatten bodies. Once one of them has come off, this volume does nothing.</summary>
     public List<string> disableOnWheelDetach = [];
 
     /// <summary>Maximum size of an object that can be flattened, in metres.</summary>

@@ -44,7 +44,7 @@ public sealed class Explosion : Component
             OnExplosionEvent.Raise();
     }
 
-    /// <summary>A body is pushed by each of its colliders.</summary>
+    /// <summary>Pushes a body once for each of its colliders within the radius.</summary>
     protected override void PhysicsStep()
     {
         if (activeTime <= 0)

@@ -35,7 +35,7 @@ public sealed partial class KinematicRigid
     // How the prop flies off: the first of these options that is on.
     public bool addForwardVelocity;
 
-    /// <summary>Push along its own axis when it is hit, in metres per second.</summary>
+    /// <summary>Speed that the prop gets along its forward axis when it is hit, in metres per second.</summary>
     public float forwardVelocityFactor = 15;
 
     public bool addCarVelocity = true;
@@ -104,7 +104,7 @@ public sealed partial class KinematicRigid
     /// <summary>Props that can be woken only some time after this one has landed on something.</summary>
     public List<KinematicRigid> relatedKinematicsOnFirstHit = [];
 
-    /// <summary>Seconds from the first hit until its neighbours wake, too.</summary>
+    /// <summary>Seconds from that landing until those props can be woken.</summary>
     public float delayForKinematicsOnFirstHit = 2;
     public List<SceneObject> relatedSceneObjects = [];
     public List<SceneObject> disableSceneObjects = [];

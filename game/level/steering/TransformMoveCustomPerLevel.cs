@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The level's own range for a vehicle that is moved as a whole.</summary>
+/// <summary>The level's own steering range for vehicles that are dragged sideways.</summary>
 public sealed class TransformMoveCustomPerLevel : SelectedCarListener
 {
     /// <summary>How far the player may steer to each side, in metres.</summary>

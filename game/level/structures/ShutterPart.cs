@@ -83,7 +83,7 @@ public sealed class ShutterPart : Component
     {
         if (!Object.Active || rigid == null)
             return;
-        // Asking for the state can slow the vehicle down, so it is asked only when needed.
+        // Calls Falls() only when needed, because it can slow the vehicle down.
         if (!rigid.Kinematic && (Falls() || forceRigid))
             return;
         isSupported = false;

@@ -55,7 +55,7 @@ public sealed class ShutterPartsConfig : Component
     protected override IEnumerator FirstFrameRoutine()
     {
         UpdateCopletionBar();
-        // The supports of these parts were destroyed in earlier attempts.
+        // Shortly after the start, breaks the parts whose supports were destroyed in earlier attempts.
         yield return Wait.Seconds(1);
         DetectUnsupportedParts(false);
     }

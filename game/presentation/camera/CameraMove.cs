@@ -213,7 +213,7 @@ public sealed partial class CameraMove : Component
     protected override void OnCreated()
     {
         BlockRotateInput = false;
-        // The objects that set these may have been destroyed with the last scene.
+        // Resets these factors, because the objects that changed them may have been destroyed with the last scene.
         ZoomIn = ZoomOut = 1;
         AutoRotationSpeed = 1;
         if (shakeAplitudeMultiplier >= 1.00001f)
@@ -291,7 +291,7 @@ public sealed partial class CameraMove : Component
             _cam.Object.Tag = MainCameraTag;
     }
 
-    /// <summary>If the object has a simpler camera too, that one reads the phases from this rig and moves on its own.</summary>
+    /// <summary>Leaves the movement to the simple camera if the object has one. That camera only reads the phases from this rig.</summary>
     private void GameInited()
     {
         if (Get<CameraMoveSimple>() is not null)

@@ -15,7 +15,7 @@ public sealed class ParticlesEnabler : Component
     protected override void OnCreated()
     {
         Init();
-        // If it is enabled before it was ever active, this call also creates it.
+        // Stays active if it was already enabled: enabling an object that was never active also calls this method.
         if (disableObjectAtAwake && !isEnabled)
             Object.SetActive(false);
     }

@@ -205,7 +205,7 @@ public sealed partial class AnimatedObject : Component
         isReversing = false;
         wasReversing = false;
         animTime = deltaStartTime;
-        // The set-up may have selected another random start time.
+        // Reads the start time again, because the set-up may have changed it to a random one.
         if (atStart)
             time = deltaStartTime;
         SetAnimation(time);

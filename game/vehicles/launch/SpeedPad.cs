@@ -4,8 +4,8 @@ namespace Game;
 internal static class SpeedPad
 {
     /// <summary>
-    /// Aims the first vehicle that touches the pad along it and multiplies its speed. Then the pad is off. Returns whether this was
-    /// that vehicle.
+    /// Turns the first vehicle that touches the pad to the pad's direction and multiplies its speed. The pad works only once. Returns
+    /// whether it has just done so.
     /// </summary>
     public static bool Throw(Component pad, Collider other, float powerFactor, float minVelocityMagnitude)
     {
