@@ -10,8 +10,7 @@ public static class Notices
     public static bool Focused { get; private set; } = true;
 
     /// <summary>
-    /// Called when the window is minimised, or when a page opens that represents another app. There are no frames until <see
-    /// cref="Resume"/>.
+    /// Called when the window is minimised or a page opens that represents another app. There are no frames until <see cref="Resume"/>.
     /// </summary>
     public static void Pause()
     {

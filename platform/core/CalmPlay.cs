@@ -14,7 +14,8 @@ internal static class CalmPlay
     private const double SecondsAfterLoad = 1;
 
     /// <summary>
-    /// How long a background collection may take after the end of a run. Whoever makes room before it is done has to wait for it.
+    /// How long a background collection may take after the end of a run. Making a new reserve earlier would have to wait for the
+    /// collection.
     /// </summary>
     private const double SecondsToCollect = 0.3;
 
@@ -24,7 +25,7 @@ internal static class CalmPlay
     /// <summary>Bytes that the game may allocate before the reserve is renewed, apart from drawing.</summary>
     private const long Spare = 2 << 20;
 
-    /// <summary>Bytes that the game may have allocated in the meantime, apart from drawing.</summary>
+    /// <summary>Bytes of the reserve that are written to after each frame.</summary>
     private const int Share = 512 << 10;
 
     private const int Piece = 4 << 10;

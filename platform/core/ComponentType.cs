@@ -16,7 +16,7 @@ internal sealed class ComponentType
     public readonly Type Type;
     public readonly Steps Overridden;
 
-    /// <summary>The lists that hold objects of this type, among the first searches of a run of the program.</summary>
+    /// <summary>The search lists that contain objects of this type, among all searches that were checked for it so far.</summary>
     public readonly List<SearchList> SearchLists = [];
     public int SearchesSeen;
     public int SearchLife;

@@ -18,7 +18,10 @@ internal sealed class Rehearsal
     private static readonly Queue<Renderer> Seen = [];
     private static Rehearsal? _current;
 
-    /// <summary>The frame in which a rehearsal is requested shows a new menu and takes long enough already.</summary>
+    /// <summary>
+    /// Whether a rehearsal was requested in this frame. It begins later, because this frame shows a new menu and takes long enough
+    /// already.
+    /// </summary>
     private static bool _isJustAsked;
 
     /// <summary>Whether to prepare memory for the load after the last rehearsal.</summary>

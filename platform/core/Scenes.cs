@@ -71,7 +71,7 @@ public static class Scenes
     /// <summary>
     /// Prepares a scene that will be needed soon. Things that take long to make are made between frames, as far as time allows.
     /// </summary>
-    /// <param name="before">Called by the thread that does it.</param>
+    /// <param name="before">Called on the preparing thread before it builds the scene.</param>
     public static void Prepare(string name, Action before)
     {
         if (Gpu.IsReady)

@@ -85,7 +85,7 @@ public static class Search
         return list;
     }
 
-    /// <param name="list">The newest, so that each type that belongs into it has it last.</param>
+    /// <param name="list">The newest list. For each type that belongs into it, it is the last one of the type's lists.</param>
     private static void Collect(SceneObject target, SearchList list)
     {
         for (var i = 0; target.Placed && i < target.PartCount; i++)
@@ -139,7 +139,8 @@ public static class Search
     }
 
     /// <summary>
-    /// Each type only looks at searches that are new since it last did so. Going over all of them would take longer than a frame.
+    /// Returns the lists that contain objects of this type. Only searches that are new since the last call are checked, because checking
+    /// all of them would take longer than a frame.
     /// </summary>
     private static List<SearchList> Lists(ComponentType type)
     {

@@ -23,7 +23,7 @@ internal struct FrameValues
     /// <summary>Distance at which fog begins, 1 divided by its length, and 1 if fog is on.</summary>
     public Vector4 Fog;
 
-    // Colours of the fog: those of the sky, or its own. In the plain look these are screen colours, in the full one light.
+    // Colours of the fog: those of the sky, or its own. Without shadows and glow, these are screen colours, otherwise light.
     public Vector4 FogLow;
     public Vector4 FogMiddle;
     public Vector4 FogTop;

@@ -69,7 +69,8 @@ internal sealed class PictureFinish
     }
 
     /// <summary>
-    /// Begins a hidden image that only prepares the graphics card for the plain look while full-quality frames are still shown.
+    /// Begins a hidden image that only prepares the graphics card for images without shadows and glow, while full-quality ones are still
+    /// shown.
     /// </summary>
     public GpuTarget BeginUnseen()
     {
@@ -138,7 +139,7 @@ internal sealed class PictureFinish
             new(Math.Max(1, width / share), Math.Max(1, height / share), kind, depth: false);
     }
 
-    /// <summary>Frees the images of the full look, because slow graphics cards usually have little memory too.</summary>
+    /// <summary>Frees the images that only full quality needs, because slow graphics cards usually have little memory too.</summary>
     private void GiveUpFull()
     {
         if (_picture is null)

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Stage;
 
 /// <summary>
-/// Notices when a graphics card is too slow. It then gets smaller images, and if that is not enough, the plain look. This is never
-/// undone, or the image would switch back and forth.
+/// Notices when a graphics card is too slow. It then gets smaller images, and if that is not enough, images without shadows and glow. This
+/// is never undone. Otherwise, the quality could switch back and forth.
 /// </summary>
 internal static class PictureSpeed
 {

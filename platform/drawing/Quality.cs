@@ -12,7 +12,8 @@ public static class Quality
         set
         {
             value = Math.Clamp(value, 0, 1);
-            // Each scene sets this again. What is known about the speed of the graphics card stays until the player chooses another level.
+            // Each scene sets this again. What is known about the speed of the graphics card stays until the player chooses another
+            // quality.
             if (value == _level)
                 return;
             _level = value;

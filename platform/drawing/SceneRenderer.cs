@@ -52,7 +52,7 @@ internal static class SceneRenderer
     {
         if (_preparedScenes == Scenes.LoadCount && _preparedPlain == isPlain)
             return;
-        // Drops remaining preparations for the other look, which is no longer shown.
+        // Drops remaining preparations for the other quality, which is no longer shown.
         if (_preparedPlain != isPlain)
             FirstDraws.Reset();
         _preparedScenes = Scenes.LoadCount;
@@ -180,8 +180,8 @@ internal static class SceneRenderer
     }
 
     /// <summary>
-    /// Prepares the graphics card for the plain look. One thing per frame is drawn with it, so that not everything comes at once when it
-    /// begins.
+    /// Prepares the graphics card for images without shadows and glow, before they are shown. One thing per frame is drawn that way, so
+    /// that no frame has to prepare everything at once.
     /// </summary>
     private static void DrawUnseen(Camera camera)
     {

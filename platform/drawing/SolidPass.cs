@@ -16,7 +16,9 @@ internal sealed class SolidPass
         public bool Alone;
     }
 
-    /// <summary>The plain look is for slow machines. Simple meshes replace full ones at this fraction of the usual distance.</summary>
+    /// <summary>
+    /// Without shadows and glow, as on slow machines, simple meshes replace full ones at this fraction of the usual distance.
+    /// </summary>
     private const float PlainFarShare = 0.7f;
 
     private readonly DrawStream _stream = new();

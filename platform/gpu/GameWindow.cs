@@ -133,7 +133,8 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// The library believes that the button is still down, and would drop the next press. The system knows the real state.
+    /// The window library believes that the button is still down, and would ignore the next press. The operating system knows the real
+    /// state.
     /// </summary>
     private void FindMissedPress()
     {

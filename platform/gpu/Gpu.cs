@@ -15,7 +15,7 @@ internal static class Gpu
     private static PixelArea _viewport;
     private static PixelArea? _clip;
 
-    /// <summary>False if nothing can be drawn. Nothing needs to be drawn then.</summary>
+    /// <summary>Whether anything can be drawn. If not, callers skip all drawing.</summary>
     [MemberNotNullWhen(true, nameof(_gl))]
     public static bool IsReady => _gl is not null;
 

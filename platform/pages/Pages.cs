@@ -130,7 +130,7 @@ internal static class Pages
             GameLoop.MainThread.Post(static state => ((Action)state!)(), answer);
     }
 
-    /// <summary>Buttons that leave their page open also work while the game is paused.</summary>
+    /// <summary>Runs the actions of pressed buttons, even while the game is paused: some buttons leave their page open.</summary>
     public static void RunAnswers()
     {
         for (var count = Answers.Count; count > 0; count--)

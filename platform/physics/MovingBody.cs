@@ -239,7 +239,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     internal override void ParentsChanged()
     {
         Carrier = FindCarrier();
-        // Keeping the world pose writes the drawn one; the true one stays.
+        // If the object keeps its world pose, its drawn pose was written again. The game has not moved it, so the true pose stays.
         if (!IsSimulated || !IsDynamic || (_written & Pose) == 0 || Vector3.DistanceSquared(Transform.Position, DrawnPlace) >= 1e-6f)
             return;
         _written &= ~Pose;

@@ -53,7 +53,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, (a.Serial, b.Serial, isTrigger), out var known);
         if (known && !(pair!.HasA && pair.HasB))
         {
-            // One of them left the simulation and returned, so the old contact ends and a new one begins.
+            // One of the colliders left the simulation and returned, so the old contact ends and a new one begins.
             pair.HasEnded = true;
             known = false;
         }

@@ -51,7 +51,7 @@ internal sealed class Poses
             body.IsMoving = false;
     }
 
-    /// <summary>A kinematic body that physics moved is drawn between its poses like a dynamic one.</summary>
+    /// <summary>Adds a kinematic body that physics moved. It is drawn between its poses like a dynamic one.</summary>
     public void AddMoved(MovingBody body)
     {
         body.ShowTruePose();

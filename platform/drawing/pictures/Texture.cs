@@ -14,8 +14,8 @@ public class Texture : EngineObject
     }
 
     /// <summary>
-    /// Another thread paints the pixels while the main thread goes on. Whoever needs them earlier paints them or waits. If the run draws
-    /// nothing, they are painted when they are first read.
+    /// Creates a texture whose pixels another thread paints while the main thread goes on. Code that needs them earlier paints them or
+    /// waits. If the run draws nothing, they are painted when they are first read.
     /// </summary>
     /// <param name="paint">Returns width x height pixels.</param>
     /// <param name="prepare">Creates what the painting needs. Runs on the main thread first.</param>

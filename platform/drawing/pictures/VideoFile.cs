@@ -9,8 +9,8 @@ internal sealed class VideoFile : IDisposable
     private const double StillLength = 5;
 
     /// <summary>
-    /// Pixels that can be read between two frames of the game. Larger videos are refused, and those that fall behind play more slowly. A
-    /// small file can hold so much that the game would stand still otherwise.
+    /// Pixels that can be read between two frames of the game. Larger videos are refused, and those that fall behind play more slowly.
+    /// Otherwise, a small file could hold so much that the game would stand still.
     /// </summary>
     private const int MostPixelsAtOnce = 1920 * 1920;
 

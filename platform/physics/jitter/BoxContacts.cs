@@ -13,7 +13,9 @@ internal struct BoxContacts
     /// <summary>Edges must be better than faces by this much, because boxes in a heap rest on their faces.</summary>
     private const float EdgeMargin = 0.02f;
 
-    /// <summary>Boxes that stand on each other from the start must carry each other from the first step.</summary>
+    /// <summary>
+    /// Boxes with a smaller gap than this touch. Boxes that were placed on each other then carry each other from the first step.
+    /// </summary>
     private const float Near = 0.002f;
 
     /// <summary>Edges count as parallel if the square of the sine between them is smaller than this.</summary>

@@ -36,7 +36,7 @@ internal sealed class JointLink
         var heldAnchor = heldPosition + Vector3.Transform(Vector3.Transform(rest.Anchor, heldScale), heldRotation);
         var ownScale = Frames.ScaleOf(joint.Transform);
 
-        // The library takes the pose at this moment as the middle of all limits, so the limb goes into its modelled pose for it.
+        // The library takes the pose at this moment as the middle of all limits, so the limb is put into its modelled pose first.
         ref var data = ref own.Raw.Data;
         var position = data.Position;
         var orientation = data.Orientation;

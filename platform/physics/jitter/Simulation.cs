@@ -280,7 +280,9 @@ internal sealed class Simulation : IDisposable
             _world.RegisterContact(arbiter, contacts.PointA(i), contacts.PointB(i), contacts.Normal);
     }
 
-    /// <summary>The ground has thousands of shapes: the first long look must not be slow, nor wait for faster code.</summary>
+    /// <summary>
+    /// Compiled with full optimisation at once, because even the first call may have to check thousands of shapes of the ground.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static bool Overlap(Part a, Part b)
     {

@@ -110,8 +110,8 @@ internal sealed class Form2D
     }
 
     /// <summary>
-    /// The piece that belongs to an entry of the library's tree. A line is one fixture of many parts, all else has one part
-    /// each. What is below a line counts as the part above it.
+    /// The piece that belongs to an entry of the library's tree. A line is one fixture of many parts, all else has one part each. The
+    /// ground below a part of the line counts as that part.
     /// </summary>
     public ref readonly Piece2D PieceOf(in FixtureProxy entry) =>
         ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) % Pieces.Length + entry.ChildIndex];
