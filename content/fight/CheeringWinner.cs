@@ -15,7 +15,7 @@ internal sealed class CheeringWinner : Component
     /// <summary>Offset from the loser to the winner's place, in metres.</summary>
     private static readonly Vector3 BehindLoser = new(-0.95f, 0, -0.75f);
 
-    // Shares of the distance and of the turn that are covered per second.
+    // Fractions of the distance and of the turn that the winner covers per second.
     private const float WalkRate = 4.5f;
     private const float TurnRate = 3;
 

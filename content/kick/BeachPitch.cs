@@ -59,7 +59,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     protected override float RunUpLength => Dribble.RunLength;
 
-    /// <summary>High, so that a player who gets through all gaps has a strong kick even in the first run.</summary>
+    /// <summary>Kicks are strong even without upgrades, so that running through all gaps pays off in the first run.</summary>
     protected override float WeakestShare => 0.8f;
 
     protected override int UpgradesForFirstLevel => 3;
@@ -146,7 +146,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     protected override float KeeperWidth => 2.7f;
 
-    /// <summary>High, because weak balls get stuck in the sand.</summary>
+    /// <summary>Higher than on grass: weak balls get stuck in the sand.</summary>
     public override float RollingDrag => 3.2f;
 
     protected override Color Posts => Color.Hex("C9A25B");

@@ -40,7 +40,7 @@ internal sealed class PowerScale : Component
     private const float StopTime = 0.45f;
     private const float FallSpeed = 240;
 
-    /// <summary>The pointer grows by this share when it is stopped.</summary>
+    /// <summary>The pointer grows by this fraction when it is stopped.</summary>
     private const float PointerGrowth = 0.7f;
 
     /// <summary>Distance from the top of the screen to the label with the coins for a perfect stop, in pixels.</summary>

@@ -18,7 +18,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 
     protected override float[] Slopes => [0.3f, 0.12f, 0.6f];
 
-    /// <summary>Low, so that players notice each upgrade.</summary>
+    /// <summary>So low that players notice the effect of each upgrade.</summary>
     protected override float WeakestShare => 0.5f;
 
     protected override float UpgradesPerLevel => 4;

@@ -6,7 +6,7 @@ internal sealed class Swimmer : Component
     /// <summary>Upward acceleration for each metre that a part of the body is under water.</summary>
     private const float Buoyancy = 50;
 
-    /// <summary>Slows the parts that move up or down.</summary>
+    /// <summary>How much the water slows parts of the body that move up or down.</summary>
     private const float Drag = 14;
 
     /// <summary>Depth below which the buoyancy no longer increases, in metres.</summary>

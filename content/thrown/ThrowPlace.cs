@@ -72,14 +72,16 @@ internal abstract class ThrowPlace(string name)
     protected virtual float SideSpeed => 0;
 
     /// <summary>
-    /// Height of the object that the character stands on, in metres. Without it he would touch the ground when he is hit.
+    /// Height of the object that the character stands on, in metres. Without this object he would touch the ground when he is hit.
     /// </summary>
     protected virtual float PedestalHeight => ThrowStands.Height;
 
     /// <summary>The object that the character stands on. It makes him easy to find on the screen.</summary>
     protected virtual Mesh Stand => ThrowStands.Drum;
 
-    /// <summary>Lowers the stand out of the frame after the throw. For places with a long lens behind it.</summary>
+    /// <summary>
+    /// True if the stand sinks out of the frame after the throw. Otherwise it could hide the course from the camera behind it.
+    /// </summary>
     protected virtual bool StandDrops => false;
 
     /// <summary>See <see cref="LeftBehind.dropRate"/>.</summary>

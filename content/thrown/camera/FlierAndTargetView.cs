@@ -11,7 +11,7 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// </summary>
     private const float MinHeight = 0.6f;
 
-    // Between these distances to the target, in metres, the camera backs off by this share, to show more of a target as wide
+    // Between these distances to the target, in metres, the camera backs off by this fraction, to show more of a target as wide
     // as a house.
     private const float BackOffStart = 26;
     private const float BackOffEnd = 6;
@@ -46,7 +46,7 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// <summary>How fast the camera turns toward the point that the player should steer to, per second.</summary>
     private const float AimTurnRate = 8;
 
-    /// <summary>Anything nearer is treated as this far ahead, in metres, so that the camera doesn't swing around.</summary>
+    /// <summary>A point to steer to is treated as at least this far ahead, in metres, so that the camera doesn't swing around.</summary>
     private const float MinAimDistance = 7;
 
     public PairShot shot;

@@ -63,7 +63,7 @@ internal sealed class ThrownView : Component
     /// </summary>
     private const float AimTurnShare = 0.85f;
 
-    /// <summary>Anything nearer is treated as this far ahead, in metres, so that the camera doesn't swing around.</summary>
+    /// <summary>A point to steer to is treated as at least this far ahead, in metres, so that the camera doesn't swing around.</summary>
     private const float MinAimDistance = 8;
 
     // Between these distances to the target, in metres, the camera backs off to this multiple of its distance, to show both

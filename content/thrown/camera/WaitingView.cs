@@ -23,7 +23,7 @@ internal sealed class WaitingView : CameraOverride
 
     private const float TiltRate = 2.5f;
 
-    /// <summary>A smaller tilt can't be seen, in degrees.</summary>
+    /// <summary>A tilt smaller than this can't be seen, in degrees.</summary>
     private const float MinTilt = 0.05f;
 
     /// <summary>The frame before the throw, measured from the character's feet.</summary>

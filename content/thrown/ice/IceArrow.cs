@@ -41,7 +41,7 @@ internal sealed class IceArrow : Component
     private const float ClearDistance = 8;
 
     /// <summary>
-    /// Arrows within this distance from the start stay hidden until the character slides, in metres. They would hide the
+    /// Arrows within this distance from the start stay hidden until the character slides, in metres. Otherwise they would hide the
     /// goal.
     /// </summary>
     private const float StartClearance = 15;

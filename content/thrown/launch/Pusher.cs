@@ -11,7 +11,7 @@ internal static class Pusher
     private const float StayTime = 0.2f;
     private const float LeaveTime = 0.42f;
 
-    /// <summary>Smaller than a real vehicle, so that it doesn't hide the character.</summary>
+    /// <summary>Scale of the vehicle. It is smaller than a real one, so that it doesn't hide the character.</summary>
     private const float Scale = 0.43f;
 
     /// <summary>

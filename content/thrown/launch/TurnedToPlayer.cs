@@ -9,7 +9,7 @@ internal sealed class TurnedToPlayer : Component
     /// <summary>Angle by which the visible character is turned, in degrees.</summary>
     public const float Angle = 200;
 
-    /// <summary>The character cowers, but looks up.</summary>
+    /// <summary>Rotation of the head. The character cowers, but looks up.</summary>
     private static readonly Quaternion HeadTurn = Maths.FromEuler(-28, 0, 0);
 
     /// <summary>The bones that are animated, and those that are shown, in the same order.</summary>

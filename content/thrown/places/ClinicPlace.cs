@@ -16,7 +16,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     /// <summary>So low that without upgrades a patient only reaches the door if he is caught on the way.</summary>
     protected override float WeakestShare => 0.42f;
 
-    // Higher than usual: up to here the rescue cloth decides, and not the upgrades.
+    // Higher than usual: with fewer upgrades than this, patients need the rescue cloth to reach the door.
     protected override int UpgradesForFirstLevel => 3;
 
     /// <summary>
@@ -128,7 +128,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Pusher.Put(s, new Vector3(0, StartHeight, 0), PusherArt.Ambulance);
 
-    /// <summary>The front faces -z.</summary>
+    /// <summary>The clinic's building, with its front toward -z.</summary>
     private static Mesh House => ContentStore.Shared("mesh clinic house", static () =>
     {
         var mesh = new MeshBuilder(941) { Variation = 0.015f };

@@ -22,7 +22,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override string HitText => "on_board";
 
-    /// <summary>The sea floor.</summary>
+    /// <summary>The solid ground is the sea floor.</summary>
     protected override float GroundHeight => -12;
 
     protected override Mesh Stand => ThrowStands.Barrel;

@@ -73,7 +73,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     protected override Mesh Stand => ThrowStands.Puck;
 
-    /// <summary>Lowers the stand after the throw: otherwise this large puck would hide the course from the camera behind it.</summary>
+    /// <summary>The stand sinks after the throw: otherwise this large puck would hide the course from the camera behind it.</summary>
     protected override bool StandDrops => true;
 
     protected override float StandDropRate => 3;

@@ -51,7 +51,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
 
     protected override float[] Slopes => [0.9f];
 
-    /// <summary>The first kicks come down long before the posts.</summary>
+    /// <summary>So low that without upgrades the character comes down long before the posts.</summary>
     protected override float WeakestShare => 0.58f;
 
     /// <summary>Higher than usual: without the drums it takes many upgrades to reach the posts.</summary>

@@ -55,13 +55,13 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     protected override float AimHeight => RoofHeight + 4.5f;
 
-    /// <summary>The first throws land on the lower roofs.</summary>
+    /// <summary>So low that throws without upgrades land on the lower roofs.</summary>
     protected override float WeakestShare => 0.46f;
 
     // Higher than usual, because a character who lands by the hands flies farther.
     protected override int UpgradesForFirstLevel => 4;
 
-    /// <summary>Upgrades help less here than the hands.</summary>
+    /// <summary>Higher than usual, because the slapping hands help a character here more than upgrades.</summary>
     protected override float UpgradesPerLevel => 13;
 
     protected override string HitText => "knock_out";

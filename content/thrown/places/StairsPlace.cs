@@ -6,7 +6,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private const float HalfWidth = 9;
     private const float StepLength = 1.25f;
 
-    /// <summary>The lowest steps have no walls beside them.</summary>
+    /// <summary>Number of steps at the lower end of the stairs that have no walls beside them.</summary>
     private const int OpenSteps = 12;
 
     // Size of the walls beside the tomb, in metres.
@@ -25,7 +25,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
 
     public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Afternoon), (96, Daylight.Evening), (120, Daylight.Dusk)];
 
-    /// <summary>The first throws end on the stairs.</summary>
+    /// <summary>So low that throws without upgrades end on the stairs.</summary>
     protected override float WeakestShare => 0.5f;
 
     /// <summary>Even a weak throw leads high over the stairs, so that there is room to fall.</summary>

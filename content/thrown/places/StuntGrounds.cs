@@ -19,7 +19,7 @@ internal static class StuntGrounds
     {
         pen.Tiles(Slab, SlabDark, 7.2f, 6, 20, covered: (0, 1.8f));
         pen.Kerb(Palette.Gold, Color.Hex("D9902F"), 1.65f, 0.3f, 40, 2);
-        // The same pattern as on the stairs.
+        // The carpet has the same pattern as on the stairs.
         const float weave = 1.25f;
         for (var i = 0; i < GroundCover.Length / weave; i++)
         {

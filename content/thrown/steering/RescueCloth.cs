@@ -30,7 +30,7 @@ internal sealed class RescueCloth : SidewaysMover
     private const float LandingOffset = 4.4f;
     private const float LandingOffsetPerLevel = 0.4f;
 
-    /// <summary>How fast the paramedics run to the patient: the share of the distance per second.</summary>
+    /// <summary>How fast the paramedics run to the patient: the fraction of the distance that they cover per second.</summary>
     private const float RunRate = 7;
 
     /// <summary>The paramedics stop this far in front of the door, in metres.</summary>

@@ -42,7 +42,7 @@ internal sealed class Charge : Component
     /// <summary>An explosion leaves the stuntman at least this fraction of his forward speed.</summary>
     private const float MinKeptSpeed = 0.6f;
 
-    /// <summary>A green charge is larger than the things around it.</summary>
+    /// <summary>Scale of a charge while it is green, to make it stand out.</summary>
     private const float LitScale = 1.2f;
 
     /// <summary>Radius of the ring, in metres.</summary>

@@ -14,7 +14,7 @@ internal sealed class ClosingRings : Component
     /// <summary>Distance between the character and the rings behind him, in metres.</summary>
     private const float BehindCharacter = 1.3f;
 
-    // The green ring pops up larger by this share, and keeps this much of that after a second.
+    // The green ring pops up larger by this fraction, and keeps this much of that after a second.
     private const float PopSize = 0.2f;
     private const float PopDecay = 0.0001f;
 

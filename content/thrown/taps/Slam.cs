@@ -43,7 +43,7 @@ internal sealed class Slam : Component
     /// <summary>Distance at which the steps begin, in metres.</summary>
     private const float StepsStart = 2;
 
-    // After a fall, for each <see cref="TapTiming"/>: the share of the forward speed that is left, and the upward speed in
+    // After a fall, for each <see cref="TapTiming"/>: the fraction of the forward speed that is left, and the upward speed in
     // metres per second.
     private static readonly float[] KeptSpeed = [0.82f, 0.82f, 0.89f, 0.95f];
     private static readonly float[] BounceSpeed = [5.8f, 5.8f, 7.3f, 8.8f];
@@ -68,7 +68,7 @@ internal sealed class Slam : Component
     private int _slams;
     private int _imperfect;
 
-    /// <summary>Keeps a ring that has begun to close until it was green.</summary>
+    /// <summary>True if a ring has begun to close. It then stays until it has been green.</summary>
     private bool _isOffered;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float top, float end)
@@ -101,7 +101,7 @@ internal sealed class Slam : Component
             return;
         }
         var seconds = SecondsToTop(body);
-        // No taps during the slow motion of a crash.
+        // No tap counts during the slow motion of a crash.
         if (
             seconds > RingTime
             || HeightAbove(body.Position) < HitDistance

@@ -184,7 +184,7 @@ internal static class PaintedArt
         for (var i = 0; i < 20; i++)
         {
             var size = source.Range(0.3f, 0.75f);
-            // Some lie near the camera.
+            // Some of the torn pieces lie near the camera.
             var (x, z) = (i % 4) switch
             {
                 0 => (source.Range(-4f, -2.9f), source.Range(0.5f, 5)),

@@ -6,7 +6,7 @@ internal static class ThrowTargets
     /// <summary>Half the depth of a villain at scale 1, in metres.</summary>
     private const float BodyDepth = 0.8f;
 
-    /// <summary>Half his width, in metres.</summary>
+    /// <summary>Half the width of a villain at scale 1, in metres.</summary>
     private const float BodyHalfWidth = 1;
 
     /// <summary>Height of a villain at scale 1 with raised fists, in metres.</summary>
