@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Follows a flying hero from low behind him, so that the player sees where he flies. Also stays with him after a crash,
-/// when the rig would turn away and look down from high above.
+/// when the camera rig would otherwise turn away and look down from high above.
 /// </summary>
 internal sealed class ChaseView : CameraControl
 {

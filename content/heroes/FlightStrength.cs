@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Sets how upgrades change a glide: one card makes the hero faster, the other slows his descent.</summary>
+/// <summary>Sets how upgrades change a glide: one upgrade makes the hero faster, the other slows his descent.</summary>
 internal sealed class FlightStrength : Component
 {
     /// <summary>

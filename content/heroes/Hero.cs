@@ -127,7 +127,7 @@ internal static class Hero
                 visibleBones ??= bones;
             }
         );
-        // Coins in the air, and the triggers that end a run-up, look for the vehicle's layer.
+        // Coins in the air, and the triggers that end a run-up, react only to objects on the vehicle's layer.
         hero.Object.Layer = RearWheelDrive.CarLayerValue;
         SeatSlide.AddTo(s, hero.ragdollObject!, isStar: one.Wings.AreArms);
         var body = hero.Get<Body>()!;

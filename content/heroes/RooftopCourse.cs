@@ -50,7 +50,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override float SlowWay => 7;
 
-    // If the tank is near, the edge of the roof would hide it from a waiting hero, so the tank is higher in those
+    // If the target (a water tank) is near, the edge of the roof would hide it from a waiting hero, so the tank is higher in those
     // levels.
     protected override Landmark Landmark => WaterTank.OnLegs with { RaisedAtFirst = Math.Max(43 - 0.085f * Targets[LevelVersion], 0) };
 

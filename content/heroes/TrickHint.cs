@@ -53,7 +53,7 @@ internal sealed class TrickHint : Component
         if (letsGo != _letsGo && HandTutorial.IsHandTutorialEnabled)
             _holdLesson.OrNone()?.Enabled = !letsGo;
         _letsGo = letsGo;
-        // While the game waits for the player to press, only the hint that asks for it is shown.
+        // While the game waits for the player to press, only the hint that asks for this press is shown.
         var waitsForHand = HandTutorial.IsHandTutorialEnabled && !PlayerInput.AnyHeld;
         if (next is not { IsToTell: true } || steering.IsShown || waitsForHand)
             next = null;

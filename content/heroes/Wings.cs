@@ -110,7 +110,7 @@ internal sealed record Wings(string Name)
     /// <summary>How far the arms flap upward, in degrees.</summary>
     public float WingBeat { get; init; }
 
-    /// <summary>Adds the hero's trick, if he has one.</summary>
+    /// <summary>Adds the component for the hero's trick, such as diving through hoops. Null if he has none.</summary>
     public Action<SceneObject>? AddTrick { get; init; }
 
     /// <summary>The object on which the hero stands before he flies.</summary>

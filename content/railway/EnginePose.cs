@@ -33,7 +33,7 @@ internal sealed class EnginePose : Component
     private float _turn;
     private bool _wasNear;
 
-    /// <summary>Current angle on the turntable, in degrees.</summary>
+    /// <summary>Current angle of the waiting engine on the turntable, in degrees.</summary>
     public float Waits => WaitingAngle * _start.Part;
 
     protected override void OnCreated() => _engine = Get<RearWheelDrive>()!;

@@ -60,7 +60,7 @@ internal sealed class RoofRun : Component
     /// Largest distance of the first landing from the ramp, in metres, however strong the engine is.
     /// </summary>
     private const float FirstLanding = 118;
-    /// <summary>Largest downward acceleration that is used to keep this distance, in m/s².</summary>
+    /// <summary>Largest downward acceleration that keeps the first landing within this distance, in m/s².</summary>
     private const float MaxPull = 40;
 
     // Turns the engine upright: strength and damping, per second.
@@ -180,7 +180,7 @@ internal sealed class RoofRun : Component
         var isTime = _isRiding && ToEdge < trains[_next].greenLength + HintDistance;
         if (_timing == null && _goodJumps.ValueInt < JumpsToLearn && (_isRiding || _landsIn < Notice))
             Tell(isTime);
-        // If the finger was up, its press counts as the signal. Before the bright boards that press only means holding on.
+        // A player whose finger was up gives the signal to jump by pressing. Before the bright boards a press only means holding on.
         if (_timing == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
             LetGo(how);
     }

@@ -43,7 +43,7 @@ internal static class Tender
         tender.Add<FollowsSlope>().engine = engine;
         AddCoal(s, tender);
         var view = engine.Object.Add<LongVehicle>();
-        // High enough to see the engine and the ramp over the coal.
+        // The camera is high enough to show the engine and the ramp over the coal.
         view.placeOnSlope = new Vector3(0, 11.5f, 5.2f);
         view.distance = 1.3f;
         view.placeInAir *= 1.25f;

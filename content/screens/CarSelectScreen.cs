@@ -14,7 +14,7 @@ internal static class CarSelectScreen
         var card = Sheet.Build(board, title, 1600);
         card.Rect.AnchoredPosition = new Vector2(0, -70);
         var list = Sheet.List(board, card, 1224);
-        // Added to the board, which is active from the start; its panels are inactive until they are shown.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var panel = board.Object.Add<CarSelectPanel>();
         panel.originButton = BuildTile(list);
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
@@ -86,7 +86,7 @@ internal static class CarSelectScreen
     }
 
     /// <summary>
-    /// Adds icons for the benefits of a special vehicle, and buttons for the visits that unlock it.
+    /// Adds icons for the benefits of a special vehicle, and buttons for the visits to other games that unlock it.
     /// </summary>
     private static void AddSpecial(SceneObject face, CarSelectButton car)
     {

@@ -9,7 +9,7 @@ internal static class FortuneWheelScreen
     /// </summary>
     private static readonly int[] FreeSpinWaits = [300, 1800, 21600, 43200, 86400];
 
-    /// <param name="skills">Pictures for levels of the first two upgrades, as prizes.</param>
+    /// <param name="skills">Text keys and pictures of the first two upgrades, whose levels are prizes on the wheel.</param>
     public static void Build(SceneObject canvas, CoinsManager wallets, GameManager game, (string Key, Func<Sprite> Picture)[] skills)
     {
         var pictures = new Sprite?[WheelSlot.All.Length];
@@ -83,7 +83,7 @@ internal static class FortuneWheelScreen
         var card = Prize.Card(popup.Object, "Claim", "collect", out var collect);
         collect.OnClick.Bind(popup, static p => p.ButtonClaimReward());
         var grow = Prize.Grow(card);
-        // The card waits until the player has seen the prize on the wheel.
+        // The card with the prize appears only after the player has seen the prize on the wheel.
         grow.animDuration = 1.5f;
         grow.scaleCurve = Curve.Flat((0, 0), (1.1f, 0), (1.37f, 1.08f), (1.5f, 1));
         popup.claimAnims = [grow];

@@ -10,7 +10,7 @@ internal static class LevelSelectScreen
     {
         var card = Sheet.Build(board, "levels", 1640);
         var list = Sheet.List(board, card, 1264);
-        // Added to the board, which is active from the start; its panels are inactive until they are shown.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var panel = board.Object.Add<LevelSelectPanel>();
         panel.originButton = BuildTile(list, stars);
         Sheet.BackButton(card).OnClick.Bind(panel, static p => p.ClickBackButton());
@@ -64,7 +64,7 @@ internal static class LevelSelectScreen
     private static Button AddOffer(SceneObject parent, string name, string key) =>
         Sheet.VideoButton(parent, name, Place.Right(28, 4, 236, 112), key);
 
-    /// <summary>Covers the whole tile.</summary>
+    /// <summary>Adds a "coming soon" picture that covers the whole tile.</summary>
     private static void AddComingSoon(SceneObject face, LevelSelectButton level)
     {
         var soon = Sheet.Look(face, "ComingSoon", Color.Hex("3A4766"));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Screens of the missions: a button that leaves the drawing, and the result.</summary>
+/// <summary>Screens of the missions: a button that leaves the mission before it starts, and the result.</summary>
 internal static class MissionScreens
 {
     public static LiveOpsManager BuildManagers(SceneBuilder s)
@@ -22,7 +22,7 @@ internal static class MissionScreens
     public static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // Added to the board, which is active from the start; its panels are inactive until they are shown.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var page = screen.Add<LiveOpsResultScreenController>();
         var dimmer = ScreenLook.Dimmer(screen, 0.25f);
         dimmer.disableObjectOnHide = dimmer.hideImmediatelyAtAwake = true;
@@ -37,7 +37,7 @@ internal static class MissionScreens
             .. page.failGameTitleKeys.Where(static text => text != "keep shooting").Select(static text => text.ToUpperInvariant() + "!"),
         ];
         AddDisc(sums, ScreenLook.Red, MenuIcons.Check).Add<OnlyWhenWon>();
-        // After a loss, a picture of a car takes the place of the check mark.
+        // After a loss, a picture of the car that is still standing takes the place of the check mark.
         AddDisc(sums, ScreenLook.Track, Icons.Car(CarShapes.Pixie)).Add<OnlyWhenWon>().won = false;
         page.nextRewardSceneObject = AddNext(sums, out page.nextRewardTxt);
         page.missionsCompletedSceneObject = ScreenLook

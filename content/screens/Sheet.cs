@@ -44,7 +44,7 @@ internal static class Sheet
         var line = Ui.Row(parent, "Sum", place, spacing: size * 0.2f);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(400, size * 1.3f), size, outline: size * 0.11f);
-        // In a group of its own, because rows show pictures at their natural size.
+        // The coin is in a group of its own, because rows show pictures at their natural size.
         Picture(Ui.Group(line.Object, "Coin", Place.Sized(size, size)), "Picture", Place.Fill(), coin ?? Icons.Coin);
         return amount;
     }

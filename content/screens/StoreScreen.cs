@@ -8,7 +8,7 @@ internal static class StoreScreen
     public static void Build(BoardAnim board, CoinsManager wallets)
     {
         var card = Sheet.Build(board, "store", 1130);
-        // Added to the board, which is active from the start; its panels are inactive until they are shown.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var store = BuildPanel(board.Object, Ui.Group(card, "Currencies", Place.Top(0, 176, Sheet.Width - 60, 750)), wallets, 750);
         // Blocks presses on the menu while the store slides in.
         store.blockInputObject = Ui.Blocker(board.Object, "Blocker").Object;

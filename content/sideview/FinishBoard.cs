@@ -43,7 +43,7 @@ internal sealed class FinishBoard : Component
     /// <summary>How far the board is unfolded, from 0 (folded up) to 1 (full size).</summary>
     public float unfolded = 1;
 
-    /// <summary>Extra height of the board on longer legs, in metres.</summary>
+    /// <summary>How much longer legs raise the board, in metres.</summary>
     public float rise;
 
     private SceneObject _whole = null!, _legs = null!;

@@ -59,7 +59,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     private float[] Heaps => field ??= [.. Crates, .. Walls];
 
-    /// <summary>The ground is level under the heaps and the pole. Behind the pole a slope stops cars that roll on.</summary>
+    /// <summary>The ground is level under the heaps of crates and the flag pole. Behind the pole a slope stops cars that roll on.</summary>
     private float GroundHeight(float x)
     {
         foreach (var spot in Heaps)

@@ -130,7 +130,7 @@ internal sealed class ShotCamera : Component
 
     protected override void LateStep()
     {
-        // If this component's view is disabled, another component is moving the camera.
+        // The usual control of the camera is disabled while another component moves the camera.
         if (!_view.Enabled)
             return;
         var shot = SlingshotController.Instance?.CurrentCar is { afterJump: true } car ? car : null;

@@ -25,7 +25,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
     private const float BankWidth = 13;
     private const int PondSides = 18;
 
-    /// <summary>The road is level from side to side, between two of the rows.</summary>
+    /// <summary>Distance from the middle of the road to its edges, in metres. The road is level from side to side.</summary>
     public const float RoadHalfWidth = 2.6f;
 
     /// <summary>Width of the bare earth behind the middle of the road, in metres.</summary>
@@ -222,7 +222,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
         if (row > 0)
             x += Relief.At(x * 0.31f, z * 0.37f, 35) * MountainStep * 0.35f;
         var rough = Relief.Rough(x * 0.0085f, z * 0.006f + 5, 36);
-        // The first row is hidden below the land.
+        // The foot of the mountains is hidden below the land.
         return new Vector3(x, row == 0 ? Height(x, z) - 3 : 16 + 105 * rise * rise * (0.85f + rough), z);
     }
 

@@ -125,7 +125,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
         var at = _deckLine[0] + new Vector3(line.Pad - 2, 0, 0);
         mesh.Push().Move(at);
         mesh.Paint(Palette.SteelBlue);
-        // The posts stand beside the deck, on a beam below it, so that the view through the gate is free from behind.
+        // The gate's posts stand beside the deck, on a beam below it, so that the view through the gate is free from behind.
         mesh.Box(new Vector3(0, -DeckDepth, 0), new Vector3(0.4f, 0.4f, GateHalfWidth * 2), 0.06f);
         foreach (var z in (ReadOnlySpan<float>)[-GateHalfWidth, GateHalfWidth])
             mesh.Box(new Vector3(0, 2.1f, z), new Vector3(0.4f, 6.6f, 0.4f), 0.06f);

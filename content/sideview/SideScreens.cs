@@ -116,7 +116,7 @@ internal static class SideScreens
         air.SetActive(false);
     }
 
-    /// <summary>The stars from the flag pole, between coins and level.</summary>
+    /// <summary>Shows the stars earned at the flag pole, between the coins and the level number.</summary>
     public static void AddStars(BoardAnim board)
     {
         var page = board.Get<ResultScreenManager>()!;

@@ -21,7 +21,7 @@ internal static class SlingshotScreen
         hand.points = missions.pointsTxt;
         hand.missions = missions;
 
-        // Holds what stays visible for the whole run, and not only between two shots.
+        // Holds the buttons of the run. The group as a whole is hidden only at the end of the run.
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
         var skip = ScreenLook.Button(ofRun, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
@@ -54,7 +54,7 @@ internal static class SlingshotScreen
         var pill = Ui.Box(screen, name, place, ScreenLook.Pill);
         pill.TakesPointer = false;
         Sheet.Picture(pill.Object, "Car", Place.Left(18, 0, 96, 96), Icons.Car(car));
-        // Words may stand here, too, so the text shrinks to fit.
+        // The text may be words instead of a number, so it shrinks to fit.
         var text = ScreenLook.Text(pill.Object, "Value", Place.Fill(new Padding(112, 26, 0, 0)), "", 54);
         text.MaxWrapLines = 1;
         return ([Hidden(pill.Object, GuiRectAnim.AnimDirection.up)], text);

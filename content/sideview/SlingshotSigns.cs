@@ -11,7 +11,7 @@ internal sealed class SlingshotSigns : Component
     public SceneObject percent = null!;
     public TextMesh number = null!;
 
-    /// <summary>Hidden as soon as the pouch is drawn, because the aiming dots appear there.</summary>
+    /// <summary>Signs that are hidden as soon as the pouch is drawn, because the aiming dots appear in their place.</summary>
     public SceneObject hint = null!, targets = null!;
 
     /// <summary>Holds the next car. The percent sign follows it.</summary>

@@ -11,7 +11,7 @@ internal sealed class Slipstream : Component
 
     private const string Flame = "PipeFlame";
 
-    /// <summary>True if the pipes also burn while the car waits for its run.</summary>
+    /// <summary>True if the exhaust pipes also spit flames while the car waits for its run.</summary>
     public bool revs;
 
     private Body2D _body = null!;

@@ -28,7 +28,7 @@ internal sealed class TargetsSign : Component
     private SceneCar2D[] _cars = [];
     private float _middle;
 
-    /// <summary>Landing point of the last shot. Null if there is none.</summary>
+    /// <summary>X position at which the last thrown car landed. Null if no car has landed since the sign last changed.</summary>
     private float? _landing;
     private bool _isDown;
     private int _hits;

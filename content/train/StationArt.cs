@@ -3,8 +3,8 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// The meshes of stations. A works has its origin on the ground beside the track; the rails run along Z, a few metres away
-/// toward -X.
+/// The meshes of stations. The origin of a station's building is on the ground beside the track; the rails run along Z, a few
+/// metres away toward -X.
 /// </summary>
 internal static class StationArt
 {

@@ -16,7 +16,7 @@ internal sealed class TrackCoin : Component
     private const float ReturnDistance = 60;
 
     /// <summary>
-    /// Height above the point where the coin is collected, in metres. The engine passes below it, so that its face stays
+    /// Height at which the coin hangs above the point where it is collected, in metres. The engine passes below it, so that its face stays
     /// visible.
     /// </summary>
     private const float HeightAbove = 3.9f;

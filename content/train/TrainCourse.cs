@@ -219,13 +219,13 @@ internal sealed partial record TrainCourse(string Name)
         var train = AddTrain(s, root, "Train", Track, [RailcarType.locomotive]);
         train.MAIN_TRAIN = true;
         train.initAnimationNormalizedTime = Start / Track.Length;
-        // Fast at stations, where players don't want to wait.
+        // The train is still quite fast when it approaches a station, because players don't want to wait.
         train.slowSpeedFactor = 0.5f;
         train.stopFactor = 4;
         var local = AddTrain(s, root, "Local train", VillageTrack, [RailcarType.locomotive, RailcarType.passenger, RailcarType.passenger]);
         local.useRaycast = false;
         local.maxSpeedFactor = 0.45f;
-        // Quiet, because this train is far away.
+        // The village's train is quiet, because it is far away.
         local.Below<AudioSource>()!.Volume = 0.04f;
     }
 

@@ -50,7 +50,7 @@ internal static class TrainScene
         var depot = TrainScreen.AddRoundButton(screen, "Depot", 0, Railcars.Picture(RailcarType.locomotive));
         depot.OnClick.Bind(trains, static t => t.ShowBoard());
         TrainScreen.AddRoundButton(screen, "View", 1, TrainIcons.View).OnClick.Bind(camera, static c => c.SwitchCamera());
-        // No changes to the train while it loads or unloads: otherwise the station would wait for the old train.
+        // Hides the button for rebuilding the train during loading and unloading: otherwise the station would wait for the old train.
         game.objectsToDisableWhenLoadingUnloading = [depot.Object];
 
         SplashScreen.Build(Ui.Canvas("Canvas-Splash", order: 40));
@@ -73,7 +73,7 @@ internal static class TrainScene
             game.cargoSprites[(int)cargo] = TrainIcons.Cargo(cargo);
         // Two loaded railcars are too heavy for an engine without upgrades.
         game.loadToSpeedFactor = Curve.Lines((0, 1), (0.5f, 0.85f), (0.8f, 0.6f), (1, 0.33f));
-        // Empty, because each level is built when the scene is loaded.
+        // Only the entry of the current level is filled: each level is loaded with a scene of its own.
         game.levelsObject = new SceneObject?[TrainCourses.Count];
         var (root, stations) = TrainCourses.Open(out var place).Build(s);
         game.levelsObject[place] = root;

@@ -7,7 +7,7 @@ namespace GameContent;
 /// <param name="Wanted">Number of railcars to be unloaded here. 0 for a station that loads.</param>
 internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, int Wanted = 0)
 {
-    /// <summary>Distance of the works from the track, in metres.</summary>
+    /// <summary>Distance of the station's building from the track, in metres.</summary>
     private const float WorksDistance = 6.4f;
     private const float WorkTime = 1.6f;
 
@@ -31,7 +31,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         stop.railcarsCapacity = Wanted;
         root.AddZone(new Vector3(0, 1.35f, 0), new Vector3(5, 2, 0.5f));
 
-        // The yard is the area between track and works. Its +X points to the works.
+        // The yard holds the crane and the station's building. Its +X points to the building.
         var yard = s.Object("Yard", root, euler: new Vector3(0, Side > 0 ? 0 : 180, 0));
         AddGantry(s, yard, stop);
         var works = s.Put("Works", StationArt.Works(Cargo, Loads), Paints.Matte, yard, new Vector3(WorksDistance, -TrackLine.RailTop, 0));

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The gems and tickets in the play menu. Each opens its tab of the store.</summary>
 internal static class CurrencyButtons
 {
-    // Side by side, between the coins with their button and the level number. In pixels.
+    // Positions in pixels. The buttons are side by side, between the coin counter and the level number.
     private const float Middle = 27;
     private const float Width = 148;
     private const float Gap = 10;

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class DriverThrow : Component
 {
-    /// <summary>Speed without any upgrade, as a fraction of the speed that is enough.</summary>
+    /// <summary>Speed without any upgrade, as a fraction of the speed that is just enough to reach the target.</summary>
     private const float WeakestShare = 0.67f;
 
     /// <summary>Upward speed for each metre per second forward. The weaker the gravity, the steeper the throw.</summary>
@@ -18,7 +18,7 @@ internal sealed class DriverThrow : Component
     /// </summary>
     private const float FullUpgradesBlend = 0.08f;
 
-    /// <summary>Average upgrade level that is enough, by level number.</summary>
+    /// <summary>Average upgrade level at which the throw reaches the target, by number of the game's level.</summary>
     private static readonly Curve EnoughUpgrades = Curve.Lines((0, 2), (1, 8), (2, 12), (8, 22), (36, 50));
 
     /// <summary>Air drag of the empty vehicle. It falls behind, so that only the driver reaches the target.</summary>

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Moves the vehicle along a course that a clip lays out, and gives it the course's speed when it leaves the ramp.
+/// Moves the vehicle along a course that an animation clip describes, and gives it the course's speed when it leaves the ramp.
 /// </summary>
 internal sealed class RidesCourse : Component
 {

@@ -14,7 +14,7 @@ internal static class StoreTabsScreen
 
     public static void Build(BoardAnim board, CoinsManager wallets)
     {
-        // Added to the board, which is active from the start; its panels are inactive until they are shown.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var store = board.Object.Add<StoreTabs>();
         // The tabs count affordable items even before the store is opened, so they must stay active.
         board.dontSetDisableObjectOnHide = true;

@@ -8,7 +8,7 @@ internal static class WornShirt
     /// <summary>Limbs that carry a part of the shirt.</summary>
     public static readonly int[] Limbs = [DriverBody.Chest, LeftArm, DriverBody.RightArm];
 
-    /// <summary>The part on one limb, relative to the limb's joint.</summary>
+    /// <summary>The part of the shirt on one limb, relative to the limb's joint.</summary>
     public static Mesh Part(int limb, Color color) => ContentStore.Shared($"mesh worn shirt {limb} {color}", () =>
     {
         var mesh = new MeshBuilder(1734) { Variation = 0.02f }.Paint(color);

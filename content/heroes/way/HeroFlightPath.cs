@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Places the things that heroes steer for between the edge and the target, with coins that lead from one to the
+/// Places the things that heroes steer for (such as hoops) between the edge and the target, with coins that lead from one to the
 /// next.
 /// </summary>
 /// <param name="First">Distance of the first thing from the edge, in metres.</param>
 /// <param name="Spacing">Average distance between two things, in metres.</param>
 /// <param name="Sideways">Distance of each thing from the middle, in metres.</param>
-/// <param name="Add">Builds one thing at a stop; the last argument is its side, -1 or 1.</param>
+/// <param name="Add">Builds one thing below the given object. The last argument is its side: -1 for left, 1 for right.</param>
 internal sealed record HeroFlightPath(float First, float Spacing, float Sideways, Action<SceneBuilder, SceneObject, int> Add)
 {
     /// <summary>

@@ -62,7 +62,7 @@ internal sealed class Hoop : Component
         }
     }
 
-    /// <param name="share">The fraction of a stop's effect and coins that this hoop gives.</param>
+    /// <param name="share">Fraction of the usual effect and coins that this hoop gives. The hoops of a tunnel share them.</param>
     private static SceneObject Put(SceneBuilder s, SceneObject place, bool isLow, float share)
     {
         var hoop = place.Add<Hoop>();

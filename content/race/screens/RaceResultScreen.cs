@@ -49,7 +49,7 @@ internal static class RaceResultScreen
         done.useScale = true;
         done.scaleCurve = Curve.Flat((0, 1), (0.2f, 1.16f), (0.5f, 1));
         page.unlockImageDoneAnims = [done];
-        // The button is on the card, so that it doesn't hide the winner below.
+        // The video button is on the card, so that it doesn't hide the winner below.
         var video = Sheet.VideoButton(screen, "Sooner", Place.Top(154, 530, 250, 90), "unlock");
         video.OnClick.Bind(page, static p => p.ButtonVideoAd());
         page.videoButtonAnim = HiddenPanel(video.Object, GuiRectAnim.AnimDirection.right);

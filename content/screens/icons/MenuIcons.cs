@@ -6,7 +6,7 @@ internal static class MenuIcons
     public static Sprite Gear => Portrait.Of("gear", new Vector3(-12, 14, 0), static mesh =>
     {
         const int teeth = 8;
-        // Two corners at the tip of each tooth, two at its base.
+        // Each tooth of the gear wheel has two corners at its tip and two at its base.
         (float Turn, float Radius)[] tooth = [(-0.31f, 0.74f), (-0.2f, 1), (0.2f, 1), (0.31f, 0.74f)];
         var outline = new Vector2[teeth * tooth.Length];
         for (var i = 0; i < outline.Length; i++)

@@ -10,7 +10,7 @@ internal static class ExtremeSwitch
 
     public static void Build(SceneObject menu, MenuButtonsLayout layout)
     {
-        // Added to the board, which is active from the start; its panels are inactive until they are shown.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var mode = menu.Add<ExtremeModeController>();
         mode.useSimpleSwitch = true;
         var key = Ui.Group(menu, "Extreme", layout.ExtraPlace(1));

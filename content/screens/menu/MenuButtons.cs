@@ -103,7 +103,7 @@ internal static class MenuButtons
         return badge.Object;
     }
 
-    /// <summary>Shows at the other corner how many vehicles can be unlocked by a visit.</summary>
+    /// <summary>Shows at the other corner how many vehicles can be unlocked by visiting another game.</summary>
     private static void AddGifts(SceneObject vehicles)
     {
         var badge = vehicles.Add<NewCarNotifBadge>();

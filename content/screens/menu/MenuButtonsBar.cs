@@ -58,7 +58,7 @@ internal sealed class MenuButtonsBar : Component
         ShareWidth();
     }
 
-    /// <summary>Some buttons appear only after a few runs, and one hides its content until it knows the time.</summary>
+    /// <summary>Some buttons appear only after a few runs, and the wheel's button is empty until its time is known.</summary>
     private static bool IsShown(GuiRectAnim button)
     {
         if (!button.show)

@@ -18,7 +18,7 @@ internal static class MoreMenuButtons
         MysteryBoxScreen.BuildBox(AddHolder(layout.Object, "MysteryBox", layout.PlaceOf(3), layout.SlidesFrom(3), RunsUntilBox));
     }
 
-    /// <summary>A holder that slides in on its own after the given number of finished runs.</summary>
+    /// <summary>Adds an empty panel for a button, which slides in on its own after the given number of finished runs.</summary>
     public static SceneObject AddHolder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
     {
         var holder = Ui.Group(screen, name, place);

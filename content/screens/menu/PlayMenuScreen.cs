@@ -43,11 +43,11 @@ internal static class PlayMenuScreen
 
     private static StartArea AddStart(BoardAnim board, string text, string aimKey, bool isAboveWays)
     {
-        // Not among the board's controls, because those are hidden in the first runs.
+        // The start area is not among the board's controls, because those are hidden in the first runs.
         var start = Ui.Blocker(board.Object, "Start").Object;
         board.sceneObjects = [start];
 
-        // Between the buttons and the vehicle, without covering the vehicle.
+        // The prompt is between the buttons and the vehicle, without covering the vehicle.
         var prompt = Ui.Group(
             board.Object,
             "Prompt",

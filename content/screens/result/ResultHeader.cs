@@ -89,7 +89,7 @@ internal static class ResultHeader
     {
         var place = Place.Top(0, LineTop, NoteSize.X, NoteSize.Y);
         page.distanceLeftText = ScreenLook.Text(distance, "Left", place, "way_left", 44, outline: 7);
-        // Added to the board, which is active from the start; its panels are inactive until they are shown.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var miss = page.Object.Add<MissReason>();
         miss.left = page.distanceLeftText;
         miss.reason = ScreenLook.Text(distance, "Missed", place, "way_below", 44, outline: 7);

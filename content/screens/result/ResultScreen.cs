@@ -46,7 +46,7 @@ internal static class ResultScreen
     )
     {
         var screen = board.Object;
-        // Added to the board, which is active from the start; its panels are inactive until they are shown.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var page = screen.Add<ResultScreenManager>();
         // The distance counts up, but the pay for it is shown at once.
         page.forceShowProgressBarAnim = true;

@@ -6,7 +6,7 @@ internal sealed class DistanceWhenMoving : Component
     /// <summary>The distance, in a row with its unit.</summary>
     public UiText text = null!;
 
-    /// <summary>The note that is shown in place of the distance until then.</summary>
+    /// <summary>The note that is shown in place of the distance until the vehicle has left the slope.</summary>
     public LevelAimNote before = null!;
 
     private bool _hasDistance;

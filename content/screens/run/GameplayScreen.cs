@@ -81,7 +81,7 @@ internal static class GameplayScreen
         panel.Add<CanvasGroup>();
         var line = Ui.Row(panel, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        // Added to the board, which is active from the start; its panels are inactive until they are shown.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var distance = board.Object.Add<DistanceManager>();
         distance.counterTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(400, 200), 170, outline: 14);
         ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 170, outline: 14).Text = "m";

@@ -13,7 +13,7 @@ internal sealed class HoldReminder : Component
 
     protected override void FrameStep()
     {
-        // The tutorial uses the same hand.
+        // Leave the hand to the tutorial, which uses the same one.
         if (HandTutorial.IsHandTutorialEnabled)
             return;
         // Distances are measured from the lip of the ramp.

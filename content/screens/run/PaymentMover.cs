@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Moves a number that is between the coins and the level number. It stays there while the player needs a clear view
+/// Moves the number that shows what the run pays. It stays between the coins and the level number while the player needs a clear view
 /// ahead. After the first hit it moves down, where there is more space, and grows. The name of a stunt does the same
 /// in the open sky.
 /// </summary>

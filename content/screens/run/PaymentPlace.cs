@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The place of a number after the first hit.</summary>
+/// <summary>Where the number that shows a run's pay is after the first hit.</summary>
 /// <param name="Growth">Scale of the number, relative to its size before the hit.</param>
 /// <param name="Down">
 /// Distance from the top of the screen to the middle of the number, in pixels on a screen 1920 pixels high.

@@ -40,7 +40,7 @@ internal sealed class RunningSum : Component
         if (_left <= 0)
             _sum = 0;
         var all = points.currentPoints[(int)PointsType.hit];
-        // From now on this place shows the pay for the distance.
+        // Once the distance has been paid, that pay is shown in the place of the sum.
         var isOver = points.currentPoints[(int)PointsType.totalDistance] > 0;
         if (isOver)
             _left = Math.Min(_left, LeaveTime);
@@ -54,7 +54,7 @@ internal sealed class RunningSum : Component
         }
         _seen = all;
         _bounce = Maths.MoveTowards(_bounce, 0, Time.RealDelta * 2);
-        // In bonus runs each hit shows its own pay.
+        // In bonus runs there is no sum, because each hit shows its own pay.
         text.Enabled = _sum > 0 && !waits && !GameManager.win && !GameManager.liveOps && RunTexts.HasRoom(RunText.Sum);
         // The sum shrinks instead of fading, because the outline of a fading text would show through.
         text.Transform.LocalScale = new Vector3(
