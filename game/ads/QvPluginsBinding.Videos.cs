@@ -198,7 +198,7 @@ public sealed partial class QvPluginsBinding
         Resume();
     }
 
-    // A late report of the previous video can end the wait for this one.
+    // Ends the current video's request. A late report of the previous video can cause this too.
     private void End()
     {
         StopRoutines(nameof(CacheVideoAdAndShow));

@@ -212,7 +212,7 @@ public sealed partial class QvPluginsBinding : Component
 
     public bool IsInReview() => isInReview;
 
-    /// <summary>Covers the game while an ad is prepared.</summary>
+    /// <summary>Opens the board that covers the game while an ad is prepared.</summary>
     public void ShowWaitingScreen()
     {
         if (BoardManager.Instance is not { } boards)

@@ -28,7 +28,7 @@ public static class DisplayAppCrossPromo
         return $"{ClickLinks}/{to.AppID_GP}?pid=af_cross_promotion&c={name}&af_click_lookback=7d&af_adset={Uri.EscapeDataString(from.AdsetName)}&af_siteid={from.AppID_GP}";
     }
 
-    /// <summary>The link from this game.</summary>
+    /// <summary>Returns the link from this game to another one.</summary>
     public static string GetCrossPromoUrl(string appID, string campaign) =>
         GetGenericCrossPromoUrl(Catalogue.CurrentAppSettingsInfo, Catalogue.GetAppSettingsInfo(appID), campaign);
 

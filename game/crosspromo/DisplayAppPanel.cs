@@ -13,7 +13,7 @@ public sealed class DisplayAppPanel : Component
     public List<DisplayAppCrossPromoInfo> customCrossPromo = [];
     public bool muteSound = true;
 
-    /// <summary>Active only while an ad is visible, like the contents.</summary>
+    /// <summary>The ad's camera. Like the contents below, it is active only while an ad is visible.</summary>
     public SceneObject? cameraObject;
     public SceneObject[] contents = [];
     public UiText? closeButtonTxt;

@@ -25,7 +25,7 @@ public sealed class DoctorMiniGame : ElectrodeGame
 
     protected override void OnFirstFrame()
     {
-        // Code that starts the current game must find this one too.
+        // Registers this mini-game as the current one, so that the button that starts the current game finds it.
         Instance = this;
         if (toolProgressBar != null && toolProgressBar.SharedMaterial is { } ring)
             ring.Color = Color.White;

@@ -48,7 +48,7 @@ public class MiniGameBase : Component
     /// <summary>The mini-game that is being played or was played last.</summary>
     public static MiniGameBase? Instance { get => _instance.OrNone(); protected set => _instance = value; }
 
-    /// <summary>1 if the last game was completed.</summary>
+    /// <summary>1 if the last mini-game was completed, otherwise less.</summary>
     public static float MiniGameProgress { get; protected set; }
 
     /// <summary>Progress of the current work, from 0 to 1. Also moves the tool.</summary>
@@ -56,7 +56,7 @@ public class MiniGameBase : Component
 
     public static float collectedReward { get; protected set; }
 
-    /// <summary>Coins that the player has not been shown yet.</summary>
+    /// <summary>Coins that were earned but not yet shown on the screen.</summary>
     public static float tmpCollectedReward { get; set; }
 
     public float currRadius { get; protected set; } = 1;
@@ -76,7 +76,7 @@ public class MiniGameBase : Component
 
     public bool miniGameStarded { get; protected set; }
 
-    /// <summary>The patient starts to lose patience at the first touch.</summary>
+    /// <summary>Whether the patient is losing patience. Starts at the first touch.</summary>
     public bool allowTimeFlow { get; set; }
 
     public Vector3 pointerPosition { get; private set; }

@@ -142,7 +142,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
     public void MiniGameFinished(bool isWin)
     {
         GameManager.win = isWin;
-        // The vehicle waits at the start during the mini-game, and it is the vehicle that ends a run.
+        // The vehicle waits at the start during the mini-game. A run is always ended by its vehicle, if there is one.
         if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
             vehicle.SceneWin();
         else

@@ -41,7 +41,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
 
     protected override void OnEnabled()
     {
-        // The object was switched off, and its routines ended with that.
+        // Resets the button, because switching its object off has ended its routines.
         coolingDown = queuedAction = false;
         SetHighlight(false);
         if (!HasPlayerFighter)
@@ -118,7 +118,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
             fillImage.FillAmount = 0;
         if (action == Action.block)
         {
-            // A block that still waits for the cooldown would never be released.
+            // Cancels a block that still waits for the cooldown. Otherwise it would begin after the release and never end.
             queuedAction = false;
             StopRoutines(HoldName);
             StopRoutines(HighlightName);

@@ -164,7 +164,7 @@ public sealed partial class FighterController
             return;
         lastRandomParticleIndex = AnotherIndex(lastRandomParticleIndex, particlesContainer.Length);
         var spark = particlesContainer[lastRandomParticleIndex];
-        // The fighters stand on one line, and the spark must not be hidden behind a fist.
+        // Moves the spark to the line between the fighters, so that no fist hides it.
         spark.Transform.SetPose(marker.Position with { X = 0 }, marker.Rotation);
         spark.Get<ParticleSystem>()?.Play();
     }

@@ -64,7 +64,7 @@ public sealed class FighterParameters : FighterLimits
             TakeLimits(global);
     }
 
-    /// <summary>Purchases on the menu show at once. During a run nothing changes.</summary>
+    /// <summary>Shows purchases on the menu at once. During a run nothing changes.</summary>
     protected override void FrameStep()
     {
         if (GameManager.inGameplay)

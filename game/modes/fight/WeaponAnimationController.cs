@@ -9,7 +9,7 @@ public sealed class WeaponAnimationController : Component
     /// <summary>Effects and sounds of one action.</summary>
     public sealed class WeaponAnimationInfo
     {
-        /// <summary>Indices of the weapon's clips, played one after another.</summary>
+        /// <summary>Indices of the weapon's clips that are played one after another.</summary>
         public int[] animSequence = [];
 
         public AudioClip[] sfxSequence = [];
@@ -183,7 +183,7 @@ public sealed class WeaponAnimationController : Component
             renderer.Enabled = visible;
     }
 
-    /// <summary>Called by a control of the scene that starts the run instead of the buttons. A shot does not stop it.</summary>
+    /// <summary>Starts the run after the delay. For controls of the scene that do this instead of the buttons.</summary>
     public void StartGameplay() => CallLater(StartRun, startGameplayAdditionalDelay);
 
     private static void StartRun() => GameManager.Instance?.StartGameplay();

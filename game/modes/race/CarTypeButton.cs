@@ -43,7 +43,7 @@ public sealed class CarTypeButton : Component
 
     public void Init(CarType car)
     {
-        // A new object finds its button only when it is activated.
+        // Activated first, because a new object finds its button only then.
         Object.SetActive(true);
         button.OrNone()?.Interactable = false;
         SelectButton(false);

@@ -7,7 +7,7 @@ public sealed partial class CarTypeController
     private const int LastLevelWithLead = 9;
     private const int MostDraws = 5000;
 
-    /// <summary>Early in the race the opponent assumes that it is further ahead than it is.</summary>
+    /// <summary>Metres by which the opponent overestimates its lead early in the race.</summary>
     private const float Lead = 3.5f;
     private const float LeadFades = 1.33f;
 

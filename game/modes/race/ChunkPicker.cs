@@ -197,7 +197,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         coinsButtonParent
             .OrNone()
             ?.SetActive(inReview || RemoteValue.GetParameter("_GAME_PICKER_BUTTON_COINS_STATE", COINS_BUTTON_STATE_VALUE));
-        // Without the coins button, the video button must stay.
+        // While the game is in review only the coins button stays. If there is none, the video button must stay.
         videoButtonParent.OrNone()?.SetActive(!inReview || coinsButtonParent == null);
     }
 
@@ -329,7 +329,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         return pictures;
     }
 
-    // With few unlocked vehicles there may be no other picture.
+    // Tries only so often, because with few unlocked vehicles there may be no other picture.
     private static Sprite? DrawPicture(List<Sprite> pool, Sprite? shown, Sprite? target)
     {
         for (var i = 0; i < MostDraws && pool.Count > 0; i++)

@@ -57,7 +57,7 @@ public sealed class Part2D_CPI : Component
 
     protected override void OnCreated() => Prepare();
 
-    // The part in front may call this before this part is created.
+    // Sets the part up. The part in front may need that before this part's own created step.
     private void Prepare()
     {
         if (awaked)
@@ -125,7 +125,7 @@ public sealed class Part2D_CPI : Component
         rigid2D.Kinematic = false;
         rigid2D.Velocity = velocity;
         rigid2D.AngularVelocity = spin;
-        // Switches itself off first, because the connected parts may name this one too.
+        // Switches itself off first: the connected parts may have this part in their own list and would call it again.
         Enabled = false;
         foreach (var part in partConnected)
             if (part != null && part.polyColl2D.IsTrigger)

@@ -118,7 +118,7 @@ public abstract class SideViewVehicle : Component
     /// <summary>Shows dust, vibrates and plays a sound, except for parts that the car itself has lost.</summary>
     protected void ReactToHit(Contact2D contact)
     {
-        // The first crashes need precise collision detection. After them it only costs time.
+        // The first crashes need precise collision detection. After that it only costs time and is switched off.
         if (_hitCount < HitsOfFastMotion && ++_hitCount == HitsOfFastMotion)
             StartRoutine(MoveRoughly());
         var other = contact.Other;

@@ -237,7 +237,7 @@ public sealed class OfflineEarningsManager : Component
     public void VideoAdCancelOrFail()
     {
         multiplierIndicator.OrNone()?.StartCounter(true);
-        // The player returns here from the waiting board, so the amounts must stay.
+        // While the board that waits for the video is open, the flag must stay, because the player returns from there.
         if (BoardManager.Instance is not { CurrentBoard: Board.waitForPM })
             showAfterVideoWatched = false;
     }

@@ -125,7 +125,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
 
     public void ClaimRewardAndClose()
     {
-        // The button was pressed again while the panel was closing.
+        // Ignores a second press while the panel is closing.
         if (!IsShowed)
             return;
         inputBlocker.OrNone()?.SetActive(false);

@@ -55,7 +55,7 @@ public sealed partial class MultiplierIndicator
     /// <summary>Seconds until the blender appears.</summary>
     public float showBlenderTransDelay = 0.3f;
 
-    /// <summary>Seconds until the blender starts.</summary>
+    /// <summary>Seconds until the blender's strip starts to move.</summary>
     public float blenderAnimationDelay;
     public Blender? blender;
     public EndScreenTrainAnim? train;

@@ -165,7 +165,7 @@ public sealed partial class MultiplierIndicator : Component
             anim.OrNone()?.Enable();
         ReadIndex();
         ShowReward();
-        // The screen may write its own amount over this one.
+        // The screen may overwrite the amount with its own, so the gauge must write it again.
         _writtenReward = NoReward;
         Enabled = true;
     }

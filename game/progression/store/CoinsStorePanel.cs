@@ -32,7 +32,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         blockInputObject.OrNone()?.SetActive(false);
         crossPromoOriginButton.OrNone()?.Object.SetActive(false);
         SetUpNotifications();
-        // The buttons' tab may never have been open, but its rewards count too.
+        // Counts the rewards of all buttons, even if their tab has never been open.
         foreach (var button in AllBelow<ButtonForRV>(inactive: true))
             button.MarkAvailable();
         scrollRect = Below<ScrollView>(inactive: true);
@@ -97,7 +97,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         if (!isShowed)
             return;
         isShowed = false;
-        // The store was closed before it appeared.
+        // The store may have been closed before it appeared.
         StopRoutines(ShowCorName);
         guiRectAnims.Hide();
         guiImageAnims.Hide();

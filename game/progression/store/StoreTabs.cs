@@ -97,7 +97,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
     {
         if (BoardManager.Instance is not { } boards || boards.CurrentBoard == Board.coinsStore)
             return;
-        // Listeners that are called later must still get the board changes in the right order.
+        // While a change of boards is being announced, the next one waits, so that all listeners get both in order.
         if (_isToldOfBoard)
             boards.ShowAsNextBoard(Board.coinsStore);
         else

@@ -11,7 +11,7 @@ public sealed partial class Car2DParameters
     public UpgradeButton? boostUpgradeButton;
     public UpgradeButton? earningsUpgradeButton;
 
-    /// <summary>Label beside the button for a new level.</summary>
+    /// <summary>Label that appears beside an upgrade button when its level rises.</summary>
     public HitPointAnim? levelUpAnim;
 
     public bool hideUpgradesButtonsOnEveryNewLevel;
@@ -22,7 +22,7 @@ public sealed partial class Car2DParameters
     private BoardAnim? menuPlayBoard;
     private Board lastBoard = Board.none;
 
-    /// <summary>The player earned coins while another board was open.</summary>
+    /// <summary>Whether the player earned coins while another board was open, so that the buttons must be updated.</summary>
     private bool _isRicher;
 
     protected override void OnCreated()

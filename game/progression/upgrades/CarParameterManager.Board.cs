@@ -27,7 +27,7 @@ public sealed partial class CarParameterManager
     public UiText? tiresVal;
     public UiText? offlineEarningVal;
 
-    /// <summary>Label beside the button for a new level.</summary>
+    /// <summary>Label that appears beside an upgrade button when its level rises.</summary>
     public HitPointAnim? levelUpAnim;
 
     /// <summary>From this level on, the player can lower and raise the level again without paying twice.</summary>
@@ -44,7 +44,7 @@ public sealed partial class CarParameterManager
     private bool firstUpdateBoardAfterSceneLoad = true;
     private Board lastBoard = Board.none;
 
-    /// <summary>The player earned coins while another board was open.</summary>
+    /// <summary>Whether the player earned coins while another board was open, so that the buttons must be updated.</summary>
     private bool _isRicher;
 
     private static bool MenuIsCurrent => BoardManager.Instance is { CurrentBoard: Board.playMenu or Board.liveOps_playMenu };
@@ -81,7 +81,7 @@ public sealed partial class CarParameterManager
 
     public void AllVideoOnMenuPlayAreCached() => UpdateBoard(NoButton);
 
-    /// <summary>Updates everything as after a load of the scene, because the game mode has changed.</summary>
+    /// <summary>Updates all buttons as after a load of the scene. Called when the game mode has changed.</summary>
     public void RefreshBoard()
     {
         firstUpdateBoardAfterSceneLoad = true;
@@ -266,7 +266,7 @@ public sealed partial class CarParameterManager
     {
         if (QvPluginsBinding.isInReview)
             showPlayMenuWithOnlyUpgradeButtonsAtAttemptsEnd = 0;
-        // The tutorial waits for upgrades, so they must be visible.
+        // During the tutorial the upgrades must be visible, because it waits until the player buys one.
         var levelIsNew = game.AttemptsPerLevel == 0 && !GameTutorial.IsThirdTutorialEnabled;
         var isFirstRun = GameTutorial.IsTutorialOnScene ? game.AttemptsEndCounter < 2 : game.AttemptsCounter == 0;
         if (hideUpgradesButtonsOnEveryNewLevel && levelIsNew)

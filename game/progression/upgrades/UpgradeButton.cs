@@ -52,7 +52,7 @@ public sealed class UpgradeButton : Component
     /// <summary>Images that receive the pointer together with the button. If none are set, they are looked up.</summary>
     public Image?[] buttonImages = [];
 
-    /// <summary>Position of the label for a new level.</summary>
+    /// <summary>Position of the label that appears when the level rises.</summary>
     public Vector2 notificationPos;
 
     public RotateButton? rotateButton;

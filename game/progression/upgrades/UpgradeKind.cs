@@ -87,7 +87,7 @@ internal sealed class UpgradeKind
 
     public void SetLevelOf(int prefsID, int value) => Preferences.Set(OfGameLevel(prefsID), value);
 
-    /// <summary>Older saves have no highest level, so it starts with the current one.</summary>
+    /// <summary>Sets the highest level to the current one if none is stored, as in older saves.</summary>
     public void BeginHighest()
     {
         if (Highest == Never)
