@@ -85,7 +85,7 @@ internal sealed class Landscape
                 yield return Piece($"{name} {x:0} {z:0}", x, z, paved);
     }
 
-    /// <summary>The whole ground as one mesh for collisions. Vehicles would trip over seams between pieces.</summary>
+    /// <summary>The whole ground as one mesh for collisions. Vehicles would otherwise trip over seams between pieces.</summary>
     public Mesh Solid(string name)
     {
         var mesh = new MeshBuilder();

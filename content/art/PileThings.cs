@@ -216,7 +216,7 @@ internal static class PileThings
                     $"suds {kind % 3}",
                     mesh =>
                     {
-                        // Many small bubbles: a few large ones would look like boulders.
+                        // Adds many small bubbles: a few large ones would look like boulders.
                         var chance = new ChanceSource((ulong)(722 + kind % 3));
                         mesh.Paint(Color.Hex("F4FCFF")).Blob(new(0, 0.6f, 0), new Vector3(0.95f, 0.7f, 0.85f), 0.12f, 0);
                         for (var i = 0; i < 14 && !mesh.Coarse; i++)

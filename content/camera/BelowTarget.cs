@@ -15,7 +15,8 @@ internal sealed class BelowTarget : CameraControl
     private const float MostDistance = 30;
 
     /// <summary>
-    /// Distance of the arrows before the target if the vehicle has broken through the backstop, which would hide them. In metres.
+    /// Distance of the arrows before the target, in metres, if the vehicle has broken through the wall below it. Otherwise that wall would
+    /// hide them.
     /// </summary>
     private const float BeforeBackstop = 6;
 
@@ -87,7 +88,7 @@ internal sealed class BelowTarget : CameraControl
             _steering.ValueInt = Math.Min(_steering.ValueInt, 1);
         }
         _blend = Maths.MoveTowards(_blend, isResultShown ? 0 : 1, BlendRate * Time.RealDelta);
-        // Near the end of the blend the arrows would hide the vehicle.
+        // Hides the arrows near the end of the blend, where they would otherwise hide the vehicle.
         arrows.SetActive(_blend > 0.5f && !isResultShown);
         var part = Maths.Soften(_blend);
         if (isResultShown)

@@ -226,7 +226,7 @@ internal sealed class Closeups : CameraControl
             var shot = _orbit.Shot;
             // Follows the ground's height softly. Otherwise the camera would jump over what passes below.
             var ground = Math.Max(_around.GroundBelow(middle + shot.Position with { Y = 3 }), middle.Y - MostDepth);
-            // From below its surface, a basin would look like a slab of water over the grass.
+            // Keeps the camera above the water of a basin. From below, the water would look like a slab over the grass.
             if (Search.First<Wading>() is { } basin)
                 ground = Math.Max(ground, basin.SurfaceBelow(middle + shot.Position));
             ground = _groundHeight is { } last ? Maths.Lerp(last, ground, GroundRate * Time.RealDelta) : ground;
@@ -255,7 +255,7 @@ internal sealed class Closeups : CameraControl
         _shake.Feel(rig.targetRigid);
         if (moment > Moment.Jump)
             turned *= _shake.Rotation;
-        // Nothing covers the jump's closeup.
+        // Moves the vehicle clear of the labels. None of them covers the closeup of the jump.
         if (moment != Moment.Jump)
             turned *= Maths.FromEuler(_orbit.View * _raised, 0, 0);
         Aim(turned);

@@ -127,7 +127,7 @@ internal sealed class EndView : CameraControl
             };
             _missTurn = GameManager.win ? 0 : TurnToTarget();
         }
-        // Cut to a winner. Halfway around him, the camera would see only the edge of the target.
+        // Cut to a winner. Halfway through a swing around him, the camera would see only the edge of the target.
         var isCut = winner != null || giant != null || isMet && fallen != null;
         _progress = isCut ? 1 : Maths.MoveTowards(_progress, 1, SwingRate * Time.RealDelta);
         if (winner is null && giant is null)

@@ -23,7 +23,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float CloseDistance = 19;
 
     /// <summary>
-    /// Distance to the target at which the view leaves the driver's seat, in metres. Any closer, the driver would see only the backstop.
+    /// Distance to the target at which the view leaves the driver's seat, in metres. Any closer, the driver would see only the wall below
+    /// the target.
     /// </summary>
     private const float LeavesSeatDistance = 34;
 
@@ -142,7 +143,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// </summary>
     private bool IsSeated(RearWheelDrive vehicle)
     {
-        // A driver who flies too low would see only the backstop.
+        // Leaves the driver's seat in time: a driver who flies too low would see only the wall below the target.
         _hasLeftSeat |= IsClose(vehicle, LeavesSeatDistance);
         if (_hasLeftSeat)
             return false;

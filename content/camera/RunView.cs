@@ -26,7 +26,7 @@ internal sealed class RunView : Component
     /// <summary>From the start of a run until the slope.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
 
-    /// <summary>Tilt behind a long vehicle, in degrees. The camera is higher there, or the vehicle would hide the course.</summary>
+    /// <summary>Tilt behind a long vehicle, in degrees. The camera is higher there. Otherwise the vehicle would hide the course.</summary>
     private const float LeanIfLong = 15;
 
     public static readonly Framing OnGround = new(new(0.4f, 12.5f, 2.6f), 56);
@@ -101,8 +101,8 @@ internal sealed class RunView : Component
     private const float RollBySpeed = 0.5f;
     private const float SwayRate = 7;
 
-    // The faster the vehicle, the farther the rig lags behind. The camera makes up for this share of the lag beyond the usual one, in
-    // metres.
+    // The faster the vehicle, the farther the rig lags behind. The camera makes up for a fraction of the lag beyond the usual one, which is
+    // in metres.
     private const float UsualLag = 1.6f;
     private const float LagShare = 0.7f;
 

@@ -628,7 +628,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen with { Turn = seen.Turn + _detour };
     }
 
-    /// <summary>Whether the camera would be at the vehicle that the driver has left, which would fill the screen.</summary>
+    /// <summary>Whether the camera would be so close to the vehicle that the driver has left that it would fill the screen.</summary>
     private bool IsAtWreck(Vector3 camera) =>
         IsOnFoot
         && NewCarCounterManager.Instance?.CarScript is { } vehicle

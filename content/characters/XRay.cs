@@ -22,7 +22,7 @@ internal static class XRay
     /// <summary>Part of the names of things that hang on a ragdoll and have no counterpart on the animated body.</summary>
     public const string NoLimb = " CFXM";
 
-    /// <summary>Drawn on top of the transparent skin, which would make the bones grey.</summary>
+    /// <summary>The material of bones. It is drawn on top of the transparent skin, which would otherwise make the bones grey.</summary>
     private static Material Bone => ContentStore.Shared("bone", static () =>
     {
         var bone = new Surface

@@ -8,7 +8,9 @@ internal static class EffectLooks
 
     private const float DefaultDuration = 1;
 
-    /// <summary>Particles are not drawn closer to the camera than this, in metres. They would hide what they fly around.</summary>
+    /// <summary>
+    /// Particles are not drawn closer to the camera than this, in metres. Otherwise they would hide what they fly around.
+    /// </summary>
     public const float NearCamera = 3;
 
     /// <summary>The value of <see cref="NearCamera"/> for particles from a bumper that the camera sees from close by.</summary>
@@ -29,7 +31,7 @@ internal static class EffectLooks
 
     public static Material ClearDust => ContentStore.Shared("clear dust", static () => Surface.Soft("clear dust", FacetPictures.Puff));
 
-    /// <summary>Sparks of scraping metal. They don't glow, or they would look like white scratches on a blue road.</summary>
+    /// <summary>Sparks of scraping metal. They don't glow. Otherwise they would look like white scratches on a blue road.</summary>
     public static ParticleSystem Sparks(SceneObject owner) => Make(owner, VehicleMaterials.Bead, 60, Color.Hex("FFB81C"), new()
     {
         Clear = NearCamera,
@@ -41,7 +43,7 @@ internal static class EffectLooks
         Shape = ParticleShape.Sphere,
         Radius = 0.1f,
         Stretch = 0.035f,
-        // Sparks of a fast vehicle fly on at its speed, which would stretch them too far.
+        // Limits the length of the sparks: they fly on at the vehicle's speed, which would otherwise stretch them too far.
         MostStretch = 0.45f,
         ColorOverLife = Fading,
     });

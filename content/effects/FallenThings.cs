@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// A few of the things that flew up when a vehicle came down. They fall last and lie between the vehicle and the camera, where the ground
-/// would be bare.
+/// would otherwise be bare.
 /// </summary>
 internal sealed class FallenThings : Component
 {

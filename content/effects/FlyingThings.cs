@@ -34,7 +34,7 @@ internal sealed class FlyingThings : Component
     ];
 
     /// <summary>
-    /// Positions and sizes for the sides of a burst crate. They stay beside the wheels, or they would hide the front of the vehicle.
+    /// Positions and sizes for the sides of a burst crate. They stay beside the wheels. Otherwise they would hide the front of the vehicle.
     /// </summary>
     private static readonly (Vector2 Place, float Behind, float Size)[] Boards =
     [

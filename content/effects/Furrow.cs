@@ -88,7 +88,7 @@ internal sealed class Furrow : Component
         return true;
     }
 
-    /// <summary>Darker and lighter than the ground itself, or nobody would see the bits fly.</summary>
+    /// <summary>Makes the bits darker and lighter than the ground itself. Otherwise nobody would see them fly.</summary>
     private void Shade(int number)
     {
         var color = (number % ShadeCount) switch { 0 => ground * 0.82f, 1 => ground * 0.66f, _ => Color.Lerp(ground, Color.White, 0.4f) };

@@ -9,7 +9,8 @@ internal static class PartyLooks
         [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed];
 
     /// <summary>
-    /// Colours at the end of the ramp, where the confetti flies in front of vehicles. Yellow paper would not stand out from yellow ones.
+    /// Colours at the end of the ramp, where the confetti flies in front of vehicles. Yellow paper would not stand out from yellow
+    /// vehicles.
     /// </summary>
     private static readonly Color[] RampEndColors = [Palette.Pink, Palette.White, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0")];
 

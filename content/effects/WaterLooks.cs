@@ -25,7 +25,7 @@ internal static class WaterLooks
             Size = (0.08f, 0.2f),
             SizeOverLife = Curve.Lines((0, 0.6f), (0.4f, 1), (1, 0)),
             Gravity = 1.1f,
-            // Drops that are stretched along their course would look like splinters.
+            // The drops aren't stretched along their course. Otherwise they would look like splinters.
             Turned = false,
             Shape = ParticleShape.Box,
             Box = new Vector3(2.3f, 0.2f, 0.4f),

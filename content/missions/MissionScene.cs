@@ -25,7 +25,7 @@ internal static class MissionScene
         DrawnRamp.Build(s, new Vector3(0, Lip, 0), CourseLook.Bright);
         AddMissions(s);
         s.Object("DrawingCamera").Add<DrawingCamera>();
-        // Replaces the aim of the level that the player comes from.
+        // Replaces the text that names the aim of the level from which the player comes.
         s.Object("Aim").Add<LevelAim>().key = "aim_target";
         DrawingTablet.Build(DrawingTablet.Example).Tablet.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
     }

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class TabletIntro : Component
 {
-    /// <summary>Number of runs after which the menu explains upgrades. The tablet would hide them.</summary>
+    /// <summary>Number of runs after which the menu explains upgrades. The drawing tablet would hide that explanation.</summary>
     private const int UpgradeLessonRun = 1;
 
     public LineCreator lines = null!;

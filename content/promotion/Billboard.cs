@@ -34,7 +34,7 @@ internal static class Billboard
 
         var offer = s.Object("Game", look, new Vector3(0, Middle, Front - 0.05f)).Add<GadsmeCrossPromoObject>();
         offer.crossPromoCollider = AddTarget(offer.Object);
-        // The offer moves into this place, so the content object stays empty.
+        // The icon and the title of the offered game are on this object.
         offer.crossPromoContent = s.Object("Content", offer.Object);
         offer.icon = s.Object(
                 "Icon",

@@ -13,7 +13,7 @@ internal sealed class MainBase
         s.Object("EventReporter").Add<EventReporter>();
         s.Object("EconomyReporter").Add<EconomyReporter>();
         Ads = s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
-        // No board shows a banner unless remote values enable it.
+        // No board shows an ad banner unless the remote settings enable it.
         s.Object("BannerController").Add<BannerController>();
         Game = s.Object("GameManager").Add<GameManager>();
         Sounds = s.Object("SfxManager").Add<SfxManager>();

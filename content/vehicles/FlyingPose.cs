@@ -91,7 +91,7 @@ internal sealed class FlyingPose : Component
     {
         _view = CameraMove.Instance?.Get<Closeups>();
         _shape = VehicleOutline.Of(_vehicle.Rigid);
-        // In the cockpit view, the camera would turn with the pose.
+        // Turns the pose off in the cockpit view, where the camera would otherwise turn with it.
         Enabled = Get<CockpitView>() is null;
     }
 

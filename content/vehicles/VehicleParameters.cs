@@ -74,7 +74,7 @@ internal static class VehicleParameters
             flyingBoostTime = 3.6f,
             coinsMultiplier = 20,
         };
-        // Where upgrades only affect characters, vehicles keep the grip and torque of the first record.
+        // Where upgrades only affect characters, vehicles keep the grip and torque that they have without upgrades.
         upgrades.currentParameters = new()
         {
             frictionSlip = upgrades.minParameters.frictionSlip,

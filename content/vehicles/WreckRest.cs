@@ -32,7 +32,7 @@ internal sealed class WreckRest : Component
     private const float HopSpeed = 5;
     private const float HopSpin = 3.4f;
 
-    // A wedged wreck may shake for ever, and the run would not end. It is frozen after the given time if it moves faster than
+    // A wedged wreck may shake for ever, and the run would then not end. So it is frozen after the given time if it moves faster than
     // the speed but stays within the distance (metres per second, metres, seconds).
     private const float ShakingSpeed = 0.5f;
     private const float ShakingDistance = 0.8f;
