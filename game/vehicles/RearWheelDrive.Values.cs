@@ -205,7 +205,7 @@ public sealed partial class RearWheelDrive
 
     public bool braking { get; private set; }
 
-    /// <summary>Whether the slow-down brake of mega-ramp vehicles is active.</summary>
+    /// <summary>Whether the vehicle brakes because it is slow and far from the target. Only for mega-ramp vehicles.</summary>
     public bool isBraking { get; private set; }
 
     /// <summary>Whether the air boost is active.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The switch for the hard mode. It is visible once the next level is unlocked.</summary>
+/// <summary>The switch for the extreme mode. It is visible once the next level is unlocked.</summary>
 public sealed class ExtremeModeController : Component
 {
     private const string StoredKey = "ExtremeMode";

@@ -34,7 +34,7 @@ public sealed partial class GameTutorial
         thirdTutorialEnableForBoostUpgrade.SetActive(false);
     }
 
-    /// <summary>Returns false if there is nothing to teach.</summary>
+    /// <summary>Starts the tutorial of the third run. Returns false if there is nothing to teach.</summary>
     public bool ThirdTutorialEnable()
     {
         int enginePrice, boostPrice, engineLevel, boostLevel;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A dragon that flies up, watches the rider and breathes fire once when reached.</summary>
+/// <summary>A dragon that flies up, watches the rider and breathes fire once when the rider reaches it.</summary>
 public sealed class CastleDragon : Component
 {
     private const float FlySpeed = 3;
@@ -61,7 +61,7 @@ public sealed class CastleDragon : Component
         }
         if (lerpRotationSpeed < MostRotationSpeed)
             lerpRotationSpeed += 0.5f * Time.Delta;
-        // The vehicle may have been loaded after the dragon.
+        // Looks for the rider again, because the vehicle may have been loaded after the dragon.
         if (target == null)
             target = CurrentRider.Place;
         if (target == null)

@@ -74,7 +74,7 @@ public sealed partial class LineCreator : Component
 
     public static LineCreator? Instance => SceneSingleton.Find(ref instance);
 
-    /// <summary>Pieces earned by videos.</summary>
+    /// <summary>Number of additional ramp parts that the player has earned by watching videos.</summary>
     public static int VideoChunkCount
     {
         get => Preferences.Get(VideoChunksKey, 0);

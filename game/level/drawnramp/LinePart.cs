@@ -102,7 +102,7 @@ public sealed class LinePart : Component
         return false;
     }
 
-    /// <summary>Reads one stored number. The player may have changed the language since it was written.</summary>
+    /// <summary>Reads a stored number with a decimal comma or point: the player may have changed the language since.</summary>
     public static bool TryRead(string text, out float value) =>
         (float.TryParse(text, NumberStyles.Float, CultureInfo.CurrentCulture, out value)
             || float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out value))

@@ -7,7 +7,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     private static RigidMoveOnInput? _last;
 
-    /// <summary>Factor of following and leaning at every speed.</summary>
+    /// <summary>Factor of how fast the object follows the finger and leans, whatever its own speed.</summary>
     public float globalMultiplier = 1;
 
     /// <summary>Damps the yaw on the ground and prevents leaning in the air.</summary>

@@ -13,7 +13,7 @@ public abstract class SidewaysMover : Component
     /// <summary>Distance to the target below which the object stops.</summary>
     protected const float LeastWay = 0.005f;
 
-    /// <summary>Factor of following and leaning, by the object's own speed.</summary>
+    /// <summary>Factor of how fast the object follows the finger and leans, by its own speed.</summary>
     public Curve multipierByVelocity = Curve.Flat((0, 0.25f), (75, 0.8f), (200, 0.8f));
 
     /// <summary>How much a drag moves the target, by the object's own speed.</summary>

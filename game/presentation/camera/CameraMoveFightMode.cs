@@ -38,7 +38,7 @@ public sealed class CameraMoveFightMode : Component
     public Vector3 deltaLookAt;
     public Board[] waitOnBoards = [];
 
-    /// <summary>Centre of all targets.</summary>
+    /// <summary>Prevents the camera's first move, until this is switched off.</summary>
     public bool freezeAnimation = true;
 
     private State _state;

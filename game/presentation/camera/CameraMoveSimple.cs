@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Replaces the rig on the same object: a point above the followed body that always looks at it. The rig still provides the phase.
+/// Replaces the camera rig on the same object: a point above the followed body that always looks at it. The rig still provides the phase.
 /// </summary>
 public sealed class CameraMoveSimple : Component
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Changes the rig's settings for a level: once when the level begins, and again after its opening.</summary>
+/// <summary>Changes the settings of the camera rig for a level: once when the level begins, and again after its opening.</summary>
 public sealed class CameraParameters : Component
 {
     private const double DeltaDelay = 0.7;

@@ -10,7 +10,7 @@ public sealed class CameraRotationTrigger : Component
     public bool changeRotation = true;
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
 
-    // The rig's original values, stored when the vehicle enters
+    // The camera rig's original values, stored when the vehicle enters
     private float _defRotationSpeed;
     private Vector3 _defFlyingAndLandingTargetRotationEuler;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sets how the rig shows a flying object: for a level or, on a vehicle's template, for that vehicle.</summary>
+/// <summary>Sets how the camera rig shows a flying object: for a level or, on a vehicle's template, for that vehicle.</summary>
 public sealed class SetMoveCameraParametersPerLevel : Component
 {
     /// <summary>Separate rotations for some vehicles.</summary>

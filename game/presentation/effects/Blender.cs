@@ -21,7 +21,7 @@ public sealed class Blender : Component
 
     public Transform? rotateGearTran;
 
-    /// <summary>Degrees per frame at a gauge speed of 1.</summary>
+    /// <summary>Rotation of the gear per frame in degrees. It is multiplied with the speed of the multiplier's gauge.</summary>
     public Vector3 rotateSpeed;
 
     public List<AnimatedObject> shreederAnims = [];

@@ -8,7 +8,7 @@ public sealed class HitPointAnim : Component
     /// <summary>How fast the number fades, per second of real time.</summary>
     public float speed = 4;
 
-    /// <summary>How far the number rises per frame at full factor.</summary>
+    /// <summary>How far the number rises per frame at first. It slows down as the number fades.</summary>
     public float translateSpeed = 5;
 
     public UiText? txt;

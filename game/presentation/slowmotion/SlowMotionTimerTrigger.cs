@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Sits on the level's target: almost stops time for a moment after the character has hit it.</summary>
 public sealed class SlowMotionTimerTrigger : Component
 {
-    /// <summary>In seconds of real time, unless something else changes the time scale.</summary>
+    /// <summary>Duration of the slow motion in seconds of real time, unless something else changes the time scale earlier.</summary>
     public float duration = 1;
 
     /// <summary>Time scale inside the volume. 1 is normal.</summary>

@@ -14,7 +14,7 @@ public sealed class AudioClipPlayerPexu : Component
 
     private const int FramesBeforeFirstLine = 5;
 
-    // Static, because a restart of the level reloads the scene.
+    // Static, so that the last comments are still known when a restart of the level has reloaded the scene.
     private static int lastOnLevelStartIndex = -1;
     private static int lastOnGameplayStartIndex = -1;
     private static int lastOnGameplayEndIndex = -1;

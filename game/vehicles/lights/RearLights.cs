@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lamps that are on while the slow-down brake is active.</summary>
+/// <summary>Lamps that are on while a mega-ramp vehicle brakes.</summary>
 public sealed class RearLights : Component
 {
     public SceneObject[] lights = [];
