@@ -99,7 +99,7 @@ public sealed partial class RagdollController
         TurnTowards(fallingRotation, delta);
     }
 
-    /// <summary>The drag is only measured here; the camera uses it.</summary>
+    /// <summary>Switches between flying and falling by touch, and measures how far the finger is dragged, for the camera.</summary>
     private void SwitchForcesByTouch()
     {
         var held = PlayerInput.PointerHeld;
@@ -112,7 +112,7 @@ public sealed partial class RagdollController
         CheckUpVelocity();
     }
 
-    /// <summary>From now on the ragdoll is the body that flies.</summary>
+    /// <summary>Lets the flying force move the ragdoll instead of the animated body.</summary>
     private void CarryRagdoll()
     {
         if (constantForce == null || ragdollMainRigid == null)
@@ -124,7 +124,7 @@ public sealed partial class RagdollController
         SetConstantForce(bFlying ? flyingConstantForce : fallingConstantForce);
     }
 
-    /// <summary>After the first contact the character falls, even if the screen is held.</summary>
+    /// <summary>Ends the flight at the first contact. After that the character falls, even if the screen is held.</summary>
     internal void EndFlight()
     {
         if (!isAloft)

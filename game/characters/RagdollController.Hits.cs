@@ -45,7 +45,7 @@ public sealed partial class RagdollController
             Copy(effect, point.Position + point.Normal * 0.1f, Maths.LookRotation(Vector3.UnitZ, point.Normal)).Transform.SetParent(ground);
     }
 
-    /// <summary>A reward floats up from every point that touched.</summary>
+    /// <summary>Pays for a contact. The reward floats up from every point that touched.</summary>
     internal static void RewardHit(Contact contact)
     {
         if (PointsManager.Instance is not { } points)

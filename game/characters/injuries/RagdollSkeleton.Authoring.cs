@@ -117,7 +117,7 @@ public sealed partial class RagdollSkeleton
             injury.probability = 0.5f;
     }
 
-    /// <summary>Returns the last entry that matches the name.</summary>
+    /// <summary>Finds the bone that belongs to a body with this name. If several match, the last one counts.</summary>
     private BonesJoin? JoinOf(string bodyName)
     {
         BonesJoin? found = null;

@@ -34,7 +34,7 @@ public sealed partial class RagdollSkeleton : Component
 
     public static event Action<BoneTypes>? BoneInjuredEvent;
 
-    /// <summary>Whether bones are shown at all.</summary>
+    /// <summary>Whether broken bones are shown in the body at all.</summary>
     public static bool isSkeleton { get; set; }
 
     protected override void OnCreated()

@@ -11,7 +11,7 @@ public sealed partial class BallController : Component
     /// <summary>Index of the ball's icon and colours.</summary>
     public int ballID;
 
-    /// <summary>The ball's body. If none is set, the one on this object.</summary>
+    /// <summary>The ball's physics body. If none is set, the one on this object.</summary>
     public Body? rigidBody;
 
     public AudioClipPlayer? bounceAudio;
@@ -116,7 +116,7 @@ public sealed partial class BallController : Component
         CameraController.cameraFollowSpeed = StartFollowSpeed;
     }
 
-    /// <summary>Called at the kick.</summary>
+    /// <summary>Called when the character kicks the ball.</summary>
     public void OnStartJump()
     {
         if (!Object.Active || Rigid is not { } body)

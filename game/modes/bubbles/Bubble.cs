@@ -122,7 +122,7 @@ public sealed class Bubble : Component
         bubbleAnim.OrNone()?.Enable();
     }
 
-    /// <summary>Between two pictures the bubble may already be closed. Closing it again would make it pop up empty.</summary>
+    /// <summary>Closes the bubble if it is open. Closing a closed bubble would make it pop up empty.</summary>
     private void Close()
     {
         if (_isOpen)

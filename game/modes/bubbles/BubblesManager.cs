@@ -89,7 +89,7 @@ public sealed class BubblesManager : Component
             playerBubble.placer = placer;
     }
 
-    /// <summary>If the player's bubble is already in use, a new speaker takes it over.</summary>
+    /// <summary>Lets a new speaker for the player take over the player's bubble if it is already visible.</summary>
     internal void Join(IBubblePlacer placer)
     {
         if (playerBubble.OrNone() is { isShowed: true } bubble)

@@ -20,7 +20,7 @@ public sealed partial class LiveOpsManager
     public GuiRectAnim?[] skipGui = [];
     public SceneObject? outOfAmmoObject;
 
-    /// <summary>Pans the side view over the scene.</summary>
+    /// <summary>Moves the side-view camera over the scene.</summary>
     public Scrollbar? cameraScrollbar;
 
     private bool isGuiHidden;

@@ -12,7 +12,7 @@ public sealed class LiveOpsSceneManager : Component
     /// <summary>Parent of the variants, whose children are the missions.</summary>
     public Transform? variantParent;
 
-    /// <summary>How far the side view pans, by variant.</summary>
+    /// <summary>How far the camera can be moved to the right, for each variant.</summary>
     public float[] cameraMaxX = [];
 
     private SceneObject[] variants = [];

@@ -55,7 +55,7 @@ public sealed partial class CarController
         Renew(backwheel);
     }
 
-    /// <summary>Colliders apply a changed material only when they are switched on.</summary>
+    /// <summary>Switches a wheel's colliders off and on, because only then do they apply a changed material.</summary>
     private static void Renew(WheelJoint2D? joint)
     {
         if (joint == null)
@@ -123,7 +123,7 @@ public sealed partial class CarController
         HoldOnRamp();
     }
 
-    /// <summary>Until the boost ends, the car never loses forward speed.</summary>
+    /// <summary>Prevents the car from losing forward speed until the boost ends.</summary>
     private void HoldSpeed()
     {
         var velocity = carRigid.Velocity;

@@ -54,7 +54,7 @@ public sealed partial class CarController
         boostObject.OrNone()?.SetActive(true);
         for (var end = Time.Now + boostTime; Time.Now < end;)
         {
-            // A long boost slows the car down at first.
+            // The strength starts low and grows. In a long boost it is negative at first, which slows the car down.
             var strength = boostFactor * (1 - BoostFade * (float)(end - Time.Now));
             carRigid.Velocity += Maths.Normalise(carRigid.Velocity) * strength;
             Vibration.PlayLightVibe(false);

@@ -38,10 +38,10 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>Time in the air before the flight starts to pay coins, in seconds.</summary>
     public float airTimeStartDelay = 1;
 
-    /// <summary>Interval between two payments, in seconds.</summary>
+    /// <summary>Interval between two payments of coins in the air, in seconds.</summary>
     public float airTimeCoinsInterval = 0.2f;
 
-    /// <summary>How much each payment grows, in coins.</summary>
+    /// <summary>How many coins each payment in the air adds to the one before.</summary>
     public float airTimeCoinsIncrease = 6;
 
     private ConstantForce2D? cf2d;

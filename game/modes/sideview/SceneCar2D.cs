@@ -8,7 +8,7 @@ public sealed class SceneCar2D : Component
     private const float LostWheelDrag = 0.5f;
     private const float NearSlingshotCar = 25;
 
-    /// <summary>Minimum speed of a hit that counts.</summary>
+    /// <summary>Minimum speed of a hit that destroys the car.</summary>
     public float triggerVelocity;
 
     private Body2D[] myRigids = [];

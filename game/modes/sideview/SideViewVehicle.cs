@@ -19,7 +19,7 @@ public abstract class SideViewVehicle : Component
     public WheelJoint2D? frontwheel;
     public WheelJoint2D? backwheel;
 
-    /// <summary>The flame of the boost.</summary>
+    /// <summary>The flame that is visible during the boost.</summary>
     public SceneObject? boostObject;
 
     public ParticleSystem?[] exhoustParticles = [];
@@ -31,7 +31,7 @@ public abstract class SideViewVehicle : Component
     private double _nextHornSoundTime;
     private double _nextHitSoundTime;
 
-    /// <summary>The hull.</summary>
+    /// <summary>The physics body of the car's hull.</summary>
     public Body2D carRigid { get; private set; } = null!;
 
     public Transform Trans => Transform;

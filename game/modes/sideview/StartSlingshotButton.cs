@@ -5,7 +5,7 @@ public sealed class StartSlingshotButton : Component
 {
     private const float Near = 0.01f;
 
-    /// <summary>Opacity of the hint. At the start, also its first value.</summary>
+    /// <summary>Opacity that the hint fades to. It starts with this value.</summary>
     public float targetAlpha = 1;
 
     private float startAlpha;

@@ -7,7 +7,7 @@ public sealed class WoodenContsruction2D : Component
 {
     public bool debug;
 
-    // Minimum speed of a hit that counts.
+    // Minimum speed at which a car or another piece of wood sets this one free.
     public float carVelocityTrigger;
     public float woodVelocityTrigger;
 

@@ -17,7 +17,7 @@ public sealed partial class TrainContainer : Component
     /// <summary>Template of the point that a clip moves along the rails.</summary>
     public SceneObject? railcarAnimationTemplate;
 
-    /// <summary>Factor of the speed that upgrades do not change.</summary>
+    /// <summary>Constant factor of the train's speed, which upgrades do not change.</summary>
     public float speedFactorGlobalMultiplier = 1;
 
     /// <summary>How fast the train accelerates.</summary>

@@ -133,11 +133,11 @@ public sealed class TrainUpgradesManager : Component
 
     public int GetUpgradePrice(int i) => CalculateUpgradeCost(GetLevel(i), upgradesBaseCost[i], upgradesGrowthRate[i]);
 
-    /// <summary>The price stops at the largest integer. An overflow would make it negative and pay the buyer.</summary>
+    /// <summary>Returns a price of at most the largest integer. An overflow would make it negative and pay the buyer.</summary>
     public static int CalculateUpgradeCost(int level, int baseCost, float growthRate) =>
         RoundToSignificantHalfZeros((int)(baseCost * MathF.Pow(growthRate, level)));
 
-    /// <summary>Keeps the upper half of the digits: 1234 becomes 1200.</summary>
+    /// <summary>Rounds a price to the upper half of its digits: 1234 becomes 1200.</summary>
     public static int RoundToSignificantHalfZeros(float value)
     {
         if (value < 1)

@@ -82,7 +82,7 @@ public sealed class DoubleEarningsManager : Component
 
     public bool DoubleEarningsIsOn() => EnableTime != 0 && TimeLeft > 0;
 
-    /// <summary>Called after the video was watched. Restarts a period that is already running.</summary>
+    /// <summary>Starts the period of higher rewards, or restarts it. Called after the video was watched.</summary>
     public void EnableDoubleEarnings()
     {
         EventManager.SendEvent("ENABLE_DOUBLE_EARNINGS");

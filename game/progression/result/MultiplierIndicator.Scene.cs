@@ -62,7 +62,7 @@ public sealed partial class MultiplierIndicator
     public SceneEvent BlenderStartEvent = new();
     public SceneEvent BlenderStopEvent = new();
 
-    /// <summary>The gauge is on the board for offline earnings, which has no video button of the result screen.</summary>
+    /// <summary>Whether the gauge is on the board for offline earnings instead of the result screen.</summary>
     public bool isInofflineEarnings;
 
     /// <summary>Position of a stopped pointer for each value. If empty, it stays where it stopped.</summary>

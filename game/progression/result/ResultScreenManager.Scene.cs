@@ -106,7 +106,7 @@ public sealed partial class ResultScreenManager
     /// <summary>Maximum seconds for counting up the gems.</summary>
     public float rewardGemsAnimDuration = 0.25f;
 
-    /// <summary>Seconds between the video offer and the button without a video.</summary>
+    /// <summary>Seconds between the appearance of the video button and that of the button that pays without a video.</summary>
     public float COLLECT_BUTTON_DELAY_DEFAULT = 0.75f;
 
     /// <summary>The fraction of the bar that fills per second.</summary>

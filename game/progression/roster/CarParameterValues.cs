@@ -20,7 +20,7 @@ public static class CarParameterValues
         LENGTH = 2,
     }
 
-    /// <summary>Resets the ranges. Call this before adding a roster.</summary>
+    /// <summary>Resets the ranges. Must be called before the values of the vehicles are added.</summary>
     public static void Init() => Array.Fill(valueMinMax, (float.MaxValue, float.MinValue));
 
     public static void AddValue(int carID, ValueType type, float value)

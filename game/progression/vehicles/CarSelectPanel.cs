@@ -40,7 +40,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     /// <summary>Raised when the tiles have been created.</summary>
     public static event Action? ButtonsCreatedEvent;
 
-    /// <summary>A hidden parent for tiles and parts that are not needed.</summary>
+    /// <summary>A hidden parent for tiles, and parts of tiles, that are not needed.</summary>
     public static Transform TrashParent
     {
         get
