@@ -55,7 +55,7 @@ internal sealed class ClearView : Component
     /// <summary>Half the width of the space that is kept free of loose things in front of a crashed vehicle, in metres.</summary>
     private const float VehicleHalfWidth = 2.4f;
 
-    /// <summary>Last part of the distance to the target, as a share. Things there may cover the target's yellow middle.</summary>
+    /// <summary>Last part of the distance to the target, as a fraction. Things in it may cover the target's yellow middle.</summary>
     private const float TargetShare = 0.2f;
 
     // For untilPassed: distance behind the vehicle's middle and beside the line of sight, in metres, from which parts are hidden.
@@ -67,7 +67,7 @@ internal sealed class ClearView : Component
     private const float HoleRadius = 1.7f;
     private const float HoleDepth = 3;
 
-    /// <summary>Minimum distance from the camera, in metres. Closer things would fill the frame.</summary>
+    /// <summary>Minimum distance from the camera, in metres. Closer things are hidden, because they would fill the frame.</summary>
     public float near = 5;
 
     /// <summary>Radius around the line of sight that stays free, in metres.</summary>
@@ -211,7 +211,7 @@ internal sealed class ClearView : Component
                     )
                 && (ahead > seenFrom || ahead < -freeRadius || offsetSize > freeRadius)
                 && !(untilPassed && ahead < distance - PassedDistance && offsetSize > FlownThroughRadius)
-                // Things in front of a crash would look huge at the frame's edge.
+                // Hide things in front of a crash. Otherwise they would look huge at the frame's edge.
                 && !(isCrash && halfSize > SmallHalfSize && ahead < distance - (halfSize > LargeHalfSize ? 0 : NoseDistance));
             if (heartSize > 0 && CoversHeart(to, halfSize, heart, heartSize))
                 part.Enabled = false;

@@ -65,7 +65,7 @@ internal abstract partial class Course
             FlightStops.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetX);
     }
 
-    /// <summary>The finish behind the target only celebrates a hit, not a flight past the target.</summary>
+    /// <summary>Makes the finish behind the target celebrate only hits, not flights past the target.</summary>
     private static void LetOnlyHitsFinish(SceneObject goal, SceneTarget target)
     {
         foreach (var finish in goal.AllBelow<FinishTrigger>())
@@ -88,7 +88,7 @@ internal abstract partial class Course
             TargetRail.Put(s, target, reach, TargetScale(Targets[LevelVersion]));
     }
 
-    /// <summary>Makes the target smaller in extreme mode. Must be added after the level version has placed the target.</summary>
+    /// <summary>Makes the target smaller in extreme mode. Call it after the level version has placed the target.</summary>
     private void AddExtremeSize(SceneBuilder s, SceneObject target)
     {
         const float smaller = 0.6f;

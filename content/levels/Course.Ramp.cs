@@ -85,7 +85,7 @@ internal abstract partial class Course
     protected virtual void AddRampEnd(SceneBuilder s, Vector3 lip)
     {
         var jump = AddVolume<JumpTrigger>(s, lip);
-        // The trigger covers the whole width of a wide ramp. A vehicle that missed it would roll on for ever.
+        // The trigger covers the whole width of a wide ramp. Otherwise a vehicle that missed it would roll on for ever.
         var end = jump.Get<BoxCollider>()!;
         end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
         jump.forcePlayerAngularVelocity = JumpSpin != Vector3.Zero;

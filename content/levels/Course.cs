@@ -135,7 +135,7 @@ internal abstract partial class Course(string name)
     /// </summary>
     protected virtual Gift[] Gifts => [];
 
-    // Gifts for players who have been in this place before. Levels use them in turn.
+    // Rings and other rewards in the air for players who have been in this place before. Levels use them in turn.
     private static readonly Gift[][] LaterGifts =
     [
         [Gift.Stairs, Gift.Gold, Gift.Jet], [Gift.Swing, Gift.Snake, Gift.Twins], [Gift.Row, Gift.Crates, Gift.Gold],

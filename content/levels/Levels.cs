@@ -47,7 +47,7 @@ internal static class Levels
         (new CastleCourse(), 0, 20),
     ];
 
-    // The levels after the first round. Every other one is a new place.
+    // The levels after the first round. Every second one is in a new place.
     private static readonly (Course Course, int Version, float Angle)[] Beyond =
     [
         (new SweetsCourse(), 0, 10.4f),
@@ -108,7 +108,7 @@ internal static class Levels
     /// <summary>Angle of the jump in the current level, in degrees.</summary>
     public static float JumpAngle => At(LevelSelectController.CurrentLevelIndex, Round).Angle;
 
-    /// <summary>The level at this place in a round. The two lists take turns.</summary>
+    /// <summary>The level with this index in a round. Rounds alternate between the two lists of levels.</summary>
     private static (Course Course, int Version, float Angle) At(int index, int round)
     {
         var road = round % 2 == 0 ? Road : Beyond;
@@ -123,7 +123,7 @@ internal static class Levels
 
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        // Repeated places in the second list already have their next distance, so the number of passes grows more slowly there.
+        // Repeated levels in the second list already have farther targets, so distances grow only half as fast in its rounds.
         var pass = levels.TotalLoopCount % 2 == 0 ? levels.TotalLoopCount : levels.TotalLoopCount / 2;
         Fill(
             s,

@@ -19,7 +19,7 @@ internal static class WaterPaints
     /// <summary>Water that shoots up. It is nearly white, to stand out from other water.</summary>
     public static Material Spout(float repeat) => Make("spout", Rising, 1, new Vector2(2, repeat));
 
-    /// <summary>Falling water. It is transparent between the streaks, or it would look like a grey pane.</summary>
+    /// <summary>Falling water. It is transparent between the streaks. Otherwise it would look like a grey pane.</summary>
     public static Material Threads(float alpha, float repeat) => Make("threads", Falling, alpha, new Vector2(2, repeat));
 
     /// <summary>Still water. It is invisible from below, where it would darken the whole frame.</summary>

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The front of a backstop, which vehicles hit. All positions are relative to the point below the target.</summary>
 internal abstract class Face : Component
 {
-    /// <summary>Z of the front before anything hits it.</summary>
+    /// <summary>Z coordinate of the front before anything hits it.</summary>
     public float front;
 
     /// <summary>Height of the front above the ground, in metres. Higher vehicles fly over it.</summary>

@@ -21,7 +21,7 @@ internal sealed class FallingFace : Face
     private const float ReboundAngle = 7;
 
     /// <summary>
-    /// The fronts fall faster than game time during slow motion, or they would still stand when the vehicle gets there. This is the
+    /// In slow motion the fronts fall faster than game time. Otherwise they would still stand when the vehicle arrives. This is the
     /// lowest time scale that is made up for.
     /// </summary>
     private const float MinTimeScale = 0.05f;
@@ -63,7 +63,7 @@ internal sealed class FallingFace : Face
             && at.Z > front - ShockRange
         )
             _impact = at;
-        // While an action camera films the hit, the fronts would fall through its view.
+        // Wait while an action camera films the hit. Otherwise the fronts would fall through its view.
         if (_impact is not { } impact || SlowMotionCamera.Instance is { Eye: not null })
             return;
         var isDown = _time > FallTime;

@@ -37,7 +37,7 @@ internal sealed class NetFace : Face
     private float _time;
     private bool _isTaut;
 
-    /// <summary>The camera is in front of the net and sees the vehicle in it.</summary>
+    /// <summary>Current Z coordinate of the net at this sideways position. The net is stretched farthest near the vehicle.</summary>
     public override float FrontAt(float x)
     {
         var near = Maths.Clamp01(1.1f - Math.Abs(x - _nose.X) / PullReach);

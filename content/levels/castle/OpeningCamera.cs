@@ -16,7 +16,7 @@ internal sealed class OpeningCamera : Component
         _start = Transform.Position;
         if (Search.First<CameraPOV>() is not { } beside)
             return;
-        // This camera would keep showing the driver, and it may have switched the main camera off.
+        // Switch back to the main camera. Otherwise the camera beside the driver would keep showing him.
         beside.Object.SetActive(false);
         if (CameraMove.Instance is { Cam: { } camera })
             camera.Enabled = true;

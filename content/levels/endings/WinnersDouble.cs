@@ -100,7 +100,7 @@ internal sealed class WinnersDouble : Winner
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()
     {
-        // Remove the usual winner. Otherwise he would already be standing beside the vehicle.
+        // Remove the usual winner. Otherwise two winners would be visible.
         Above<RearWheelDrive>()?.happyEndingObject = null;
         foreach (var other in _others)
             other.OrNone()?.Enabled = false;

@@ -274,10 +274,10 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         const float width = 2 * way + 11;
         var house = s.Put("House", SiteParts.House(storeys, foot, way), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
         var girders = s.Object("Girders", house);
-        // One girder at the top, before the house. Others would cross the vehicle and the target.
+        // Add only one girder, at the top before the house. More would cross the vehicle and the target on the screen.
         s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, -7.3f)).Transform.LocalScale =
             new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
-        // Hide it near the camera, so that the target stays visible during the flight through the house.
+        // Hide the girder near the camera, so that the target stays visible during the flight through the house.
         girders.Add<ClearView>().near = 11;
         var insides = s.Object("Insides", scenery).Add<BuildingsInsideBuffer>();
         insides.insidesBuffer = [new(), new()];

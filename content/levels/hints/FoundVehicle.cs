@@ -10,7 +10,7 @@ internal sealed class FoundVehicle : Component
         if (Get<NewCarCounterManager>() is not { } roster || roster.SelectedCarID != id)
             return;
         roster.ShowUnlockedCarNotification(id, false);
-        // Hides the mystery box: its first gift is also a vehicle, and would replace this one at once.
+        // Hides the mystery box: its first gift is also a vehicle, which would otherwise replace the found one at once.
         MysteryBox.Instance?.Get<CommonBoardElement>()?.showOnBoards.Clear();
     }
 }

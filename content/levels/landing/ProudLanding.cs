@@ -56,7 +56,7 @@ internal sealed class ProudLanding : Component
             Slow(vehicle.Rigid, MathF.Exp(-Drag * Time.Delta));
     }
 
-    /// <summary>Slows a vehicle down, but not its fall, or it would seem to hang in the air.</summary>
+    /// <summary>Slows a vehicle down, but not its fall. Otherwise the vehicle would seem to hang in the air.</summary>
     private static void Slow(Body body, float left) => body.Velocity *= new Vector3(left, 1, left);
 
     /// <summary>Turns the vehicle's nose forward and leans its roof toward the camera.</summary>

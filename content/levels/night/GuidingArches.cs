@@ -39,7 +39,7 @@ internal sealed class GuidingArches : Component
 
     public Light[] arches = [];
 
-    /// <summary>Circles of light around the target. They are hidden while arches lead there.</summary>
+    /// <summary>Circles of light around the target. They are hidden while arches of light lead to the target.</summary>
     public SceneObject circles = null!;
 
     public static void Build(SceneBuilder s, SceneObject circles)

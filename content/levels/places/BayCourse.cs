@@ -18,7 +18,7 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>Acceleration of the last wind before the target, in metres per second squared.</summary>
     private const float LastWindAcceleration = 300;
 
-    /// <summary>Petals per second from each wind machine. They show the wind; more would hide the sea.</summary>
+    /// <summary>Petals per second from each wind machine. They show where the wind blows. With more, the sea would be hidden.</summary>
     private const float PetalRate = 12;
 
     /// <summary>
@@ -85,7 +85,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override Vector3[] Billboards => [new(-80, 0.6f, 82), new(86, 0.6f, 176)];
 
-    /// <summary>Height of the island on which the ramp stands.</summary>
+    /// <summary>Height of the ground on the island with the ramp.</summary>
     private static float HeightAt(float x, float z) =>
         Maths.Clamp((1 - Reach(x, z)) * 22, -9, 1.4f + 1.5f * Maths.Clamp01((Math.Abs(x) - 12) / 20));
 
@@ -112,7 +112,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     private const int CoinsOfLine = 140;
 
-    /// <summary>Strength of a ring, as a share. There are only a few, far enough apart to be seen one by one.</summary>
+    /// <summary>Strength of a ring, as a fraction of the usual one. The few rings are far enough apart to be seen one by one.</summary>
     private const float RingStrength = 0.75f;
 
     /// <summary>
@@ -208,7 +208,7 @@ internal sealed class BayCourse() : Course("Bay")
     }
 
     /// <summary>
-    /// Adds what is new in the second version: anchored galleons, whales that come up to breathe, and a smoking volcano.
+    /// Adds what only the second version of the level has: anchored galleons, whales that come up to breathe, and a smoking volcano.
     /// </summary>
     private static void AddVisitors(SceneBuilder s, SceneObject scenery)
     {

@@ -113,7 +113,7 @@ internal sealed class WorksCourse() : Course("Works")
     private const float LaneSwing = 1.2f;
 
     /// <summary>
-    /// Strength of the first and the last ring, as a share. Players who stay on one side get only half of the help and fall
+    /// Strength of the first and the last ring, as a fraction. Players who stay on one side get only half of the help and fall
     /// short.
     /// </summary>
     private const float OuterRingStrength = 0.6f;
@@ -150,7 +150,7 @@ internal sealed class WorksCourse() : Course("Works")
         Dressing.Balloons(s, scenery, (30, 40, 130, 0.8f), (-38, 52, 260, 1));
         PutDistances(s, scenery, Signs.Distances("works", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 16, FarEnd - 200, 3.2f, static i => i % 9 == 8 ? null : SiteThings.Barrier);
-        // The cranes' arms point away from the course, because vehicles fly at their height.
+        // The cranes' arms point away from the course, because vehicles fly at the height of the arms.
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 66, -65), (-46, 205, 115), (30, 300, 60), (-28, 430, -120)])
         {
             var crane = s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0));

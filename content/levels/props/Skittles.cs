@@ -212,7 +212,7 @@ internal sealed class Skittles : Component
         _soundPause -= Time.Delta;
         // The camera stands beside vehicles on a road, so a long vehicle must hit things with its nose.
         var ahead = isOnRoad && _view.OrNone() is { Shape.Max.Z: var nose } ? Math.Max(nose, HitAhead) : HitAhead;
-        // The jump is filmed from the front, where flying things would hide the vehicle.
+        // The jump is filmed from the front, so flying things would otherwise hide the vehicle.
         if (_closeups.OrNone()?.Now == Moment.Jump && !isOnRoad)
         {
             Object.SetActive(false);

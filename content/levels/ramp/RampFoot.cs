@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// The things around the legs of a ramp, and the trees behind them. They are the background of the jump, which is filmed from the
-/// front. Vehicles never get there, so nothing is solid.
+/// front. Vehicles never get this far, so nothing is solid.
 /// </summary>
 internal sealed record RampFoot
 {

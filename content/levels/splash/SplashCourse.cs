@@ -235,7 +235,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     {
         var gate = s.Put("Wash", SplashThings.WashGate, Paints.Gloss, scenery, OnSlope(WashZ), new Vector3(SlopeAt(WashZ), 0, 0));
         gate.Add<HiddenAfterJump>();
-        // The gate's beam would hide the vehicle behind it.
+        // Hide the gate where its beam would cover the vehicle.
         var view = gate.Add<ClearView>();
         view.room = 7;
         view.middle = 5;
@@ -326,7 +326,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         wave.height = height;
         s.Put("Breaker", SplashThings.Breaker([.. crest]), Paints.Gloss, wave.Object).WithoutShadow();
         var foam = WaterPaints.Foam;
-        // Draw the foam before the flames, or they would be white.
+        // Draw the foam before the flames. Otherwise the foam would make the flames look white.
         foam.Queue = 2999;
         s.Put("Foam", SplashThings.WaveFoam([.. crest]), foam, wave.Object).WithoutShadow();
         // These ducks also ride on the wave, beside the vehicle and clear of its flames.

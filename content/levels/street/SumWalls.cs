@@ -120,7 +120,7 @@ internal sealed class SumWalls : Component
             SfxManager.Instance?.PlaySound(after > before ? ClipType.upgrade : ClipType.buttonInactive);
     }
 
-    /// <summary>Shows only the sums of the next row. The panes are transparent, so all sums would be visible at once.</summary>
+    /// <summary>Shows only the sums of the next row. The panes are transparent, so otherwise all sums would be visible at once.</summary>
     protected override void FrameStep()
     {
         var isNext = true;
