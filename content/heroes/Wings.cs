@@ -119,7 +119,7 @@ internal sealed record Wings(string Name)
     /// <summary>Adds what the hero wears to the bones of a body. Called for the visible body and for the ragdoll.</summary>
     public required Action<SceneBuilder, Transform[]> Hang { get; init; }
 
-    /// <summary>The second pose of the flying movement, because the body never lies quite still.</summary>
+    /// <summary>The pose that alternates with the flying pose, because the body never lies quite still.</summary>
     public BodyPose Gliding => Flying with
     {
         Chest = Flying.Chest + new Vector3(5, 0, 0),

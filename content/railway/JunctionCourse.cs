@@ -249,7 +249,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         for (var i = 0; i < types.Length; i++)
             AddRailcar(s, train.Object, types[i]);
         train.Below<AudioSource>()!.Volume = 0.05f;
-        // Hide trains that pass close to the camera, or through it. They would fill the frame.
+        // Hide trains that pass close to the camera, or through it. Otherwise they would fill the frame.
         var view = train.Object.Add<ClearView>();
         view.near = 8;
         view.room = 3.8f;

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// The course over moving trains. The engine lands on a train's roofs, rolls along them, and jumps to the next train
-/// when the finger lifts. The length of the jump depends on which boards the engine is on at that moment. If the
+/// when the finger lifts. The length of the jump depends on which boards of the roof the engine is on then. If the
 /// finger doesn't lift, the jump is short.
 /// </summary>
 internal sealed class RoofRun : Component

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Moves the news of something found during a run to the edge of the screen, where it doesn't cover the distance.</summary>
+/// <summary>Moves the panel that announces a find during a run to the edge of the screen, where it doesn't cover the distance.</summary>
 internal sealed class FoundChoice : Component
 {
     // Position and size of the panel during the flight. It is small, to keep the flight in view.

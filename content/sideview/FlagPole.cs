@@ -117,7 +117,7 @@ internal static class FlagPole
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
         room.Object.Add<EndAtRest>();
         room.Object.Add<RollingSlowdown>();
-        // A stop for cars that drive on, too smooth to climb. The tyres are behind the road, or they would hide the car.
+        // Stops cars that drive on. The tyres are behind the road: otherwise they would hide the car.
         for (var i = 0; i < 6; i++)
             s.Put(
                 "Tyres",

@@ -146,7 +146,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
     private Mesh Legs()
     {
         var mesh = new MeshBuilder(412) { Variation = 0.04f };
-        // No leg stands right below the lip. It would be alone in front of the camera when the car jumps.
+        // No leg stands right below the lip. Otherwise it would be alone in front of the camera when the car jumps.
         for (var i = _deckLine.Length - 2 - LegInterval; i >= 0; i -= LegInterval)
         {
             var top = _deckLine[i] - new Vector3(0, DeckDepth, 0);

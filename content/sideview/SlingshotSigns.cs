@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows the signs at the slingshot only while the player aims. They would fill the frame of a camera that follows a flying car.
+/// Shows the signs at the slingshot only while the player aims. Otherwise they would fill the frame of a camera that follows a flying car.
 /// </summary>
 internal sealed class SlingshotSigns : Component
 {

@@ -25,7 +25,7 @@ internal sealed class VictoryShow : Component
     /// <summary>Scale of the target. The one at a flag pole has a scale of 1.</summary>
     private const float TargetSize = 0.62f;
 
-    /// <summary>Time until the target is folded up again, in seconds. It would block the view from the slingshot.</summary>
+    /// <summary>Time that the target takes to fold up again, in seconds. Unfolded, it would block the view from the slingshot.</summary>
     private const float FoldingTime = 0.5f;
 
     /// <summary>The cheering people. Hidden until the mission is won, because cars may land where they stand.</summary>

@@ -126,7 +126,7 @@ internal static class TrainBoards
         var board = Ui.Group(canvas, "Tutorial", Place.Fill());
         tutorial.tutorialBoard = board;
         var veil = Ui.Blocker(board, "Veil", ScreenLook.Ink.WithAlpha(0.12f)).Object;
-        // An invisible blocker for the first steps, so that the train is seen undimmed.
+        // An invisible blocker for the first steps of the tutorial, so that the train is seen undimmed.
         var still = Ui.Blocker(board, "Still", Color.Clear).Object;
         var party = AddConfetti(board);
         var wagon = PointAt(board, "ToWagon", TrainUpgradesManager.AddWagon);

@@ -58,7 +58,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     }
 
     /// <summary>
-    /// The line of the ride, from the middle of the pad to a little behind the ramp's end. It is straight at both ends.
+    /// The line of the ride, from the middle of the start pad to a little behind the ramp's end. It is straight at both ends.
     /// </summary>
     private Vector3[] RidePath()
     {
@@ -99,7 +99,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
         var course = sled.Add<GameplayAnimController>();
         course.gameAnim = clips;
         course.playerParent = mover.Transform;
-        // Above the deck, because the vehicle has no solid colliders yet.
+        // The vehicle starts above the ramp's deck, because it has no solid colliders yet.
         course.playerSpawnLocalPos = new Vector3(0, 0.3f, 0);
         course.speedCurve = Curve.Line(0, 3.3f, 1, 5.5f);
         course.accelerationCurve = Curve.Line(0, 0.6f, 1, 1.5f);

@@ -7,7 +7,7 @@ namespace GameContent;
 /// <param name="First">Distance of the first thing from the edge, in metres.</param>
 /// <param name="Spacing">Average distance between two things, in metres.</param>
 /// <param name="Sideways">Distance of each thing from the middle, in metres.</param>
-/// <param name="Add">Builds one thing below the given object. The last argument is its side: -1 for left, 1 for right.</param>
+/// <param name="Add">Builds one thing as a child of the given object. The last argument is its side: -1 for left, 1 for right.</param>
 internal sealed record HeroFlightPath(float First, float Spacing, float Sideways, Action<SceneBuilder, SceneObject, int> Add)
 {
     /// <summary>

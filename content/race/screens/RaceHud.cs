@@ -26,7 +26,7 @@ internal static class RaceHud
         var praise = AddPraise(board.Object);
         AddCoins(s);
         board.guiRectAnims = [ScreenLook.Slide(progress, GuiRectAnim.AnimDirection.up)];
-        // The buttons listen to the race, so they slide out instead of being switched off.
+        // The vehicle buttons react to events of the race, so they slide out instead of being switched off.
         foreach (var panel in vehicles.gameplayAnims)
             board.OnHideEvent.Bind(panel, static p => p.Hide());
         board.OnShowEvent.Bind(praise, static p => p.Show());
@@ -65,7 +65,7 @@ internal static class RaceHud
 
     private static GuiRectAnim AddPraise(SceneObject screen)
     {
-        // One line only, because coins rise from the vehicle below it.
+        // The praise has one line only, because coins rise from the vehicle below it.
         var group = Ui.Group(screen, "Praise", Place.Top(0, 320, 1000, 150));
         var label = group.Add<PerfectLabel>();
         var words = Ui.Group(group, "Words", Place.Left(20, 0, 740, 150));
@@ -144,7 +144,7 @@ internal static class RaceHud
         tag.itsOpponent = isOpponent;
         var content = Ui.Group(tag.Object, "Content", Place.Middle(0, 0, 0, 0));
         tag.content = content.Transform;
-        // The tags stay apart even when one vehicle drives right in front of the other.
+        // The name tags stay apart even when one vehicle drives right in front of the other.
         tag.contentShift = isOpponent ? new Vector3(-130, 330, 0) : new Vector3(60, 610, 0);
         var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, isOpponent ? 390 : 250, 64), ScreenLook.Pill).Object;
         pill.Add<StaysOnScreen>().screen = canvas.Rect;

@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class UnlockNotice : Component
 {
     /// <summary>
-    /// How much lower the notice is if a needle swings at the top, in pixels, so that the needle can be read.
+    /// How much lower the notice is if the needle of a power meter swings at the top, in pixels, so that the needle can be read.
     /// </summary>
     private const float DialOffset = 340;
 

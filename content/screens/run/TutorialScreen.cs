@@ -17,7 +17,7 @@ internal static class TutorialScreen
         }
         AddHold(parent, parent.Add<HoldTutorial>(), parts);
         var lesson = parent.Add<SimpleTutorial>();
-        // Below the menu's prompt, and therefore also below the vehicle.
+        // The hand is below the menu's prompt, and therefore also below the vehicle.
         if (parts.ShowsStart)
             lesson.firstAttemptTutorial = [AddHand(parent, 40)];
         lesson.secondAttemptTutorialImages1 = [PointTo(upgrades.engineUpgradeButton!)];
