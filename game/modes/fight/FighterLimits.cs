@@ -6,10 +6,10 @@ public abstract class FighterLimits : Component
     public float minHP = 2;
     public float maxHP = 4;
 
-    /// <summary>Health that a strike costs at the lowest level.</summary>
+    /// <summary>Health that a strike costs at the lowest upgrade level.</summary>
     public float minHitPower = 0.05f;
 
-    /// <summary>Health that a strike costs at the highest level.</summary>
+    /// <summary>Health that a strike costs at the highest upgrade level.</summary>
     public float maxHitPower = 0.2f;
 
     /// <summary>Shortest pause between two strikes, in seconds.</summary>

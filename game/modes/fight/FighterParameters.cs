@@ -5,23 +5,23 @@ public sealed class FighterParameters : FighterLimits
 {
     public SkinnedMeshRenderer[] skinnedMesh = [];
 
-    /// <summary>Strength of the first body shape at the lowest level, in percent.</summary>
+    /// <summary>Strength of the first body shape at the lowest upgrade level, in percent.</summary>
     public float minBlend0;
 
-    /// <summary>Strength of the first body shape at the highest level, in percent.</summary>
+    /// <summary>Strength of the first body shape at the highest upgrade level, in percent.</summary>
     public float maxBlend0;
 
-    /// <summary>Strength of the second body shape at the lowest level, in percent.</summary>
+    /// <summary>Strength of the second body shape at the lowest upgrade level, in percent.</summary>
     public float minBlend1;
 
-    /// <summary>Strength of the second body shape at the highest level, in percent.</summary>
+    /// <summary>Strength of the second body shape at the highest upgrade level, in percent.</summary>
     public float maxBlend1;
     public Transform? transToScale;
 
-    /// <summary>Size at the lowest level, as a factor.</summary>
+    /// <summary>Size of the fighter at the lowest upgrade level, as a factor.</summary>
     public float minHeightScale = 1;
 
-    /// <summary>Size at the highest level, as a factor.</summary>
+    /// <summary>Size of the fighter at the highest upgrade level, as a factor.</summary>
     public float maxHeightScale = 1;
 
     private float currentMuscleFactor = -1;

@@ -20,7 +20,7 @@ public sealed class TrainUpgradesManager : Component
 
     public UiText?[] upgradesTextPrice = [];
 
-    /// <summary>Price of the first level of each upgrade.</summary>
+    /// <summary>Price of the first purchase of each upgrade.</summary>
     public int[] upgradesBaseCost = [];
 
     /// <summary>Factor by which the price rises with each level.</summary>

@@ -13,7 +13,7 @@ public sealed partial class Car2DParameters : Component
 
     private static Car2DParameters? instance;
 
-    // All curves are by the level.
+    // All curves give their value by the upgrade level.
     public Curve priceCurve = new();
     public Curve parameterBoostPowerCurve = new();
     public Curve parameterBoostTimeCurve = new();
@@ -27,7 +27,7 @@ public sealed partial class Car2DParameters : Component
     public float vehicleAngularLimit = 12;
     public float vehicleAngularSpeed = 2;
 
-    /// <summary>Raised after every change, with the new level.</summary>
+    /// <summary>Raised after every change of the upgrade, with its new level.</summary>
     public static event Action<int>? EngineUpgradeEvent;
     public static event Action<int>? BoostUpgradeEvent;
     public static event Action<int>? CoinsBonusUpgradeEvent;
@@ -53,7 +53,7 @@ public sealed partial class Car2DParameters : Component
         return RemoteValue.GetParameter(key, 100) / 100f;
     }
 
-    // Returns the given level, or the car's current one if the level is negative.
+    // Returns the given upgrade level, or the car's current one if the given one is negative.
     private int LevelOf(int upgradeLevel, bool useEngine)
     {
         if (upgradeLevel >= 0)

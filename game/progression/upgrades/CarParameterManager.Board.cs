@@ -30,7 +30,7 @@ public sealed partial class CarParameterManager
     /// <summary>Label that appears beside an upgrade button when its level rises.</summary>
     public HitPointAnim? levelUpAnim;
 
-    /// <summary>From this level on, the player can lower and raise the level again without paying twice.</summary>
+    /// <summary>Upgrade level from which the player can lower an upgrade and raise it again without paying twice.</summary>
     public int downgradeFromLevelIndex = 50;
 
     /// <summary>Number of finished runs up to which the menu shows only the upgrades.</summary>

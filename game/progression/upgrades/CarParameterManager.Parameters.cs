@@ -25,20 +25,20 @@ public sealed partial class CarParameterManager
     /// <summary>Values at level 200.</summary>
     public CarParameters max200Parameters = new();
 
-    /// <summary>Number of levels until the second record is reached.</summary>
+    /// <summary>Number of upgrade levels until the vehicle has the values of <see cref="maxParameters"/>.</summary>
     public int engineUpgradeSteps = RecordSteps;
     public int tiresUpgradeSteps = RecordSteps;
     public int offlineEarningsUpgradeSteps = RecordSteps;
 
-    /// <summary>Uses the average level of engine and tires until the second record is reached.</summary>
+    /// <summary>Below level 100, calculates the values from the average level of engine and tires.</summary>
     public bool useAvgParametersFrom0To100Curve;
 
     public bool useFakeParametersFrom0To100Curve;
 
-    /// <summary>Progress by level, which can give the first upgrades a stronger effect.</summary>
+    /// <summary>Progress of the values by upgrade level. The curve can give the first upgrades a stronger effect.</summary>
     public Curve fakeParametersFrom0To100Curve = Curve.Line(0, 0, 1, 1);
 
-    /// <summary>Time scale at the start, by the level of the engine.</summary>
+    /// <summary>Time scale at the start of a run, by the upgrade level of the engine.</summary>
     public Curve timeScaleCurve = Curve.Constant(1);
 
     /// <summary>Boost in the air, by the level of the tires.</summary>
@@ -145,7 +145,7 @@ public sealed partial class CarParameterManager
             : Maths.Lerp(maxParameters.coinsMultiplier, max200Parameters.coinsMultiplier, (earnings - RecordSteps) / (float)RecordSteps);
     }
 
-    /// <summary>Finds the two records around a level, and the level's position between them.</summary>
+    /// <summary>Finds the two sets of values between which a level lies, and its position between them.</summary>
     private (CarParameters From, CarParameters To, float Share) Stage(int level, float lowerShare)
     {
         if (level > RecordSteps)

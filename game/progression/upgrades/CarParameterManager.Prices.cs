@@ -9,7 +9,7 @@ public sealed partial class CarParameterManager
 
     private const int LeastPrice = 10;
 
-    /// <summary>Price by the current level.</summary>
+    /// <summary>Price of the next upgrade, by the current upgrade level.</summary>
     public Curve priceCurve = Curve.Constant(LeastPrice);
 
     /// <summary>A straight line, calculated from the price curve if it has no keys.</summary>

@@ -26,7 +26,7 @@ public sealed partial class CarParameterManager : Component
 
     private bool awaked;
 
-    /// <summary>Raised after every change, with the new level.</summary>
+    /// <summary>Raised after every change of the upgrade, with its new level.</summary>
     public static event Action<int>? EngineUpgradeEvent;
 
     /// <summary>Raised after every change of the tires, which players know as boost.</summary>

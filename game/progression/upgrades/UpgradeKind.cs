@@ -67,14 +67,14 @@ internal sealed class UpgradeKind
         set => Preferences.Set(OfMode(Key), value);
     }
 
-    /// <summary>Level that was bought on the current game level.</summary>
+    /// <summary>Number of upgrades that were bought on the current game level.</summary>
     public int LevelHere
     {
         get => Preferences.Get(OfGameLevel(LevelSelectController.CurrentPrefsID), 0);
         set => SetLevelOf(LevelSelectController.CurrentPrefsID, value);
     }
 
-    /// <summary>The highest level ever reached. For kinds that can't be lowered, the current level.</summary>
+    /// <summary>The highest upgrade level ever reached. For upgrades that can't be lowered, the current level.</summary>
     public int Highest
     {
         get => HighestKey is null ? Level : Preferences.Get(OfMode(HighestKey), Never);
