@@ -130,7 +130,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 1.4f
             );
         }
-        // The digger's place changes whenever the levels begin anew.
+        // The digger stands in another place each time the player begins a new round of levels.
         var digger = s.Object("Digger", scenery);
         // The shaking resets a thing's rotation, so the visible part is a separate object.
         s.Put("Seen", SiteThings.Digger, Paints.Matte, digger).Add<ShakeAnimation>().angleNoiseFactor = 1.6f;
@@ -166,7 +166,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             door.translateVector = new Vector3(side * 8.6f, 0, 0);
             door.translateOnGameplay = true;
             door.speed = 0.8f;
-            // The door is low enough to look over it from the start.
+            // The door is so low that the camera sees over it from the start.
             door.Transform.LocalScale = new Vector3(1, 0.14f, 1);
             for (var i = 0; i < 3; i++)
             {
@@ -231,7 +231,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         trap.Add<TrapAnim>();
     }
 
-    /// <summary>Thin boards in the air. They don't destroy vehicles, but break the things that they fall on.</summary>
+    /// <summary>Thin boards in the air. They don't destroy vehicles, but break other things that they fall on.</summary>
     private void AddBoards(SceneBuilder s, SceneObject scenery)
     {
         Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FreeSky : Component
 {
-    // The area that must stay free, in shares of the frame from its lower left corner.
+    // The area that must stay free, as fractions of the frame from its lower left corner.
     private static readonly Vector2 FreeFrom = new(0.1f, 0.57f);
     private static readonly Vector2 FreeTo = new(0.53f, 0.82f);
 

@@ -13,7 +13,7 @@ internal sealed class Overshoot : Component
     private const float GroundDrag = 1.6f;
 
     /// <summary>
-    /// Distance before a hanging target, in metres. A vehicle that lands within it flew too low, not too short.
+    /// Distance before a hanging target, in metres. A vehicle that lands closer to the target counts as too low, not as too short.
     /// </summary>
     private const float TooLowWithin = 10;
 

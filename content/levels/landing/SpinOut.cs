@@ -19,7 +19,7 @@ internal sealed class SpinOut : Component
     /// <summary>Minimum share of the top speed in real time, however slow the slow motion is.</summary>
     private const float MinRealTimeShare = 0.5f;
 
-    /// <summary>Time after which a vehicle that is stuck is left as it is, in seconds.</summary>
+    /// <summary>Time after which the spin ends even if the vehicle is stuck, in seconds.</summary>
     private const float MaxTime = 1.6f;
 
     /// <summary>
@@ -157,7 +157,7 @@ internal sealed class SpinOut : Component
         // Vehicles can't turn in the air. Only a landing on the ground lifts this, so it must be lifted here for water.
         if (vehicle.isOnWaterHit)
             body.Constraints = 0;
-        // Some vehicles are kept straight on a road.
+        // Some vehicles are kept from turning on a road. Lift that too.
         else if (GoesOn.HasCurrent)
             body.Constraints &= ~Freeze.RotationY;
         var left = LeftToTurn(vehicle);
@@ -290,7 +290,7 @@ internal sealed class SpinOut : Component
         body.Turn(Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn) * level * body.Rotation);
     }
 
-    /// <summary>Ends the spin. It must not count as a drift.</summary>
+    /// <summary>Ends the spin, and makes sure that it doesn't count as a drift.</summary>
     private void StandStill()
     {
         Enabled = false;

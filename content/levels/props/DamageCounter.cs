@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows how much of a structure is destroyed, once it is at least a whole house. A smaller share would only look like failure.
+/// Shows how much of a structure is destroyed, once at least a whole house is. A smaller number would only look like failure.
 /// </summary>
 internal sealed class DamageCounter : Component
 {

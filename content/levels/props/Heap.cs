@@ -41,7 +41,7 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     };
     public static readonly Heap Suds = new(PileThings.Suds, new(1.9f, 1.4f, 1.7f), 2) { Foot = 0 };
 
-    /// <summary>Loose sides of burst crates.</summary>
+    /// <summary>Heaps of loose sides of burst crates.</summary>
     public static readonly Heap Sides = new(static _ => Things.CrateSide, new(1), 3);
 
     /// <summary>Factor by which the mesh is scaled.</summary>

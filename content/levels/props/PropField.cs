@@ -23,7 +23,7 @@ internal sealed class PropField
     /// <summary>Share of its speed that a vehicle loses with each thing that it hits.</summary>
     private const float Drag = 0.05f;
 
-    // The usual heaps from the start of a stretch to its end. Longer flights reach new kinds.
+    // The usual heaps from the start of a stretch to its end. Longer flights reach more kinds of heaps.
     public static readonly Heap[] UsualHeaps = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];
 
     private readonly SceneBuilder _scene;

@@ -9,7 +9,7 @@ internal sealed record PropKit(Mesh Crate, Mesh[] Barrels, Mesh Cone)
 {
     public static readonly Color[] Wood = [Color.Hex("F0C083"), Color.Hex("E3AC6A"), Color.Hex("D99B58"), Color.Hex("C98747")];
 
-    /// <summary>Darker wood for close-ups, where the light one would outshine the vehicle.</summary>
+    /// <summary>Darker wood for close-ups, where light wood would draw attention away from the vehicle.</summary>
     public static readonly Color[] DarkWood = [Color.Hex("C98747"), Color.Hex("B97A45"), Color.Hex("9A6638")];
 
     public static PropKit Yard => new(Things.Crate, [Things.Barrel(0), Things.Barrel(1), Things.Barrel(2)], Things.Cone);

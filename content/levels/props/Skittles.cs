@@ -249,7 +249,7 @@ internal sealed class Skittles : Component
     {
         // Things in the middle fly to the left, because the target is to the right of the vehicle in the frame.
         var side = offset.X > MiddleWidth ? 1 : -1;
-        // Tall vehicles need a higher throw.
+        // Throws things higher for tall vehicles, so that they clear the roof.
         var extraUpward = UpwardPerMetre * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - TallFrom, 0);
         flight.Velocity =
             speed

@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class Catapult
 {
     /// <summary>
-    /// Distance ahead of the start in metres, right in front of the longest vehicle's bumper. A vehicle that was already on the
+    /// Distance of the pad ahead of the start in metres, right in front of the longest vehicle's bumper. A vehicle that was already on the
     /// pad would use it up in the menu.
     /// </summary>
     private const float DistanceAhead = 3.3f;

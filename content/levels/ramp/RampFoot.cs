@@ -70,7 +70,7 @@ internal sealed record RampFoot
     /// <summary>Large things, from the nearest to the farthest.</summary>
     public Mesh[] Large { get; init; } = [];
 
-    /// <summary>Extra distance from the ramp's end to the stage in metres, for ramps that aren't scaffolds.</summary>
+    /// <summary>Extra distance from the ramp's end to the crowd's stage in metres, for ramps that aren't scaffolds.</summary>
     public float Before { get; init; }
 
     /// <summary>
@@ -80,7 +80,7 @@ internal sealed record RampFoot
 
     public bool HasPond { get; init; }
 
-    /// <summary>Whether flowers grow here. Used for ground without a cover of its own.</summary>
+    /// <summary>Whether flowers grow around the ramp's legs. Used for ground without grass or other cover.</summary>
     public bool HasFlowers { get; init; }
 
     /// <summary>Returns the mesh of a plant by its number.</summary>

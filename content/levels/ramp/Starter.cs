@@ -22,7 +22,7 @@ internal static class Starter
         return mesh.Build("chequered flag");
     });
 
-    /// <summary>Adds the person, and a second one on a box who replaces the first if a wide vehicle would hide him.</summary>
+    /// <summary>Adds the person, and another on a box, who is shown instead when a wide vehicle would hide the first.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var raised = s.Put("StarterBox", Box, Paints.Matte, parent, at - new Vector3(1.2f, 0, 0));
