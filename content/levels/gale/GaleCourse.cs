@@ -61,7 +61,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
 
     protected override PropKit Props => GaleThings.Props;
 
-    /// <summary>A low pile with a canal behind it.</summary>
+    /// <summary>A low pile with a canal behind it, which stops vehicles that fall short of the target.</summary>
     protected override Backstop Backstop =>
         Pile(Props.HeapOfCrates) with
         {
@@ -91,7 +91,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
 
     private static float HeightAt(float x, float z) => 3 * Relief.Rough(x * 0.012f, z * 0.012f, 231) * Beside(x, 40, 60) + Rise(z);
 
-    /// <summary>Each field has one colour.</summary>
+    /// <summary>Colour of the ground. Each field has one colour.</summary>
     private static Color Fields(Vector3 at)
     {
         var column = (int)MathF.Floor(at.X / 15);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A wind machine beside the course. It carries away vehicles that don't steer against the wind.</summary>
+/// <summary>A wind machine beside the course. Its wind carries away vehicles that don't steer against it.</summary>
 internal sealed class Gust : SideWind
 {
     /// <summary>Length of the windy stretch, in metres.</summary>

@@ -19,7 +19,7 @@ internal static class NightDecoration
         lamp.Intensity = 6;
     }
 
-    /// <summary>Material of blocks of flats. A later visit to the same place may be by day.</summary>
+    /// <summary>Material of blocks of flats. It depends on the light, because a later visit to the same place may be by day.</summary>
     public static Material Walls => Daylight.IsNight ? FlatsWall.PaintInDark : FlatsWall.PaintAtNight;
 
     /// <summary>A block of flats at some distance from the course, with light in its windows. It may stand in a lake.</summary>

@@ -11,7 +11,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private const float PoolEnd = 146;
     private const float WashZ = -40;
 
-    // Height of the ride on the wave above the ramp's end, by distance. It is a little more than vehicles reach by themselves.
+    // Height of the ride on the wave above the ramp's end, by distance. It is a little more than vehicles reach on their own.
     private static readonly Curve Ride = Curve.Lines(
         (0, 0),
         (10, 3.1f),
@@ -62,7 +62,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         return Math.Abs(x) < PoolSide - 3 && z is > 19 and < PoolEnd - 3 ? -4 : hills;
     }
 
-    // Ground that begins below the water is sand.
+    // Colour of the ground: the pool's floor, sand around it, and meadows beyond.
     private static Color Ground(Vector3 at) =>
         at.Y < -3.5f && Math.Abs(at.X) < PoolSide ? Palette.Cyan
         : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < LevelEnd ? Beach.Dry
@@ -100,7 +100,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     private void AddBeach(SceneBuilder s, SceneObject scenery)
     {
-        // The umbrellas are 3 metres wide. One beside the camera would cover the result.
+        // Hide umbrellas near the camera. They are 3 metres wide and would otherwise cover the result.
         var umbrellas = s.Object("Umbrellas", scenery);
         var view = umbrellas.Add<ClearView>();
         view.near = 9;
@@ -388,7 +388,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         },
     ];
 
-    /// <summary>Gifts begin behind the wave.</summary>
+    /// <summary>The rings in the air begin behind the wave.</summary>
     protected override float GiftsFrom => 118;
 
     /// <summary>One colour for each heap. In a colourful mix, the debris wouldn't stand out.</summary>

@@ -9,13 +9,13 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     /// <summary>Speed that each ring on the slope adds at the jump, as a fraction of the vehicle's speed.</summary>
     private const float PushPerRing = 0.04f;
 
-    // Slope points with rings.
+    // Indices of the points along the slope that have a ring.
     private static readonly int[] RingPlaces = [36, 60];
 
     /// <summary>Height of a ring's middle in metres. Its lower edge is below the road.</summary>
     private const float RingHeight = 2.6f;
 
-    /// <summary>True for walls with sums in place of the rings, and a display that shows the steering.</summary>
+    /// <summary>Whether the slope has walls with sums instead of rings, and a display that shows the steering.</summary>
     public bool HasGates { get; init; }
 
     public override float[] Targets => [243, 565, 638];
@@ -73,7 +73,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         barriers.barrierColor = Palette.Cyan;
         barriers.leftBarrier = Edge(s, barriers.Object, line, -1);
         barriers.rightBarrier = Edge(s, barriers.Object, line, 1);
-        // There are no coins near the start, where they would be hidden by the menu's buttons.
+        // Leave out coins near the start, where the menu's buttons would cover them.
         for (var i = 23; i < line.Length - 2; i += 3)
             AirCoins.Add(s, scenery, line[i] + new Vector3(CoinRowAt(i), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
         if (HasGates)
@@ -91,7 +91,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     private void AddRing(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var ring = AirRing.Build(s, s.Object("RoadRing", scenery, at), new(0)).Get<AirThrow>()!;
-        // The ring has no lift, so that the wheels stay on the road.
+        // The ring doesn't push vehicles up, so that their wheels stay on the road.
         ring.lift = 0;
         ring.push = PushPerRing;
         ring.isForJump = true;

@@ -11,7 +11,7 @@ internal abstract class SlopeCourse(string name) : Course(name)
     /// <summary>The ramp gives every vehicle the same straight jump, even one that was steered to the side.</summary>
     protected override float LeapRise => 24;
 
-    /// <summary>Short slopes have no room for coins.</summary>
+    /// <summary>Number of coins on the slope. Short slopes have no room for any.</summary>
     protected override int RampCoins => Line.Length < 60 ? 0 : 5;
 
     /// <summary>Adds a trigger zone with a component of this type.</summary>

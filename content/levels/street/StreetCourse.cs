@@ -12,7 +12,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     /// <summary>Maximum z of the shredder. Behind it the ground is too steep.</summary>
     private const float MaxShredderZ = 775;
 
-    /// <summary>Z where the streets with traffic end.</summary>
+    /// <summary>Z coordinate at which the streets with traffic end.</summary>
     protected const float TownEnd = 148;
 
     protected override Vector3[] Billboards { get; } = [new(29, 0, 156), new(32, 0, 226)];
@@ -48,7 +48,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 41) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
 
-    /// <summary>Gardens and yards between the houses.</summary>
+    /// <summary>Colour of the ground: gardens and yards between the houses.</summary>
     private static Color Ground(Vector3 at) =>
         Math.Abs(at.X) < 56 && at.Z is > 10 and < 150 && Relief.At(at.X * 0.06f, at.Z * 0.06f, 12) < -0.3f
             ? Beach.Dry
@@ -95,7 +95,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         for (var i = 0; i <= 24; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 24);
-            // Nearly a rectangle, with round corners.
+            // The road is nearly a rectangle, with round corners.
             corners.Add(
                 new Vector3(
                     MathF.Sign(cos) * MathF.Pow(Math.Abs(cos), 0.45f) * 48,

@@ -92,7 +92,7 @@ internal sealed class Flotsam : Component
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
 
     /// <summary>
-    /// Lets a winner float too. A won run isn't ended by the water, and the camera would follow the vehicle below the surface.
+    /// Lets a winner float too. Water doesn't end a won run, so otherwise the camera would follow the vehicle below the surface.
     /// </summary>
     private void Sink(RearWheelDrive vehicle)
     {

@@ -11,7 +11,7 @@ internal sealed class FoamSkirt : Component
     private static readonly Vector3 VehicleSize = new(4.1f, 1, 8);
     private static readonly Vector3 PersonSize = new(2, 1, 2.4f);
 
-    /// <summary>How fast the foam spreads, in shares of its full size per second.</summary>
+    /// <summary>How fast the foam spreads, in fractions of its full size per second.</summary>
     private const float SpreadRate = 4;
 
     /// <summary>Size at which the foam starts, as a fraction of its full size.</summary>

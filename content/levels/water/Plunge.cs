@@ -15,7 +15,7 @@ internal sealed class Plunge : Component
     /// <summary>Size of the water crown around a person, as a fraction of the size around a vehicle.</summary>
     private const float PersonCrownSize = 0.55f;
 
-    /// <summary>Factor for the crown's height. It can be tall, because there is nothing behind it that it would hide.</summary>
+    /// <summary>Factor for the crown's height. The crown can be tall, because it hides nothing behind it.</summary>
     private const float CrownHeight = 1.25f;
 
     public ParticleSystem[] wings = [];

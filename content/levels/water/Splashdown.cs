@@ -9,7 +9,7 @@ internal sealed class Splashdown : Component
     /// <summary>Distance of the splash behind the vehicle, in metres, because the vehicle slides on.</summary>
     private const float DistanceBehind = 8;
 
-    /// <summary>The trigger that ends the run. It is deeper in the water, so that nothing reaches it by accident.</summary>
+    /// <summary>The trigger that ends the run. It is deep below the surface, so that nothing reaches it by accident.</summary>
     public TriggerReset end = null!;
 
     private RearWheelDrive? _swimmer;
