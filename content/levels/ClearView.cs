@@ -96,7 +96,7 @@ internal sealed class ClearView : Component
     /// </summary>
     public bool makesHole;
 
-    /// <summary>Whether a replacement is shown, so that all parts are hidden.</summary>
+    /// <summary>Whether something else is shown in place of the parts, so that all of them are hidden.</summary>
     public bool isReplaced;
 
     /// <summary>
@@ -122,7 +122,7 @@ internal sealed class ClearView : Component
         _recorder = SlowMotionCamera.Instance;
         _simple = CameraMove.Instance?.Get<CameraMoveSimple>();
         _closeups = CameraMove.Instance?.Get<Closeups>();
-        // Particles have their own rule for keeping away from the camera.
+        // Leave out particles, which have their own rule for keeping away from the camera.
         _parts = [.. AllBelow<Renderer>().Where(static part => part is not ParticleSystem)];
         _halfSizes = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
         _bodies = Array.ConvertAll(_parts, BodyOf);
@@ -163,7 +163,7 @@ internal sealed class ClearView : Component
         var sight = (winner?.Place ?? _simple.OrNone()?.Followed?.Position ?? flier?.position ?? RearWheelDrive.WorldPos) - cameraPlace;
         var distance = sight.Length();
         sight /= Math.Max(distance, 0.01f);
-        // Things that are thrown up pass over a vehicle, but would seem to sit on a person.
+        // Things that are thrown up may pass over a vehicle, but over a person they would seem to sit on his head.
         var isPerson = CameraMove.Instance?.targetRigid.OrNone() is { } followed && followed.Get<RearWheelDrive>() is null;
         var across = Maths.Normalise(Vector3.Cross(Vector3.UnitY, sight));
         // After the run the vehicle matters more than the things that it broke.

@@ -16,7 +16,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
     protected override string Aim => "aim_jets";
 
     /// <summary>
-    /// The large jet lifts as much as the two small ones on the other side. A vehicle that turns at once reaches both sides.
+    /// Water jets: a large one lifts as much as the two small ones on the other side. A vehicle that turns at once reaches both sides.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [
@@ -30,7 +30,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         },
     ];
 
-    /// <summary>Gifts begin behind the curtain of water.</summary>
+    /// <summary>The rewards in the air begin behind the curtain of water.</summary>
     protected override float GiftsFrom => 90;
 
     protected override RampLine Line => base.Line with { Drop = 38 };

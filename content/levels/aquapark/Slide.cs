@@ -12,7 +12,7 @@ internal static class Slide
         var lip = water[^1];
         var slide = s.Object("Slide", scenery);
         var stream = WaterPaints.Threads(0.6f, 0.08f);
-        // Draw the water first. Things on it, such as the vehicle's shadow, are drawn later.
+        // Draw the water before the things on it, such as the vehicle's shadow.
         stream.Queue = 2999;
         // Things below the ramp stay visible through the falling water.
         var falls = WaterPaints.Threads(0.45f, 0.16f);

@@ -43,7 +43,7 @@ internal sealed class PadFace : Face
         {
             var place = pad.LocalPosition;
             var wanted = FrontAt(place.X);
-            // A pad must not lag behind the vehicle's nose, or it would hide the vehicle.
+            // A pad must not lag behind the vehicle's nose. Otherwise the pad would hide the vehicle.
             pad.LocalPosition = place with { Z = Math.Max(wanted, Maths.Lerp(place.Z, wanted, ReturnRate * Time.Delta)) };
         }
     }

@@ -107,7 +107,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
                     new Vector3(0, side * 90, 0)
                 );
         }
-        // An obstacle for later rounds.
+        // A tower on the course, which only appears in later rounds.
         var keep = s.Put("Keep", CastleThings.Tower(12), Paints.Matte, scenery, new Vector3(9, 0, 120));
         keep.AddSolid(new Vector3(0, 7, 0), new Vector3(7.4f, 14, 7.4f));
         keep.Add<GameLoopActivator>();
@@ -359,7 +359,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var jaw = s.Put("Jaw", CastleThings.Jaw, Paints.Matte, dragon, new Vector3(0, 3.1f, 5));
         var fire = s.Object("Fire", jaw, new Vector3(0, 0.2f, 2.2f));
         fire.SetActive(false);
-        // Let the dragon speak. From the slope, players couldn't see which of the guards does.
+        // Give the speech bubbles to the dragon. From the slope, players couldn't see which of the guards is speaking.
         var voice = dragon.Add<BubbleEnemy>();
         voice.heads = [jaw.Transform];
         voice.emoji = SpeechBubbles.Cheers;
@@ -495,7 +495,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             fence.AddZone(new Vector3(0, 2.5f, 0), new Vector3(7.6f, 5, 2));
             var breaks = fence.Add<LevelShatterObstacle>();
             breaks.clipsOnTrigger = [ClipType.woodBreak1, ClipType.woodBreak2];
-            // The pennants only fall together with their part.
+            // The pennants fall together with their part of the palisade.
             var pennants = fence.Add<KinematicRigidHelper>();
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 pennants.addRigid.Add(

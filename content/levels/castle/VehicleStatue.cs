@@ -7,7 +7,7 @@ internal sealed class VehicleStatue : SelectedCarListener
 
     public override void SelectedCar(CarSettings car)
     {
-        // The component checks the selection whenever it is enabled.
+        // Switch the component off and on again, because it only checks the selected vehicle when it is enabled.
         statues.Enabled = false;
         statues.Enabled = true;
     }

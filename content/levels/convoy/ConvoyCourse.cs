@@ -100,7 +100,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     private void AddTown(SceneBuilder s, SceneObject scenery)
     {
-        // There are no flats near the start, because the lake is there.
+        // There are no blocks of flats near the start, because a lake takes up that space.
         foreach (var (i, side, z) in SidesOfWay(92, 46))
             NightDecoration.PutFlats(s, scenery, i, side, z);
         // A part of the town behind the target, which is only visible from close by.
@@ -154,7 +154,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         foreach (var (_, side, z) in SidesOfWay(0, PieceLength * 2))
             AddRoad(side * 26, z);
-        // The road behind the moving part.
+        // The still road, which begins where the moving part ends.
         for (var z = StillRoadZ; z < Targets[LevelVersion]; z += PieceLength * 2)
             AddRoad(0, z);
 
@@ -223,7 +223,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         }
     }
 
-    /// <summary>Lets a vehicle knock the car off the road.</summary>
+    /// <summary>Lets the player's vehicle knock a car off the road.</summary>
     private static void LetFly(SceneObject car, DrivingCar driver, SceneObject scenery)
     {
         var prop = car.Add<KinematicRigid>();
@@ -316,7 +316,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
                 s.Put("Seen", NightThings.Wheel, Paints.Matte, holder);
                 wheels.wheelToCopyRotation = wheel;
             }
-        // Hide the truck when it is in front of the camera, because many vehicles land here.
+        // Hide the truck when it would block the view, because many vehicles land near it.
         var view = tractor.Add<ClearView>();
         view.room = 5;
         view.middle = 1.5f;

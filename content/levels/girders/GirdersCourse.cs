@@ -71,7 +71,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 71) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
 
-    /// <summary>Sand on the course and meadows beside it.</summary>
+    /// <summary>Colour of the ground: sand on the course and meadows beside it.</summary>
     private static Color Ground(Vector3 at) =>
         at.Z > 0 && Math.Abs(at.X) < 24 + 9 * Relief.At(at.X * 0.03f, at.Z * 0.03f, 9)
             ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f
@@ -368,7 +368,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     }
 
     /// <summary>
-    /// Lifts with spikes and presses beside the course, farther out than any ring. Players wouldn't see them in time behind a ring.
+    /// Lifts with spikes and presses beside the course, farther out than any ring. Behind a ring, players wouldn't see them in time.
     /// </summary>
     private static void AddMachines(SceneBuilder s, SceneObject scenery)
     {
@@ -396,7 +396,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         lanes.Add<LanesAnim>();
         for (var i = 0; i < 6; i++)
         {
-            // The boards lean, so that they fall over when nothing holds them.
+            // The boards lean a little, so that they fall over when nothing holds them.
             var lane = s.Object("Lane", lanes, new Vector3((i - 2.5f) * 3.6f, 0.1f, i % 2 * 4), new Vector3(12, 0, 0));
             s.Put("Arm", SiteParts.Board(i), Paints.Matte, lane, new Vector3(0, 1, 0)).AddSolid(new Vector3(2.9f, 1.9f, 0.22f));
             lane.AddZone(new Vector3(0, 1, 0), new Vector3(3, 2, 0.6f));
@@ -520,7 +520,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         AddBricks(s, goal);
         AddPaperWall(s, goal);
         AddPowder(s, goal);
-        // The spring plate throws vehicles up once more.
+        // A plate on springs throws vehicles up once more.
         var plate = s.Put("Spring", SiteParts.SpringPlate, Paints.Gloss, goal, new Vector3(0, 0, 19.5f));
         plate.AddSolid(new Vector3(0, 0.2f, 0), new Vector3(13, 0.4f, 4.6f));
         var kick = plate.Add<AffectOnCarVelocity>();

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Ruins in a jungle. An old bridge leads there and collapses behind the vehicle.</summary>
+/// <summary>Ruins in a jungle. An old bridge leads to them and collapses behind the vehicle.</summary>
 internal sealed class GorgeCourse() : FarCourse("Gorge")
 {
-    // Z where the bridge and the gorge begin and end.
+    // Z coordinates at which the bridge and the gorge begin and end.
     private const float BridgeFrom = 62;
     private const float BridgeTo = 320;
     private const float GorgeStart = 8;

@@ -27,7 +27,7 @@ internal sealed class MissAdvice : BoardListener
     }
 
     /// <summary>
-    /// Whether the player has enough coins for an upgrade. With the same upgrades the next flight would be as short.
+    /// Whether the player has enough coins for an upgrade. Without one, the next flight would be just as short.
     /// </summary>
     private static bool CanBuy =>
         CarParameterManager.Instance is { } upgrades && CoinsManager.Instance?.CoinsValue >= upgrades.GetCurrentMinUpgradePrice();

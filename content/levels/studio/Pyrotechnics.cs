@@ -22,7 +22,7 @@ internal static class Pyrotechnics
         var end = s.Object("SlowEnd", goal, new Vector3(0, 6, 9));
         end.AddZone(new Vector3(22, 14, 9));
         end.Add<FinishSlowMotionTrigger>();
-        // A vehicle that comes through the target has won.
+        // Ends the run, because a vehicle that comes through the target has won.
         end.Add<FinishTrigger>().ignoreExitTrigger = true;
     }
 }
