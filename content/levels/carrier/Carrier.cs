@@ -18,7 +18,7 @@ internal static class Carrier
     private static readonly Color Plates = Color.Hex("5F7090");
     private static readonly Color PlatesLight = Color.Hex("7889A8");
 
-    /// <param name="bow">Z where the second jump begins.</param>
+    /// <param name="bow">Z coordinate of the ship's bow, where the second jump begins.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float stern, float bow, float sea)
     {
         var length = bow - stern;

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class CarrierCourse() : FarCourse("Carrier")
 {
-    // Z of the ship's stern and bow.
+    // Z coordinates of the ship's stern and bow.
     private const float Stern = 64;
     private const float Bow = 262;
 

@@ -61,7 +61,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
 
     protected override Gift[] Gifts { get; } = [Gift.Stairs, Gift.Bow, Gift.Gold];
 
-    /// <summary>An inflatable floor, on which vehicles that are too low keep bouncing.</summary>
+    /// <summary>An inflatable floor below the target, on which vehicles that fly too low keep bouncing.</summary>
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels) with { Rows = 1, Toss = 4, Behind = BouncyFloor.PutCastle };
 
     protected override Punchline Punchline => Punchline.Martian;
@@ -77,7 +77,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
     })
     { ClosedHalf = 17 };
 
-    /// <summary>Craters and long ridges beside the course.</summary>
+    /// <summary>Height of the ground, with craters and long ridges beside the course.</summary>
     private static float HeightAt(float x, float z)
     {
         var ridge = Math.Abs(Relief.At(x * 0.012f, z * 0.012f, 261));

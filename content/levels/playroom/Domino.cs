@@ -16,7 +16,7 @@ internal sealed class Domino : Component
     /// <summary>How far the domino reaches beyond the middle when the vehicle passes, in metres.</summary>
     private const float ReachBeyondMiddle = 3;
 
-    /// <summary>Time before the vehicle passes at which the domino begins to fall, in seconds.</summary>
+    /// <summary>How long before the vehicle passes the domino begins to fall, in seconds.</summary>
     private const float FallTime = 1.5f;
 
     /// <summary>

@@ -101,10 +101,10 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
     })
     { ClosedHalf = 17 };
 
-    /// <summary>Pillows and blankets beside the floor.</summary>
+    /// <summary>Height of the ground: pillows and blankets rise beside the flat floor.</summary>
     private static float HeightAt(float x, float z) => (4 + 13 * Relief.Rough(x * 0.016f, z * 0.016f, 271)) * Beside(x, 74, 40) + Rise(z);
 
-    /// <summary>A quilt of coloured patches.</summary>
+    /// <summary>Colour of the ground: a quilt of coloured patches.</summary>
     private static Color Quilt(Vector3 at)
     {
         var column = (int)MathF.Floor(at.X / 24);

@@ -89,7 +89,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
             NightThings.PutEdges(s, scenery, 8, Targets[LevelVersion], Palette.Cyan);
         foreach (var (i, side, z) in SidesOfWay(TownEnd + 20, 46))
             NightDecoration.PutFlats(s, scenery, i, side, z);
-        // These piles are in front of the street that crosses the course.
+        // Place these piles before the street that crosses the course.
         PropField.Scatter(s, scenery, 126, 137, Heaps);
     }
 
@@ -110,7 +110,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         var handle = s.Put("Handle", s.Shared("sling handle", Handle), Paints.Matte, sling);
         handle.Add<HiddenUntilRun>();
         var shot = sling.Add<RampSlingshotController>();
-        // Holding a finger down is enough, as on every ramp.
+        // Holding a finger down is enough to start, as on every ramp.
         shot.autoAnimOnDown = true;
         // Pull less far than usual, so that the vehicle doesn't come too close to the camera.
         if (Levels.IsProduct)

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A land of sweets. Vehicles bounce over it from jelly to jelly.</summary>
 internal sealed class SweetsCourse() : FarCourse("Sweets")
 {
-    /// <summary>Z of the first jelly.</summary>
+    /// <summary>Z coordinate of the first jelly.</summary>
     private const float FirstJelly = 62;
 
     // Distance from one jelly to the next, Z up to which they lie in the middle, and distance to each side from there on, in

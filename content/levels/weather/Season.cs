@@ -7,7 +7,7 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
     private const float FirstGiantDistance = 44;
     private const float GiantSideDistance = 33;
 
-    /// <summary>Distance from one giant to the next, which stands on the other side, in metres.</summary>
+    /// <summary>Distance from one giant decoration to the next, which stands on the other side of the course, in metres.</summary>
     private const float GiantSpacing = 52;
 
     /// <summary>Colour of the grass. Null keeps the usual one.</summary>
@@ -49,7 +49,7 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
         {
             var side = number % 2 * 2 - 1;
             var x = side * (GiantSideDistance + number % 3 * 5);
-            // Giants in water float.
+            // Giants that stand in water float on it.
             s.Put(
                 "Giant",
                 Giant(number),

@@ -127,7 +127,7 @@ internal static class Seasons
 
     private static readonly Season[] All = [Showers, Drought, Winter, Blossom, Lights, Autumn, Visitors];
 
-    /// <summary>The season of the current level. Null if the player is there for the first time.</summary>
+    /// <summary>The season of the current level. Null if the player is in this place for the first time.</summary>
     public static Season? Now =>
         Levels.IsLaterVisit ? Of(LevelSelectController.CurrentLevelIndex, LevelSelectController.Instance!.TotalLoopCount) : null;
 

@@ -7,7 +7,7 @@ internal static class PowderStore
     private const float Height = 5;
 
     /// <summary>
-    /// Distance behind the target at which the throw aims, in metres. Vehicles that reach the train on the ground also hit it.
+    /// Distance behind the target at which the throw aims, in metres. Vehicles that reach the target's train on the ground also hit it.
     /// </summary>
     private const float AimBehindTarget = 25;
 
@@ -36,7 +36,7 @@ internal static class PowderStore
         hop.bounce = blow;
         hop.radius = Width / 2;
         hop.beyond = AimBehindTarget;
-        // The blast must not destroy the vehicle.
+        // Protect the vehicle, because the blast must not destroy it.
         var soft = s.Object("Soft", store);
         soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width + 5, Height + 4, Width + 5));
         soft.Add<UndestroyTrigger>();

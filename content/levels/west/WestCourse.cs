@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>The target is on a train that moves back and forth, and vehicles that land too early hit powder stores.</summary>
 internal sealed class WestCourse() : FarCourse("West")
 {
-    /// <summary>Scale of the wagons, which were made as toys, to the size of the target.</summary>
+    /// <summary>Factor by which the wagons, whose meshes were made as toys, are enlarged to suit the target.</summary>
     private const float WagonSize = 1.5f;
 
     private const float WagonMass = 60;
@@ -106,7 +106,7 @@ internal sealed class WestCourse() : FarCourse("West")
     })
     { ClosedHalf = 17 };
 
-    /// <summary>Table mountains behind the town.</summary>
+    /// <summary>Height of the ground, with table mountains behind the town.</summary>
     private static float HeightAt(float x, float z)
     {
         var table = Maths.Clamp01((Relief.At(x * 0.013f, z * 0.011f, 251) - 0.12f) * 9) * Beside(x, 78, 10);
@@ -193,7 +193,7 @@ internal sealed class WestCourse() : FarCourse("West")
         smoke.Loop = true;
     }
 
-    /// <summary>Lets a vehicle knock a wagon off the rails.</summary>
+    /// <summary>Lets the player's vehicle knock a wagon off the rails.</summary>
     private static void LetFly(SceneObject wagon, Bounds size, SmashEffects smashing)
     {
         wagon.AddSolid(size.Center, size.Size);
