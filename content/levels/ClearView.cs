@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class ClearView : Component
 {
     /// <summary>
-    /// Last part of the distance from the camera to the vehicle, as a share. Things there may cover the vehicle, because they are
+    /// Last part of the distance from the camera to the vehicle, as a fraction. Things in it may cover the vehicle, as they are
     /// part of the crash.
     /// </summary>
     private const float CrashShare = 0.24f;

@@ -84,8 +84,8 @@ internal sealed class FlightStops : Component
     private float _target;
 
     /// <param name="lip">Height of the ramp's end.</param>
-    /// <param name="from">Z of the first possible stop.</param>
-    /// <param name="target">Z of the target.</param>
+    /// <param name="from">Z coordinate of the first possible stop.</param>
+    /// <param name="target">Z coordinate of the target.</param>
     /// <param name="gifts">The stops, which repeat in this order. Outside the product they begin with a random one.</param>
     /// <param name="side">Side of the first stop: 1 is right, -1 is left.</param>
     /// <param name="sideways">Sideways position of the target.</param>

@@ -90,7 +90,7 @@ internal abstract record Backstop
     /// <summary>Width across the course, in metres.</summary>
     public const float Width = 33.5f;
 
-    /// <summary>Z of the backstop's rear end relative to the target, in metres.</summary>
+    /// <summary>Z coordinate of the backstop's rear end relative to the target, in metres.</summary>
     public const float Back = -4;
 
     /// <summary>Height above the ground of the line of sight from the camera to a stopped vehicle, in metres.</summary>
@@ -108,6 +108,6 @@ internal abstract record Backstop
     public virtual Stack? Last => null;
 
     /// <param name="place">The object on the ground below the target.</param>
-    /// <param name="front">Z of the side that vehicles hit, relative to the target.</param>
+    /// <param name="front">Z coordinate of the side that vehicles hit, relative to the target.</param>
     public abstract Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height);
 }

@@ -8,7 +8,7 @@ internal static class BathWater
     /// <summary>Radius of the front rim. It is thinner than the other sides, so that vehicles get in over it.</summary>
     private const float FrontRimRadius = 0.26f;
 
-    /// <param name="front">Z where the basin begins. It ends below the target.</param>
+    /// <param name="front">Z coordinate where the basin begins. It ends below the target.</param>
     public static void Put(SceneBuilder s, SceneObject place, float front) => Put(s, place, front, Palette.Cyan, Palette.White);
 
     /// <summary>A moat with a stone rim.</summary>

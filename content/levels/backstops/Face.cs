@@ -12,11 +12,11 @@ internal abstract class Face : Component
     /// <summary>True if vehicles break through the front. The target is then visible above them.</summary>
     public virtual bool IsOpen => true;
 
-    /// <summary>Current Z of the front at this sideways position.</summary>
+    /// <summary>Current Z coordinate of the front at this sideways position.</summary>
     public abstract float FrontAt(float x);
 
     /// <param name="nose">Position of the vehicle's nose.</param>
-    /// <param name="stop">Z at which the vehicle's nose will stop.</param>
+    /// <param name="stop">Z coordinate at which the vehicle's nose will stop.</param>
     public abstract void Meet(Vector3 nose, float speed, float stop);
 
     /// <summary>Called in every physics step while a vehicle is in the backstop.</summary>

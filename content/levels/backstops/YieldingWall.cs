@@ -85,7 +85,7 @@ internal sealed class YieldingWall : Component
     /// <summary>The second, lower backstop, which stops vehicles that have jumped over the first one.</summary>
     public Face? last;
 
-    /// <summary>Z of the front, and of the support behind it, relative to the target.</summary>
+    /// <summary>Z coordinate of the front, and of the support behind it, relative to the target.</summary>
     public float front;
     public float back;
 
@@ -106,7 +106,7 @@ internal sealed class YieldingWall : Component
     private Body? _guest;
     private bool _hasPassedFront;
 
-    /// <summary>Z where the vehicle or the character landed, or where it is in the air.</summary>
+    /// <summary>Z coordinate where the vehicle or the character landed, or where it is in the air.</summary>
     private float _flownTo;
 
     /// <summary>The limbs of a character who arrived without a vehicle.</summary>
@@ -128,7 +128,7 @@ internal sealed class YieldingWall : Component
 
     private Face CurrentFace => _hasPassedFront && last != null ? last : face;
 
-    /// <summary>Current Z of the front at this sideways position.</summary>
+    /// <summary>Current Z coordinate of the front at this sideways position.</summary>
     public float FaceAt(float x) => Transform.Position.Z + face.FrontAt(x - Transform.Position.X);
 
     protected override void TriggerBegan(Collider other)

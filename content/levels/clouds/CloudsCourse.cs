@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Islands in the sky. There is no ground before the target, and whirlwinds on alternating sides carry the vehicle there.
+/// Islands in the sky. There is no ground before the target, and whirlwinds on alternating sides carry the vehicle to it.
 /// </summary>
 internal sealed class CloudsCourse() : FarCourse("Clouds")
 {
@@ -91,7 +91,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
             To = new Vector2(150, FarEnd),
         };
 
-    /// <summary>The ramp stands on a rock. Everything else is a sea of soft clouds.</summary>
+    /// <summary>Height of the ground. The ramp stands on a rock, and everything else is a sea of soft clouds.</summary>
     private static float HeightAt(float x, float z)
     {
         var clouds = CloudHeight - 4 + 7 * Relief.Rough(x * 0.016f, z * 0.016f, 243);

@@ -224,7 +224,7 @@ internal sealed class RoofLanding : Component
         foreach (var part in _vehicle.AllBelow<SprungPart>())
             part.Shut();
         SfxManager.Instance?.PlaySound(sound);
-        // An earlier push would keep the run from ending.
+        // Push only once the run has ended. An earlier push would keep it from ending.
         if (CameraMove.Instance is { cameraState: CameraMove.State.finish } && _vehicle.Rigid is { Kinematic: false } body)
             body.Velocity -= Vector3.UnitY * LandingPush;
     }

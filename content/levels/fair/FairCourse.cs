@@ -33,7 +33,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     protected override string Aim => "aim_door";
 
     /// <summary>
-    /// A ring on the doors' side. Vehicles that keep their course miss both, and vehicles that come out of the second door are
+    /// An ordinary ring on the doors' side. Vehicles that keep their course miss both, and vehicles that come out of the second door are
     /// right in front of it.
     /// </summary>
     protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.RingDistance)] }];
@@ -91,7 +91,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         Teleport Door(float z, bool isWayIn = false)
         {
             var place = flight.AddStop(s, new Vector3(side * DoorDistance, Line.Lip, z));
-            // Move it out of the flight, which hides things near the vehicle: the camera looks back through both doors.
+            // Move the ring out of the flight's things, which are hidden near the vehicle: the camera looks back through both.
             place.Transform.Parent = scenery.Transform;
             return AddRing(s, place, isWayIn);
         }
@@ -151,7 +151,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             missed.look = look.Transform;
             missed.radius = DoorRadius;
         }
-        // Close large rings early, or the edge of the frame would cut them off.
+        // Close large rings early. Otherwise the edge of the frame would cut them off.
         ring.Get<MissedRing>()?.closeBefore = 0.45f;
         ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
         if (!isWayIn)
@@ -224,7 +224,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             }
             return mesh.Build("trampoline");
         }), Paints.Matte, scenery, at);
-        // The camera may come here when a vehicle crashes near by.
+        // Hide the trampoline near the camera, which may come this close when a vehicle crashes near by.
         frame.Add<ClearView>().near = 9.5f;
         frame.AddZone(new Vector3(0, 0.5f, 0), new Vector3(15, 1, 15));
         var bounce = frame.Add<TrampolineTrigger>();

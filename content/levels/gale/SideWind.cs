@@ -9,7 +9,7 @@ internal abstract class SideWind : Component
             ? vehicle
             : null;
 
-    /// <param name="at">Z of the vehicle.</param>
+    /// <param name="at">Z coordinate of the vehicle.</param>
     /// <param name="speed">Forward speed of the vehicle, in metres per second.</param>
     /// <returns>
     /// Effect of the wind on a vehicle during this time, to the right: the shift of the steered course in metres, and the speed

@@ -9,7 +9,7 @@ internal sealed class GuidingArches : Component
     /// <summary>Number of arches that are visible at the same time.</summary>
     private const int ArchCount = 3;
 
-    // Z of the first arch, distance between two arches, and distance before the target at which they end, in metres.
+    // Z coordinate of the first arch, distance between two arches, and distance before the target at which they end, in metres.
     private const float FirstArch = 42;
     private const float ArchSpacing = 36;
     private const float EndDistance = 60;

@@ -6,7 +6,7 @@ internal static class NightDecoration
     /// <summary>Time from the jump to the fireworks, in seconds.</summary>
     private const float FuseTime = 1.1f;
 
-    /// <param name="to">Z where the course ends.</param>
+    /// <param name="to">Z coordinate where the course ends.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, float to)
     {
         NightThings.PutLanterns(s, scenery, 0, to);

@@ -117,7 +117,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
             shot.deltaMove = 2.6f;
         var clips = sling.Add<ClipPlayer>();
         clips.AddClip(new AnimationClip(shot.pullAnimName).Move("Handle", (0, default), (1, new Vector3(0, 0, -shot.deltaMove))));
-        // The band lags behind the vehicle, or the animation would cover it.
+        // When released, the band moves more slowly than the vehicle. Otherwise it would cover the vehicle.
         foreach (var power in (ReadOnlySpan<int>)[25, 50, 75, 100])
         {
             var back = new Vector3(0, 0, -shot.deltaMove * power / 100);

@@ -10,7 +10,7 @@ internal sealed class Swell : Component
     /// </summary>
     private const float WheelClearance = 0.4f;
 
-    /// <summary>Z of the vehicle at which the wave begins to rise and at which it has its full height.</summary>
+    /// <summary>Z coordinate of the vehicle at which the wave begins to rise and at which it has its full height.</summary>
     public float from;
     public float to;
 

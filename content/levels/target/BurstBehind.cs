@@ -17,7 +17,7 @@ internal sealed class BurstBehind : Component
     private const float SpeedShare = 0.55f;
 
     /// <summary>
-    /// Height of the copy's middle in the frame, as a share from the bottom: between the title and the winner, for every vehicle
+    /// Height of the copy's middle in the frame, as a fraction from the bottom: between the title and the winner, for every vehicle
     /// and camera position.
     /// </summary>
     private const float HeightInFrame = 0.63f;

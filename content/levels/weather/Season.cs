@@ -41,7 +41,7 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
         : Props?.Invoke() is { } kit ? [own[0], kit.HeapOfBarrels, own[^1], kit.HeapOfCrates]
         : own;
 
-    /// <param name="to">Z where the course ends.</param>
+    /// <param name="to">Z coordinate where the course ends.</param>
     public void Adorn(SceneBuilder s, SceneObject scenery, Landscape land, float to)
     {
         var number = 0;
