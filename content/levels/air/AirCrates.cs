@@ -12,10 +12,10 @@ internal static class AirCrates
     /// <summary>Distance between the crates, relative to their size. Without gaps they would look like a wall.</summary>
     private const float Spacing = 1.14f;
 
-    /// <summary>Height above the flight path in metres, so that the vehicle doesn't hide them.</summary>
+    /// <summary>Height of the crates above the flight path in metres, so that the vehicle doesn't hide them.</summary>
     private const float HeightAbovePath = 1.3f;
 
-    /// <summary>Strength of the throw relative to a ring's. It is higher, so that bursting crates is worth choosing.</summary>
+    /// <summary>How strongly crates throw a vehicle on, relative to a ring. It is more, so that crates are worth choosing.</summary>
     private const float ThrowStrength = 1.5f;
 
     // Size of the zone that throws the vehicle, and the distance of the arrows in front of the crates, in metres.

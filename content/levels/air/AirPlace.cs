@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Position of a ring in a flight.</summary>
+/// <summary>Position of a ring in the air between the ramp and the target.</summary>
 /// <param name="Sideways">Sideways distance from the middle, in metres.</param>
 /// <param name="After">Flight time after the first ring, in seconds.</param>
 /// <param name="Share">Factor for the ring's push and its coins.</param>

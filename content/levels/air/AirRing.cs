@@ -72,7 +72,7 @@ internal static class AirRing
         var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, ArrowSize).WithoutShadow();
         if (pass.Get<RingLook>() is { } look)
         {
-            // Hide the arrows until the flight: the menu shows what is behind the ring.
+            // Hide the arrows until the flight. Otherwise they would cover what the menu shows behind the ring.
             arrows.Transform.LocalScale = default;
             look.arrows = arrows.Transform;
         }

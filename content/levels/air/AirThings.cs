@@ -44,7 +44,7 @@ internal static class AirThings
     /// <summary>Colour of a ring that the vehicle will fly through. Nothing else in the air has it.</summary>
     public static readonly Color Lit = Color.Hex("6CFF2E");
 
-    /// <summary>A glowing sleeve over the rim of a ring that the vehicle will fly through.</summary>
+    /// <summary>A glowing tube around the rim of a ring that the vehicle will fly through.</summary>
     public static Mesh LitRing(float thick) => RingOf($"lit ring {thick}", Lit.WithAlpha(0), Color.Hex("C8FF4A").WithAlpha(0), thick);
 
     /// <summary>

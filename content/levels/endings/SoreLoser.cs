@@ -175,7 +175,7 @@ internal sealed class SoreLoser : Component
         else if (Search.First<GroundFollower>() is not null)
             _pose = ShakesFistsFlat;
         _isUp = slid && shark == null;
-        // These components would keep moving his limbs.
+        // Switch off the components that would otherwise keep moving his limbs.
         hips.Parent?.Get<RagdollRotationHandler>()?.Enabled = false;
         hips.Parent?.Get<ClipPlayer>()?.Enabled = false;
         foreach (var bone in bones)

@@ -129,7 +129,7 @@ internal abstract class Winner : Component
         }
     }
 
-    /// <summary>Takes the character over from physics when the win is shown.</summary>
+    /// <summary>Takes control of the character from physics when the win is shown.</summary>
     /// <returns>Position of his feet, and his velocity.</returns>
     protected abstract (Vector3 Feet, Vector3 Speed) Rise();
 
