@@ -32,7 +32,17 @@ public sealed class WindowTests : IDisposable
 
     /// <summary>The events to compare: errors, boards, the run's end, and calls to outside services.</summary>
     private static string[] Told(string lines) =>
-        [.. lines.Split('\n').Select(static line => line.Split(' ')).Where(static words => words.Length > 3).Select(Tell).OfType<string>()];
+        [
+            .. lines
+                .Split('\n')
+                .Select(static line => line.Split(' '))
+                .Where(static words => words.Length > 3)
+                .Select(Tell)
+                .OfType<string>()
+                // How often a call comes, and in which order, depends on how fast the window draws.
+                .Distinct()
+                .Order(StringComparer.Ordinal),
+        ];
 
     private static string? Tell(string[] words) => words[2] switch
     {
