@@ -24,7 +24,7 @@ internal static class FrameBenches
     /// </summary>
     public static Measurement Full(int n) => n > 0 ? Play(Places[n - 1], plain: false) : All("frames");
 
-    /// <summary>The same in low quality, which the game chooses on slow devices.</summary>
+    /// <summary>Measures the same places in low quality, which the game chooses on slow devices.</summary>
     public static Measurement Plain(int n) => n > 0 ? Play(Places[n - 1], plain: true) : All("plainframes");
 
     private static Measurement All(string bench)

@@ -25,7 +25,7 @@ internal static class PhysicsBenches
         });
     }
 
-    /// <summary>The same in 2D physics, with a wall ten boxes high.</summary>
+    /// <summary>Drives a car into a wall of boxes in 2D physics. The wall is ten boxes high.</summary>
     public static Measurement Flat(int n)
     {
         const int rows = 10;

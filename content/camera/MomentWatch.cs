@@ -208,7 +208,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return SpinOut.IsHere && _restTime < SplashTime ? Moment.SpinOut : Moment.Miss;
         }
         _restTime = vehicle.Rigid.Velocity.Length() < RestSpeed ? _restTime + Time.Delta : 0;
-        // Vehicles that slide fast or are about to spin aren't at rest. Otherwise the camera would swing aside and back.
+        // Vehicles that slide fast or are about to spin aren't at rest. Otherwise the camera would swing sideways and back.
         isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > FlightSpeed || _sureTime > 0);
         if ((isHeld || _restTime > RestTime) && !isSpinning)
             return Moment.Miss;

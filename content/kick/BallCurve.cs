@@ -8,7 +8,7 @@ internal sealed class BallCurve : SidewaysMover
     /// <summary>Sideways acceleration when the finger has moved all the way, in metres per second squared.</summary>
     private const float MaxAcceleration = 11;
 
-    /// <summary>A ball slower than this can't be curved, in metres per second. Nor can a ball on the ground.</summary>
+    /// <summary>The player can't curve a ball that is slower than this, in metres per second, or one that is on the ground.</summary>
     private const float MinSpeed = 7;
 
     /// <summary>

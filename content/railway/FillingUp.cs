@@ -17,7 +17,7 @@ internal static class FillingUp
             new() { triggerOnCarNames = [Railway.Engine], enableObjects = [crane], disableObjects = [pump] },
             new() { itsDefault = true, enableObjects = [pump], disableObjects = [crane] },
         ];
-        // Moves the pump aside for wide vehicles.
+        // Moves the pump sideways to make room for wide vehicles.
         choice.customActions =
         [
             new()

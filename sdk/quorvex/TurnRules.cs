@@ -1,7 +1,7 @@
 namespace Zentrik.HyperCasual;
 
 /// <summary>
-/// When a promotion of the publisher's other games takes the place of an advertisement. The same for interstitials and
+/// When a promotion of the publisher's other games takes the place of an advertisement. The rules hold for interstitials and
 /// rewarded videos, each with remote keys of its own.
 /// </summary>
 /// <param name="kind">The middle of the remote keys.</param>

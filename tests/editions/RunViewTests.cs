@@ -15,7 +15,7 @@ public sealed class RunViewTests
     /// <summary>Largest allowed jerk of the vehicle on the screen, in pixels per frame. The boost's shaking alone reaches 23.</summary>
     private const float MaxJerk = 30;
 
-    /// <summary>The same limit during a crash, where the vehicle itself shakes, not the camera.</summary>
+    /// <summary>Largest allowed jerk during a crash, in pixels per frame. The vehicle itself shakes then, not the camera.</summary>
     private const float MaxCrashJerk = 60;
 
     /// <summary>Largest allowed change of the camera's speed from frame to frame, in metres per second.</summary>

@@ -46,7 +46,7 @@ internal sealed class SoreLoser : Component
         RightTibia = new(30, 0, 0),
     };
 
-    /// <summary>The same pose for a character who still sits on his sledge.</summary>
+    /// <summary>Raised fists of a character who still sits on his sledge.</summary>
     private static readonly BodyPose FistsUpFlat = FistsUp with
     {
         Hips = Sitting.Hips,
