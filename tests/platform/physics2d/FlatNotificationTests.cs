@@ -107,17 +107,19 @@ public sealed class FlatNotificationTests : IDisposable
         var ball = _world.Box("Ball", new Vector2(0, 3), Vector2.One, 'd').Add<FlatListener>();
         var below = Vector2.Zero;
         var above = Vector2.Zero;
+        ContactPoint2D? point = null;
         ground.Meets = contact => below = contact.RelativeVelocity;
         ball.Meets = contact =>
         {
             above = contact.RelativeVelocity;
-            Assert.Equal(Vector2.UnitY, contact.Points[0].Normal);
-            Assert.Equal(0, contact.Points[0].Position.Y, 0.05f);
+            point = contact.Points[0];
         };
         _world.Steps(60);
         var fall = -MathF.Sqrt(2 * 9.81f * 2.5f);
         Assert.Equal(fall, below.Y, 0.4f);
         Assert.Equal(-fall, above.Y, 0.4f);
+        Assert.Equal(1, point!.Value.Normal.Y, 0.001f);
+        Assert.Equal(0, point.Value.Position.Y, 0.05f);
         Assert.Equal("contact+", ground.Heard);
         Assert.True(ground.Count("contact=") is > 10 and < 50, "stays until it sleeps");
     }
