@@ -17,6 +17,15 @@ public static class EngineLog
 
     internal static int Exceptions { get; private set; }
 
+    internal static string[] Failures
+    {
+        get
+        {
+            lock (Gate)
+                return [.. Told];
+        }
+    }
+
     internal static bool Quiet { get; set; }
 
     public static void Info(string text, EngineObject? about = null) => Write(LogLevel.Info, text, about);

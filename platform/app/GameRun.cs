@@ -68,6 +68,9 @@ public sealed class GameRun : IDisposable
 
     public int Exceptions => EngineLog.Exceptions;
 
+    /// <summary>The different exceptions so far, with their stack traces.</summary>
+    public string[] Failures => EngineLog.Failures;
+
     /// <summary>
     /// Shows a scene while the game starts. Its objects are removed when the game begins, but the window keeps its image.
     /// </summary>

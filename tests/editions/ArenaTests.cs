@@ -43,7 +43,7 @@ public class ArenaTests
             Assert.Equal(strikes ? 1 : 0, LevelSelectController.CurrentLevelIndex);
             // A won fight pays well, a lost one a little.
             Assert.InRange((int)CoinsManager.Instance!.CoinsValue, strikes ? 900 : 1, strikes ? 10000 : 400);
-            Assert.Equal(0, run.Exceptions);
+            Assert.Empty(run.Failures);
 
             void Press(string path)
             {

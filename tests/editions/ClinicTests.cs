@@ -26,7 +26,7 @@ public sealed class ClinicTests
                 run.Step();
             }
             Assert.Null(script.Failure);
-            Assert.Equal(0, run.Exceptions);
+            Assert.Empty(run.Failures);
         }
         Assert.Equal(patients, lines.Count(static line => line.Contains(" treatment.ended ") && line.Contains(" won=true")));
 

@@ -28,6 +28,6 @@ public class DrawnRampTests
         LineCreator.Instance.StartGameplay();
         Assert.True(run.StepUntil(static () => LiveOpsManager.Instance!.win, seconds: 20));
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.liveOps_resultPage), seconds: 5));
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
     }
 }

@@ -212,7 +212,7 @@ public sealed partial class EditionTests
         run.Pointer.Up();
         run.Step(90);
         CheckTexts();
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
         return GameManager.win || FinishTrigger.IsDone;
     }
 

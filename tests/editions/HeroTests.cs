@@ -20,7 +20,7 @@ public class HeroTests
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 30));
         Assert.InRange(ResultScreenManager.Instance!.totalDistance, 120, 400);
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
     }
 
     [Fact]

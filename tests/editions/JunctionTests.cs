@@ -24,7 +24,7 @@ public sealed class JunctionTests : IDisposable
         Assert.All(Search.All<TrainKinematicRigid>(), static railcar => Assert.Equal(railcar.Enabled, railcar.Get<Body>()!.Kinematic));
         // The tender was detached from the engine.
         Assert.Null(Search.First<DetachTrailer>()!.Transform.Parent);
-        Assert.Equal(0, _run.Exceptions);
+        Assert.Empty(_run.Failures);
     }
 
     /// <summary>Without upgrades. The player lets go too late, too early, on the yellow boards and on the green ones.</summary>

@@ -31,7 +31,7 @@ public sealed class LevelBuildTests
             count = levels.levelParameters.Length;
             Assert.Equal(level % count, levels.CurrentSelectedLevelIndex);
             Assert.True(run.StepUntil(() => levels.IsLevelLoaded, seconds: 5), $"level {level}");
-            Assert.True(run.Exceptions == 0, $"level {level}");
+            Assert.True(run.Exceptions == 0, $"Level {level}: {run.Failures.FirstOrDefault()}");
         }
     }
 }

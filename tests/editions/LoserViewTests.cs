@@ -31,7 +31,7 @@ public sealed class LoserViewTests
         Assert.True(head is { X: > 0.4f and < 0.6f, Y: > 0.5f and < 0.62f, Z: > 0 }, $"head at {head}");
         Assert.True(seat is { X: > 0.4f and < 0.6f, Y: > 0.4f and < 0.5f }, $"seat at {seat}");
         Assert.InRange(Maths.Angle(loser.Head.Forward, camera.Transform.Position - loser.Head.Position), 0, 35);
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
     }
 
     [Theory]

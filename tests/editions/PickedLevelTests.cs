@@ -22,7 +22,7 @@ public sealed class PickedLevelTests
         // During a frame, as a button press would.
         levels.CallLater(() => levels.ButtonLevel(4), 0.1);
         Assert.True(run.StepUntil(static () => Vehicle == "FireEngine", seconds: 5));
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
     }
 
     [Fact]
@@ -51,7 +51,7 @@ public sealed class PickedLevelTests
         run.Step(60);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
     }
 
     [Fact]

@@ -103,7 +103,8 @@ public sealed class RaceSceneTests : IDisposable
         Press("resultPage/Get");
         WaitForMenu();
         Assert.Equal(6000 + earned * (switches + 1), (int)CoinsManager.Instance!.CoinsValue);
-        Assert.Equal((Board.playMenu, 0), (BoardManager.Instance!.CurrentBoard, _run.Exceptions));
+        Assert.Equal(Board.playMenu, BoardManager.Instance!.CurrentBoard);
+        Assert.Empty(_run.Failures);
     }
 
     [Fact]

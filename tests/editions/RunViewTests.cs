@@ -64,7 +64,7 @@ public sealed class RunViewTests
                 before = now;
                 return rig.cameraState == Phase.finish || phases.Count > 20;
             }, seconds: 40);
-            Assert.Equal(0, run.Exceptions);
+            Assert.Empty(run.Failures);
         }
         Assert.Equal(2, cuts);
         // Runs that nearly reach the target have a slow-motion phase before it.
@@ -93,7 +93,7 @@ public sealed class RunViewTests
             }
             Assert.True(speed.Length() < 1);
             Assert.Equal(Phase.finish, CameraMove.Instance.cameraState);
-            Assert.Equal(0, run.Exceptions);
+            Assert.Empty(run.Failures);
         }
     }
 

@@ -314,7 +314,7 @@ public class SideViewGameTests
 
     private static void End(GameRun run)
     {
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
         run.Dispose();
     }
 }

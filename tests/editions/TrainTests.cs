@@ -56,7 +56,7 @@ public sealed class TrainTests : IDisposable
         Assert.Equal(1, TrainGameManager.Instance!.currentLevelIndex);
         _run.Step(30);
         Assert.Equal(3, Train.railcars.Count);
-        Assert.Equal(0, _run.Exceptions);
+        Assert.Empty(_run.Failures);
     }
 
     [Fact]
@@ -165,7 +165,7 @@ public sealed class TrainTests : IDisposable
         Assert.Equal((TrainGameManager.CargoType.fuel, 4), (station.cargoTypeToInteraction, station.railcarsCapacity));
         // The station's sign shows a railcar that can carry the cargo.
         Assert.NotNull(Search.First<WantedRailcar>()!.picture!.Sprite);
-        Assert.Equal(0, _run.Exceptions);
+        Assert.Empty(_run.Failures);
     }
 
     [Theory]

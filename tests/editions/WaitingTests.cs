@@ -38,7 +38,7 @@ public sealed class WaitingTests
             var hips = camera.WorldToViewport(Stuntman.Thrown!.ragdollMainRigid!.Position);
             Assert.True(hips is { X: > 0.1f and < 0.9f, Y: > 0.2f and < 0.9f, Z: > 0 }, $"{frame} frames after the blow he is at {hips}");
         }
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
     }
 
     [Fact]

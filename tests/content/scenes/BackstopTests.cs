@@ -48,6 +48,6 @@ public class BackstopTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), soon));
         Assert.False(GameManager.win);
         Assert.InRange(body.Position.Z, place.Z + front - 8, place.Z);
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
     }
 }

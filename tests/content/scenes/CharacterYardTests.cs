@@ -27,7 +27,7 @@ public class CharacterYardTests
             Assert.True(run.StepUntil(() => driver.velocity.Length() < 0.1f, 5), "the driver lies still");
             foreach (var limb in driver.ragdollObject!.AllBelow<CharacterJoint>())
                 Assert.True(Vector3.Distance(limb.Transform.Position, limb.ConnectedBody!.Position) < 0.7f, limb.Name + " is torn off");
-            Assert.Equal(0, run.Exceptions);
+            Assert.Empty(run.Failures);
         }
     }
 
@@ -68,7 +68,7 @@ public class CharacterYardTests
         Assert.True(run.StepUntil(() => characters.IsCharacterContaignerLoaded, 1));
         run.Step();
         Check();
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
 
         void Check()
         {

@@ -92,7 +92,7 @@ public sealed class ClearSightTests
             }
             return CameraMove.Instance!.cameraState == CameraMove.State.finish;
         }, seconds: 40);
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
         Assert.True(
             hidden.Values.All(static time => time < MaxHiddenTime),
             string.Join(", ", hidden.Select(static one => $"{one.Key} {one.Value:0.00} s"))

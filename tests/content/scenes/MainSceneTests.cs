@@ -23,7 +23,7 @@ public class MainSceneTests
             run.Pointer.Up();
             run.Step(2);
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-            Assert.Equal(0, run.Exceptions);
+            Assert.Empty(run.Failures);
         }
         Assert.Equal(
             ["board.shown", "board.shown", "run.started", "vehicle.jumped", "vehicle.landed", "board.shown", "run.ended", "board.shown"],
@@ -293,7 +293,7 @@ public class MainSceneTests
             run.Step(30);
             run.Pointer.Down(540, 900);
             Assert.True(run.StepUntil(static () => GameManager.win, seconds: 40));
-            Assert.Equal(0, run.Exceptions);
+            Assert.Empty(run.Failures);
         }
     }
 

@@ -36,7 +36,7 @@ public sealed class MissionTests
         run.Pointer.Up();
         run.Step(30);
         Assert.Equal(coins + (uint)due, CoinsManager.Instance.CoinsValue);
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
     }
 
     // These editions move their cameras in different ways.

@@ -20,7 +20,7 @@ public sealed class OutingTests
         run.Pointer.Down(540, 700);
         watch(run);
         run.Pointer.Up();
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
     }
 
     private static void WaitFor(GameRun run, Func<bool> happened) => Assert.True(run.StepUntil(happened, seconds: 25));
@@ -65,7 +65,7 @@ public sealed class OutingTests
         Assert.InRange(DistanceTo(driver.Position), 60, 300);
         WaitFor(run, () => DistanceTo(driver.Position) < 4);
         Assert.True(CameraMove.Instance!.Cam.Enabled);
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
 
         static float DistanceTo(Vector3 place) => Vector3.Distance(CameraMove.Instance!.Transform.Position, place);
     }
@@ -101,6 +101,6 @@ public sealed class OutingTests
         GameManager.Instance!.CallLater(GameManager.Instance.StartGameplay, 0.1);
         WaitFor(run, static () => GameManager.inGameplay);
         Assert.Equal(0, GameManager.Instance.AttemptsPerLevel);
-        Assert.Equal(0, run.Exceptions);
+        Assert.Empty(run.Failures);
     }
 }

@@ -78,7 +78,7 @@ public class SocialTests
         shots.OpenSharePanel();
         run.Run.Step(5);
         Assert.True(shots.IsStored);
-        Assert.Equal(0, run.Run.Exceptions);
+        Assert.Empty(run.Run.Failures);
     }
 
     [Fact]

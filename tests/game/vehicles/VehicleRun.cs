@@ -74,10 +74,10 @@ internal sealed class VehicleRun : IDisposable
 
     public void Dispose()
     {
-        var exceptions = _run.Exceptions;
+        var failures = _run.Failures;
         _run.Dispose();
         GameManager.inGameplay = false;
-        Assert.Equal(0, exceptions);
+        Assert.Empty(failures);
     }
 
     /// <summary>Builds a box on four wheels.</summary>

@@ -552,7 +552,7 @@ public sealed class BodyTests : IDisposable
         Assert.InRange(good.Transform.Position.Y, 0.4f, 2);
         Assert.InRange(place.Transform.Position.Y, 0.4f, 3);
         Assert.True(Casts.Ray(new Vector3(0, 10, 0), -Vector3.UnitY, out _));
-        Assert.Equal(0, _world.Run.Exceptions);
+        Assert.Empty(_world.Run.Failures);
     }
 
     [Fact]
