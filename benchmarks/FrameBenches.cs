@@ -61,7 +61,7 @@ internal static class FrameBenches
         using var player = new ScriptedPlayer(draws: true, edition: place.Edition, before: () =>
         {
             // As in the window, frames don't wait for the disk or for sounds to be generated.
-            Preferences.Open(Folders.Data, aside: true);
+            Preferences.Open(Folders.Data, separately: true);
             DeviceFacts.IsBatch = false;
             Product.ChooseLevel(place.Level);
             if (plain)

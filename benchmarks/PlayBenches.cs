@@ -11,7 +11,7 @@ internal static class PlayBenches
     private const int VehicleCount = 6;
 
     /// <summary>The player gives up a level after this many runs.</summary>
-    private const int MostRuns = 14;
+    private const int MaxRuns = 14;
 
     /// <summary>
     /// Plays the first N levels, or all if N is 0, with each style of play. Prints one line per level: the share of time spent on the
@@ -26,7 +26,7 @@ internal static class PlayBenches
         {
             using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition) { Style = style };
             var levels = n > 0 ? n : player.LevelCount;
-            var most = 0;
+            var max = 0;
             var same = 0;
             for (var level = 1; level <= levels; level++)
             {
@@ -39,14 +39,14 @@ internal static class PlayBenches
                     runs.Add(player.Play());
                     times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                 }
-                while (!runs[^1].Won && runs.Count < MostRuns);
-                most = Math.Max(most, runs.Count);
+                while (!runs[^1].Won && runs.Count < MaxRuns);
+                max = Math.Max(max, runs.Count);
                 same += SameEnds(runs);
                 Console.WriteLine(Tell(style, level, runs));
                 if (!runs[^1].Won)
                     break;
             }
-            report.Add($"{style}={most} same_ends={same}");
+            report.Add($"{style}={max} same_ends={same}");
             if (player.Exceptions > 0)
                 report.Add($"exceptions={player.Exceptions}");
         }

@@ -59,13 +59,13 @@ internal static class RangeBenches
                 };
                 var run = player.Play();
                 player.Frame = null;
-                var way = float.IsNaN(above)
+                var result = float.IsNaN(above)
                     ? string.Create(CultureInfo.InvariantCulture, $"{hit / run.Target * 100:0}%")
                     : string.Create(CultureInfo.InvariantCulture, $"{above:+0;-0}m");
                 Console.Write(
                     string.Create(
                         CultureInfo.InvariantCulture,
-                        $" | u{count} {way}{(run.Won ? "!" : "")} v{run.TakeOff:0} h{high:0} {air:0.0}s"
+                        $" | u{count} {result}{(run.Won ? "!" : "")} v{run.TakeOff:0} h{high:0} {air:0.0}s"
                     )
                 );
             }

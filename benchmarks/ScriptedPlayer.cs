@@ -11,7 +11,7 @@ namespace Bench;
 /// </summary>
 internal sealed class ScriptedPlayer : IDisposable
 {
-    private const double MostSeconds = 180;
+    private const double MaxSeconds = 180;
 
     /// <summary>The take-off speed is measured this far behind the ramp, in metres.</summary>
     private const float BehindRamp = 20;
@@ -296,8 +296,8 @@ internal sealed class ScriptedPlayer : IDisposable
 
     private void Insist(double since)
     {
-        if (Time.RealNow > since + MostSeconds)
-            throw new TimeoutException($"The game has shown \"{_board}\" for {MostSeconds} s; the run: {_played}.");
+        if (Time.RealNow > since + MaxSeconds)
+            throw new TimeoutException($"The game has shown \"{_board}\" for {MaxSeconds} s; the run: {_played}.");
     }
 
     private void Rest(double seconds)

@@ -71,7 +71,7 @@ internal sealed class SkilledHand(Finger finger)
             finger.Move(Finger.Middle + _corner);
         else if (Search.First<BalanceHint>() is { } balance)
             finger.Hold(balance.IsToHold);
-        else if (Search.First<RescueCloth>() is { } cloth)
+        else if (Search.First<RescueBlanket>() is { } cloth)
             finger.Move(Finger.Middle + cloth.FingerToRing * Screen.Width);
         else if (Search.First<RoofRun>() is { } roofs)
             finger.Hold(roofs.Now != TapTiming.Perfect);
@@ -123,8 +123,8 @@ internal sealed class SkilledHand(Finger finger)
         var after = Math.Clamp(road.FindIndex(point => point.Z > next.Z), 1, road.Count - 1);
         var near = road[after - 1];
         var far = road[after];
-        var aside = next.X - Maths.Lerp(near.X, far.X, (next.Z - near.Z) / (far.Z - near.Z));
-        finger.Move(Finger.Middle + aside / RoadMetresPerPixel);
+        var sideways = next.X - Maths.Lerp(near.X, far.X, (next.Z - near.Z) / (far.Z - near.Z));
+        finger.Move(Finger.Middle + sideways / RoadMetresPerPixel);
     }
 
     /// <summary>Aims a fire hose at the next fire.</summary>

@@ -21,7 +21,7 @@ internal sealed class SteeringPlanner
     /// <summary>How fast a vehicle can move sideways, in metres per second. Pickups out of reach are ignored.</summary>
     private const float SidewaysSpeed = 10;
 
-    private const float LeastHeight = 3.5f;
+    private const float MinHeight = 3.5f;
 
     /// <summary>The value, in coins, of pickups that do more than pay.</summary>
     private const float GiftWorth = 30;
@@ -46,7 +46,7 @@ internal sealed class SteeringPlanner
                 _things.Add((gate, GiftWorth));
         foreach (var prop in Search.All<KinematicRigid>())
             // Objects on the ramp are only obstacles.
-            if (prop.Transform.Position is { Y: > LeastHeight, Z: > 0 })
+            if (prop.Transform.Position is { Y: > MinHeight, Z: > 0 })
                 _things.Add((prop, 12));
     }
 

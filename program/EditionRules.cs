@@ -4,7 +4,7 @@ using GameContent;
 
 namespace Program;
 
-/// <summary>Tells the families of an edition and the rules that it follows, by the names they have in the code.</summary>
+/// <summary>Prints the families of an edition and the rules that it follows, by their names in the code.</summary>
 internal static class EditionRules
 {
     public static void Write(MultiProjectTypeEnum edition)

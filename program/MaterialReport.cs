@@ -2,7 +2,7 @@ using Game;
 
 namespace Program;
 
-/// <summary>Tells what the objects of the scenes are drawn with: for each shader its materials and how many objects use them.</summary>
+/// <summary>Prints the materials in the scenes, grouped by shader, and how many objects use each of them.</summary>
 internal static class MaterialReport
 {
     public static void Write()

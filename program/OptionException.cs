@@ -1,4 +1,4 @@
 namespace Program;
 
-/// <summary>The command line asks for something that does not exist.</summary>
+/// <summary>Thrown when the command line asks for something that does not exist.</summary>
 internal sealed class OptionException(string message) : Exception(message);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Program;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The options of the command line and of a script's first line.</summary>
 internal sealed class Options
 {
     private const int MaxPictureWidth = 4096;
@@ -60,7 +60,7 @@ internal sealed class Options
     /// <summary>The text of the script.</summary>
     public string? Steps { get; private set; }
 
-    /// <summary>The command line counts more than the script's first line.</summary>
+    /// <summary>Parses the command line. Its options override those in the script's first line.</summary>
     public static Options Parse(string[] words)
     {
         var options = new Options();

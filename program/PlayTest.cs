@@ -6,7 +6,7 @@ namespace Program;
 /// <summary>Plays the game without a window, by a script, and prints what happens.</summary>
 internal static class PlayTest
 {
-    private const double MostSeconds = 3600;
+    private const double MaxSeconds = 3600;
 
     // Starts a run and holds the finger down until the result shows.
     private const string DefaultScript = """
@@ -39,8 +39,8 @@ internal static class PlayTest
         });
         run.Script = script = Program.Read(text, run, name => SavePicture(options.Pictures, name));
         Program.Load(run, options);
-        var most = options.Seconds ?? (text.Length > 0 ? MostSeconds : 10);
-        while (Time.RealNow < most && script.Failure is null && (!script.Done || options.Seconds is not null || text.Length == 0))
+        var max = options.Seconds ?? (text.Length > 0 ? MaxSeconds : 10);
+        while (Time.RealNow < max && script.Failure is null && (!script.Done || options.Seconds is not null || text.Length == 0))
         {
             run.Step();
             output.Flush();

@@ -7,7 +7,7 @@ internal static class Program
 {
     private static int Main(string[] words) => Run(words, Console.OpenStandardOutput());
 
-    /// <param name="events">Gets the lines of a play without a window.</param>
+    /// <param name="events">Receives the event lines of a run without a window.</param>
     public static int Run(string[] words, Stream events)
     {
         try
@@ -41,7 +41,7 @@ internal static class Program
         }
     }
 
-    /// <summary>Builds the scene that was asked for, with the level that was asked for.</summary>
+    /// <summary>Loads the requested scene and level.</summary>
     public static void Load(GameRun run, Options options)
     {
         if (!ContentStore.SceneNames.Contains(options.Scene))
@@ -58,7 +58,7 @@ internal static class Program
     private static int Play(Options options)
     {
         RunScript? script = null;
-        // What is only tried leaves the player's save alone.
+        // Runs that only try something out don't touch the player's saved game.
         var isTrial = options.Script is not null || options.Runs is not null;
         using var run = new GameRun(new RunOptions
         {

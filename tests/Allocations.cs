@@ -8,14 +8,14 @@ internal static class Allocations
     /// </summary>
     public static long Of(Action work, int times = 100)
     {
-        var least = long.MaxValue;
+        var min = long.MaxValue;
         for (var round = 0; round < 5; round++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < times; i++)
                 work();
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            min = Math.Min(min, GC.GetAllocatedBytesForCurrentThread() - before);
         }
-        return least;
+        return min;
     }
 }

@@ -30,9 +30,9 @@ internal sealed class BelowGauges : Component
     {
         if (Camera.Main is not { } camera)
             return;
-        var eye = camera.Transform;
+        var view = camera.Transform;
         var center = floating.Position + Vector3.UnitY * _sunk;
-        var distance = Vector3.Dot(center - eye.Position, eye.Forward);
+        var distance = Vector3.Dot(center - view.Position, view.Forward);
         var sunk = 0f;
         if (distance > halfSize.X)
         {

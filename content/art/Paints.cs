@@ -159,7 +159,7 @@ internal static class Paints
     public static Material Sea => ContentStore.Shared("paint sea", static () => new Surface { Water = true, Waves = true }.Make("sea"));
 
     /// <summary>For things that float on the sea and move with its waves.</summary>
-    public static Material Afloat => ContentStore.Shared("paint afloat", static () => new Surface { Waves = true }.Make("afloat"));
+    public static Material Floating => ContentStore.Shared("paint afloat", static () => new Surface { Waves = true }.Make("afloat"));
 
     public static Material Crowd => ContentStore.Shared("paint crowd", static () => new Surface { Crowd = true }.Make("crowd"));
 

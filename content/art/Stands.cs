@@ -59,7 +59,7 @@ internal static class Stands
     public static void Frame(
         SceneBuilder s,
         SceneObject goal,
-        float aside,
+        float sideways,
         float from,
         int count,
         Color[]? cloths = null,
@@ -72,7 +72,7 @@ internal static class Stands
                 Put(
                     s,
                     goal,
-                    new Vector3(side * aside, 0, from + i * (Length + 3)),
+                    new Vector3(side * sideways, 0, from + i * (Length + 3)),
                     side * 90,
                     i + (side + 1) / 2,
                     solid: false,

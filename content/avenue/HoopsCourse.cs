@@ -12,7 +12,7 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
 
     public override float[] Targets => [];
 
-    protected override float WayEnd => TownEnd;
+    protected override float CourseEnd => TownEnd;
 
     public override Daylight Light => Daylight.Dusk;
 

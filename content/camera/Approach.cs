@@ -47,7 +47,7 @@ internal sealed class Approach : CameraControl
         if (GameManager.win)
         {
             if (_blend > 0 && SceneTarget.Ins.OrNone()?.shatterParent.OrNone() is { } burst)
-                KeepWhole(burst, false);
+                KeepIntact(burst, false);
             _blend = 0;
             return;
         }
@@ -59,7 +59,7 @@ internal sealed class Approach : CameraControl
         var isNow = IsNow(middle, size, stand.Z - StartDistance);
         _blend = Maths.MoveTowards(_blend, isNow ? 1 : 0, BlendRate * Time.RealDelta);
         if (target.shatterParent.OrNone() is { } pieces)
-            KeepWhole(pieces, isNow);
+            KeepIntact(pieces, isNow);
         if (_blend == 0)
             return;
         var camera = rig.Cam;
@@ -76,7 +76,7 @@ internal sealed class Approach : CameraControl
     }
 
     /// <summary>Keeps the pieces of the target visible while the hero flies at them. Otherwise those near the camera are hidden.</summary>
-    private static void KeepWhole(Transform pieces, bool isWhole)
+    private static void KeepIntact(Transform pieces, bool isWhole)
     {
         if (pieces.Get<ClearView>() is not { } clear || clear.Enabled != isWhole)
             return;
@@ -89,8 +89,8 @@ internal sealed class Approach : CameraControl
     {
         if (RagdollController.Ins is not { } hero || !(hero.IsSteered || hero.isAloft) || hero.position.Z < from)
             return false;
-        var way = middle - hero.position;
-        var miss = way - hero.velocity * (way.Z / Math.Max(hero.velocity.Z, 1));
-        return way.Z > 0 && new Vector2(miss.X, miss.Y).Length() < Bullseye.Size / 2 * size;
+        var offset = middle - hero.position;
+        var miss = offset - hero.velocity * (offset.Z / Math.Max(hero.velocity.Z, 1));
+        return offset.Z > 0 && new Vector2(miss.X, miss.Y).Length() < Bullseye.Size / 2 * size;
     }
 }

@@ -12,7 +12,7 @@ internal sealed class BelowTarget : CameraControl
     private static readonly Shot HeroShot = new(new(1.5f, 2.6f, -9), new(0, 4.4f, 6), 86);
 
     /// <summary>A run that ends farther before the target than this, in metres, did not fail because it was too low.</summary>
-    private const float MostDistance = 30;
+    private const float MaxDistance = 30;
 
     /// <summary>
     /// Distance of the arrows before the target, in metres, if the vehicle has broken through the wall below it. Otherwise that wall would
@@ -109,7 +109,7 @@ internal sealed class BelowTarget : CameraControl
     }
 
     private static bool IsBelow(Vector3 place, SceneTarget target) =>
-        target.EndPos.Z - place.Z is > -4 and < MostDistance && place.Y < EdgeOf(target);
+        target.EndPos.Z - place.Z is > -4 and < MaxDistance && place.Y < EdgeOf(target);
 
     /// <summary>Height of the target's lower edge.</summary>
     private static float EdgeOf(SceneTarget target) => Bullseye.MiddleOf(target).Y - Bullseye.Size / 2 * target.Transform.LocalScale.Y;

@@ -17,7 +17,7 @@ internal sealed class CameraAboveGround : CameraControl
     /// Horizontal distance to the followed subject, in metres. Any closer, the camera only rises, because it has no clear direction to
     /// turn to.
     /// </summary>
-    private const float LeastDistance = 2;
+    private const float MinDistance = 2;
 
     public CameraMove rig = null!;
 
@@ -36,7 +36,7 @@ internal sealed class CameraAboveGround : CameraControl
         var lifted = place + lift * Vector3.UnitY;
         if (
             rig.target.OrNone() is { Position: var followed }
-            && new Vector2(followed.X - place.X, followed.Z - place.Z).Length() > LeastDistance
+            && new Vector2(followed.X - place.X, followed.Z - place.Z).Length() > MinDistance
         )
             mount.Rotation =
                 Maths.LookRotation(followed - lifted) * Quaternion.Inverse(Maths.LookRotation(followed - place)) * mount.Rotation;

@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class CameraShake
 {
     // Speed lost at once, in metres per second: below the first value the camera doesn't shake, above the second it shakes no harder.
-    private const float LeastLoss = 7;
-    private const float MostLoss = 26;
+    private const float MinLoss = 7;
+    private const float MaxLoss = 26;
 
     /// <summary>Below this deceleration, in m/s², the vehicle is only braking.</summary>
     private const float BrakingLoss = 80;
@@ -23,7 +23,7 @@ internal sealed class CameraShake
     public void Feel(Body? vehicle)
     {
         var speed = vehicle.OrNone()?.Velocity.Length() ?? 0;
-        var force = Maths.InverseLerp(LeastLoss, MostLoss, _speed - speed);
+        var force = Maths.InverseLerp(MinLoss, MaxLoss, _speed - speed);
         _speed = Math.Max(speed, _speed - BrakingLoss * Time.Delta);
         _time += Time.RealDelta;
         if (force > CurrentForce)

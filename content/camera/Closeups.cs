@@ -28,12 +28,12 @@ internal sealed class Closeups : CameraControl
     private const float RaiseRate = 4;
 
     // Metres below the vehicle up to which ground counts, and how fast the camera follows the ground's height, per second.
-    private const float MostDepth = 20;
+    private const float MaxDepth = 20;
     private const float GroundRate = 10;
 
     // Smallest height of the camera above the ground, in metres. It is larger behind a target, where low things are in the way.
-    private const float LeastHeight = 0.8f;
-    private const float LeastHeightAfterWin = 2.3f;
+    private const float MinHeight = 0.8f;
+    private const float MinHeightAfterWin = 2.3f;
 
     // Position of the lamp: at this fraction of the distance to the camera, and this many metres above that point.
     private const float LampDistance = 0.8f;
@@ -42,15 +42,15 @@ internal sealed class Closeups : CameraControl
     private const float NightLight = 2.2f;
     private const float SlopeNightLight = 6;
     private const float CrashLight = 2.7f;
-    private const float LeastLight = 0.05f;
+    private const float MinLight = 0.05f;
     private const float LightRate = 9;
 
     /// <summary>View from the driver's seat: smallest distance between the driver's eyes and the target, in metres.</summary>
-    private const float LeastToTarget = 2.2f;
+    private const float MinToTarget = 2.2f;
 
     // Length of the bonnet, in metres, and how far the nose may point above the view for the driver to rise, as a sine.
     private const float BonnetLength = 2.3f;
-    private const float MostSeatRise = 0.7f;
+    private const float MaxSeatRise = 0.7f;
 
     // How far the driver looks up or down, as a fraction of the vehicle's climb or fall, and how fast that fraction changes, per second.
     private const float ClimbShareInFlight = 0.5f;
@@ -65,7 +65,7 @@ internal sealed class Closeups : CameraControl
 
     // Tilt for each metre per second to the side, and largest tilt, in degrees, and how fast the tilt changes.
     private const float LeanBySpeed = -0.5f;
-    private const float MostLean = 6;
+    private const float MaxLean = 6;
     private const float LeanRate = 6;
 
     // The view widens before a target so that it stays whole: by degrees, from this many metres before it, up to this many.
@@ -225,14 +225,14 @@ internal sealed class Closeups : CameraControl
         {
             var shot = _orbit.Shot;
             // Follows the ground's height softly. Otherwise the camera would jump over what passes below.
-            var ground = Math.Max(_around.GroundBelow(middle + shot.Position with { Y = 3 }), middle.Y - MostDepth);
+            var ground = Math.Max(_around.GroundBelow(middle + shot.Position with { Y = 3 }), middle.Y - MaxDepth);
             // Keeps the camera above the water of a basin. From below, the water would look like a slab over the grass.
             if (Search.First<Wading>() is { } basin)
                 ground = Math.Max(ground, basin.SurfaceBelow(middle + shot.Position));
             ground = _groundHeight is { } last ? Maths.Lerp(last, ground, GroundRate * Time.RealDelta) : ground;
             _groundHeight = ground;
-            var leastHeight = ground + (moment == Moment.Win && !_standpoints.IsUpright ? LeastHeightAfterWin * distance : LeastHeight);
-            shot = shot with { Position = shot.Position with { Y = Math.Max(shot.Position.Y, leastHeight - middle.Y) } };
+            var minHeight = ground + (moment == Moment.Win && !_standpoints.IsUpright ? MinHeightAfterWin * distance : MinHeight);
+            shot = shot with { Position = shot.Position with { Y = Math.Max(shot.Position.Y, minHeight - middle.Y) } };
             place = middle + shot.Position;
             turned = shot.Rotation;
         }
@@ -269,14 +269,14 @@ internal sealed class Closeups : CameraControl
             _targetInSight.Cut();
         // Turns around the world's vertical axis, so that the horizon stays level.
         var straight = turned;
-        Aim(Aside(_wholeVehicle.Now) * straight);
+        Aim(TurnedBy(_wholeVehicle.Now) * straight);
         var swing = _targetInSight.Swing(rig.Cam, isAhead ? followed : null);
         place = middle + Vector3.Transform(place - middle, swing);
         straight = swing * straight;
-        Aim(Aside(_wholeVehicle.Now) * straight);
+        Aim(TurnedBy(_wholeVehicle.Now) * straight);
         Aim(straight * _targetInSight.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies));
         Aim(
-            Aside(
+            TurnedBy(
                 _wholeVehicle.Turn(
                     rig.Cam,
                     isWhole && moment != Moment.Slope ? followed : null,
@@ -297,7 +297,7 @@ internal sealed class Closeups : CameraControl
         SetSubject(moment >= Moment.Jump && view.Drives && !RunView.DriverFlies ? followed : null);
         LightVehicle(moment, Vector3.Lerp(middle, place, LampDistance));
 
-        static Quaternion Aside(float degrees) => Maths.FromEuler(0, degrees, 0);
+        static Quaternion TurnedBy(float degrees) => Maths.FromEuler(0, degrees, 0);
 
         void Aim(Quaternion seen)
         {
@@ -342,7 +342,7 @@ internal sealed class Closeups : CameraControl
             : NightLight;
         // The light changes at once where the frame is cut, and softly otherwise.
         lamp.Intensity = moment == Moment.Jump || _wasJump ? wanted : Maths.Lerp(lamp.Intensity, wanted, LightRate * Time.RealDelta);
-        lamp.Enabled = lamp.Intensity > LeastLight;
+        lamp.Enabled = lamp.Intensity > MinLight;
         _wasJump = moment == Moment.Jump;
         lamp.Transform.Position = at + Vector3.UnitY * LampHeight;
     }
@@ -358,18 +358,18 @@ internal sealed class Closeups : CameraControl
             ClimbRate * Time.Delta
         );
         var vehicle = followed.Rotation;
-        var camera = Vector3.Transform(CockpitView.Eye, vehicle);
+        var camera = Vector3.Transform(CockpitView.HeadPosition, vehicle);
         // Keeps the camera out of the target while the bonnet goes in.
         var seen = CockpitView.View;
         if (SceneTarget.Ins.OrNone() is { Transform.Position: var target } && target.Z > followed.Position.Z)
         {
-            camera.Z = Math.Min(camera.Z, target.Z - followed.Position.Z - LeastToTarget);
+            camera.Z = Math.Min(camera.Z, target.Z - followed.Position.Z - MinToTarget);
             seen += WiderBeforeTarget * Maths.InverseLerp(WiderFrom, WiderUntil, target.Z - followed.Position.Z);
         }
-        var way = Vector3.Transform(Vector3.UnitZ, vehicle);
+        var direction = Vector3.Transform(Vector3.UnitZ, vehicle);
         // A driver who is thrown back by a wall keeps looking at it.
         if (rig.targetRigid.OrNone() is { Velocity: { Z: > 0 } velocity })
-            way += velocity;
+            direction += velocity;
         // Looks over the end of a ramp that bends up, not at its deck.
         _noseSpeed = Maths.Lerp(
             _noseSpeed,
@@ -378,12 +378,12 @@ internal sealed class Closeups : CameraControl
                 : 0,
             BendRate * Time.Delta
         );
-        way =
-            Vector3.Normalize(way with { Y = way.Y * (way.Y > 0 ? _climbShare : ClimbShareInFlight) })
+        direction =
+            Vector3.Normalize(direction with { Y = direction.Y * (direction.Y > 0 ? _climbShare : ClimbShareInFlight) })
             + LookUpByBend * _noseSpeed * Vector3.UnitY;
         // A raised nose would hide the ground below, so the camera rises with it.
-        camera.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - way.Y, 0, MostSeatRise) * BonnetLength;
-        var look = camera + way * 20;
+        camera.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - direction.Y, 0, MaxSeatRise) * BonnetLength;
+        var look = camera + direction * 20;
         // The camera moves in from straight behind.
         return new(
             180 + MathF.Atan2(camera.X, camera.Z) * Maths.ToDegrees,
@@ -400,7 +400,7 @@ internal sealed class Closeups : CameraControl
     {
         _lean = Maths.Lerp(
             _lean,
-            vehicle.OrNone() is { } body ? Maths.Clamp(body.Velocity.X * LeanBySpeed, -MostLean, MostLean) : 0,
+            vehicle.OrNone() is { } body ? Maths.Clamp(body.Velocity.X * LeanBySpeed, -MaxLean, MaxLean) : 0,
             LeanRate * Time.Delta
         );
         return _lean;

@@ -19,12 +19,12 @@ internal readonly record struct Corner(float Turn, float Over, Vector2 Place, fl
     {
         var half = MathF.Tan(View / 2 * Maths.ToRadians) * new Vector2(aspect, 1);
         var middle = outline.Center;
-        var way = Vector3.Transform(-Vector3.UnitZ, Maths.FromEuler(Over, -Turn, 0));
+        var direction = Vector3.Transform(-Vector3.UnitZ, Maths.FromEuler(Over, -Turn, 0));
         var reach = 2 * outline.Size.Z;
         var look = new Vector2(-Turn, -Over);
         for (var i = 0; ; i++)
         {
-            var camera = middle + way * reach;
+            var camera = middle + direction * reach;
             var rotation = Maths.FromEuler(-look.Y, look.X, 0);
             if (i == Rounds)
                 return new Shot(camera, camera + Vector3.Transform(Vector3.UnitZ, rotation) * reach, View, Roll);

@@ -15,7 +15,7 @@ internal sealed class EndView : CameraControl
     // follows softly so that the image doesn't shake.
     private const float CatchUpRate = 12;
     private const float SpeedRate = 9;
-    private const float MostBelow = 0.2f;
+    private const float MaxBelow = 0.2f;
 
     /// <summary>Angles to try, in degrees, when a wall stands between the person and the camera.</summary>
     private static readonly float[] DetourAngles = [0, 35, 65, 100];
@@ -54,7 +54,7 @@ internal sealed class EndView : CameraControl
     public float missedHeight = -0.5f;
 
     /// <summary>Largest angle by which the camera turns to show the missed target behind him, in degrees.</summary>
-    public float mostTurn;
+    public float maxTurn;
 
     /// <summary>Whether the person rides on a vehicle. The camera follows him on it until he is thrown off.</summary>
     public bool isRider;
@@ -153,7 +153,7 @@ internal sealed class EndView : CameraControl
         if (SceneTarget.Ins.OrNone() is not { } target)
             return 0;
         var toTarget = target.EndPos - _followedPlace;
-        return Maths.Clamp(MathF.Atan2(toTarget.X, toTarget.Z) * Maths.ToDegrees, -mostTurn, mostTurn);
+        return Maths.Clamp(MathF.Atan2(toTarget.X, toTarget.Z) * Maths.ToDegrees, -maxTurn, maxTurn);
     }
 
     private void Follow(Vector3 flier)
@@ -163,7 +163,7 @@ internal sealed class EndView : CameraControl
         _speed = Maths.Lerp(_speed, (flier - _lastPlace) / Time.Delta, 1 - MathF.Exp(-SpeedRate * Time.Delta));
         _followedPlace = Maths.Lerp(_followedPlace + _speed * Time.Delta, flier, 1 - MathF.Exp(-CatchUpRate * Time.Delta));
         // When the person lands, the camera must not go on into the ground.
-        _followedPlace.Y = Math.Max(_followedPlace.Y, flier.Y - MostBelow);
+        _followedPlace.Y = Math.Max(_followedPlace.Y, flier.Y - MaxBelow);
         _lastPlace = flier;
     }
 

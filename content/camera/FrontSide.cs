@@ -10,17 +10,17 @@ internal sealed class FrontSide(Surroundings around)
 
     // Between these angles from the nose, in degrees, lamps and a side are visible. There the camera prefers to have the target behind the
     // vehicle.
-    private const float LeastWithTarget = 20;
-    private const float MostWithTarget = 62;
+    private const float MinWithTarget = 20;
+    private const float MaxWithTarget = 62;
 
     /// <summary>Angle between vehicle and target as seen from the camera, in degrees.</summary>
     private const float TargetAngle = 14;
 
     /// <summary>The camera chooses again when the vehicle has turned by more than this, in degrees.</summary>
-    private const float MostTurned = 15;
+    private const float MaxTurned = 15;
 
     /// <summary>The camera chooses again when the vehicle has moved by more than this, in metres.</summary>
-    private const float MostMoved = 3;
+    private const float MaxMoved = 3;
 
     private const float TurnRate = 4;
 
@@ -46,8 +46,8 @@ internal sealed class FrontSide(Surroundings around)
             _current = seen.Turn;
         }
         else if (
-            Math.Abs(Maths.DeltaAngle(nose, _noseThen)) > MostTurned
-            || Vector3.Distance(middle, _middleThen) > MostMoved
+            Math.Abs(Maths.DeltaAngle(nose, _noseThen)) > MaxTurned
+            || Vector3.Distance(middle, _middleThen) > MaxMoved
             || !IsFree(seen with { Turn = kept }, middle, pads)
         )
             _chosen = Choose(seen with { Turn = _current }, nose, middle, pads);
@@ -61,21 +61,21 @@ internal sealed class FrontSide(Surroundings around)
         // From here the target is behind the vehicle, a little to the right.
         var behind = 180 - TargetAngle + Standpoints.TurnToTarget(middle);
         if (
-            Math.Abs(Maths.DeltaAngle(nose, behind)) is > LeastWithTarget and < MostWithTarget
+            Math.Abs(Maths.DeltaAngle(nose, behind)) is > MinWithTarget and < MaxWithTarget
             && IsFree(seen with { Turn = behind }, middle, pads)
         )
             return seen.Turn + Maths.DeltaAngle(seen.Turn, behind);
         var best = seen.Turn;
-        var least = float.MaxValue;
+        var min = float.MaxValue;
         foreach (var angle in NoseAngles)
             for (var side = -1; side <= 1; side += 2)
             {
                 var swing = Maths.DeltaAngle(seen.Turn, nose + side * angle);
                 var cost = Math.Abs(swing) + angle * NoseCost + Math.Abs(Maths.DeltaAngle(behind, nose + side * angle)) * TargetCost;
-                if (cost < least && IsFree(seen with { Turn = seen.Turn + swing }, middle, pads))
+                if (cost < min && IsFree(seen with { Turn = seen.Turn + swing }, middle, pads))
                 {
                     best = seen.Turn + swing;
-                    least = cost;
+                    min = cost;
                 }
             }
         return best;

@@ -15,7 +15,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     private const float WidthWithMargin = 0.86f;
 
     /// <summary>Vehicles count as at least this wide, in metres, because narrow ones are tall with their rider.</summary>
-    private const float LeastWidth = 2.4f;
+    private const float MinWidth = 2.4f;
 
     /// <summary>Vehicles narrower than this, in metres, count as tall.</summary>
     private const float TallBelowWidth = 1.7f;
@@ -36,7 +36,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     private const float ExtraForDeep = 3.5f;
 
     /// <summary>Half the height of the visible area, one metre from the camera. The higher the ramp, the wider the view.</summary>
-    private static readonly (float Least, float Most) LensRange = (0.44f, 0.9f);
+    private static readonly (float Min, float Max) LensRange = (0.44f, 0.9f);
 
     /// <summary>Half the height of a vehicle, in metres.</summary>
     private const float HalfVehicleHeight = 0.65f;
@@ -75,7 +75,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
         {
             var toGate = gate - CameraPlace();
             var rise = MathF.Atan2(toGate.Y, new Vector2(toGate.X, toGate.Z).Length());
-            var high = Maths.Clamp(MathF.Tan(rise + over * Maths.ToRadians) / (gateAt.Y - vehicleAt.Y), LensRange.Least, LensRange.Most);
+            var high = Maths.Clamp(MathF.Tan(rise + over * Maths.ToRadians) / (gateAt.Y - vehicleAt.Y), LensRange.Min, LensRange.Max);
             var sideAngle = MathF.Atan(-vehicleAt.X * high);
             var down = MathF.Atan(vehicleAt.Y * high);
             turn = MathF.Atan2(-toGate.X, -toGate.Z) - sideAngle - MathF.Atan(gateAt.X * high);
@@ -94,7 +94,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
             if (i == Steps)
                 return OrbitShot.Of(seen);
             reach =
-                Math.Max(VehicleOutline.WidthFrom(seen, rig.target!, view.Shape) * reach, LeastWidth) / (2 * high * rig.Cam.Aspect * width);
+                Math.Max(VehicleOutline.WidthFrom(seen, rig.target!, view.Shape) * reach, MinWidth) / (2 * high * rig.Cam.Aspect * width);
         }
 
         Vector3 CameraPlace() => new(MathF.Sin(turn) * reach, height, MathF.Cos(turn) * reach);

@@ -23,12 +23,12 @@ internal sealed class LoserView : CameraControl
     private const float LookHeightBefore = 0.95f;
 
     /// <summary>Smallest height of the camera above the ground, in metres.</summary>
-    private const float LeastClearance = 0.8f;
+    private const float MinClearance = 0.8f;
 
     /// <summary>
     /// How much higher than the seat the ground at the camera may be, in metres. Over the edge of a stair only his head would be visible.
     /// </summary>
-    private const float MostGroundRise = 1.4f;
+    private const float MaxGroundRise = 1.4f;
 
     /// <summary>Angle between the person and what he missed, in degrees.</summary>
     private const float TargetAngle = 9;
@@ -59,7 +59,7 @@ internal sealed class LoserView : CameraControl
     private const float LampDistance = 0.6f;
     private const float LampHeight = 0.9f;
 
-    public Camera eye = null!;
+    public Camera camera = null!;
     public SoreLoser loser = null!;
     public Light lamp = null!;
 
@@ -73,12 +73,12 @@ internal sealed class LoserView : CameraControl
     private float _progress;
     private float _sincePageShown;
 
-    public static void Build(SceneBuilder s, Camera eye)
+    public static void Build(SceneBuilder s, Camera camera)
     {
         var loser = s.Object("SoreLoser").Add<SoreLoser>();
         DizzyStars.AddTo(s, loser.Object, () => loser.Dizzy);
         var view = loser.Object.Add<LoserView>();
-        view.eye = eye;
+        view.camera = camera;
         view.loser = loser;
         var lamp = view.lamp = s.Object("Lamp", loser.Object).Add<Light>();
         lamp.Kind = LightKind.Point;
@@ -95,7 +95,7 @@ internal sealed class LoserView : CameraControl
         var middle = seat + ChestHeight * Vector3.UnitY;
         var seen = OrbitShot.Of(
             GiantShot
-                .To(giant.Transform.Position + giant.metres * Vector3.UnitY - middle, LeastClearance - ChestHeight, GiantsHeadOnScreen)
+                .To(giant.Transform.Position + giant.metres * Vector3.UnitY - middle, MinClearance - ChestHeight, GiantsHeadOnScreen)
                 .Moved(ChestHeight * Vector3.UnitY)
         );
         return seen with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, seen.Turn) };
@@ -112,7 +112,7 @@ internal sealed class LoserView : CameraControl
             _sincePageShown += Time.RealDelta;
         if (loser.Seat is not { } seat)
             return;
-        var place = eye.Transform;
+        var place = camera.Transform;
         if (_progress == 0)
         {
             if (_below.OrNone() is { IsShown: true } && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true)
@@ -123,7 +123,7 @@ internal sealed class LoserView : CameraControl
             _page.awaitsDial = _target.OrNone() is { isGiant: true };
             _sight.seat = seat;
             var at = place.Position - seat;
-            _from = OrbitShot.Of(new Shot(at, at + place.Forward * at.Length(), eye.ShownView()));
+            _from = OrbitShot.Of(new Shot(at, at + place.Forward * at.Length(), camera.ShownView()));
             _from = _from with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, _from.Turn) };
             // Cuts when something stands between the two places.
             if (!_around.IsFree(place.Position, seat + _to.Shot.Position))
@@ -141,11 +141,11 @@ internal sealed class LoserView : CameraControl
             to = BelowGiant(giant, seat).Toward(to, _page.Toward(0, 1));
         var shot = _from.Toward(to, Maths.Soften(_progress)).Shot;
         place.SetPose(seat + shot.Position, shot.Rotation);
-        loser.ToEye = shot.Position;
+        loser.ToCamera = shot.Position;
         lamp.Enabled = true;
         lamp.Intensity = Brightness * _progress;
         lamp.Transform.Position = seat + shot.Position * LampDistance + LampHeight * Vector3.UnitY;
-        eye.Zoom = eye.ZoomTo(shot.View);
+        camera.Zoom = camera.ZoomTo(shot.View);
         _sight.Clear(place.Position, loser.Head!);
     }
 
@@ -173,20 +173,20 @@ internal sealed class LoserView : CameraControl
         {
             var found = seen with { Turn = behind + turn };
             var ground = _around.GroundBelow(seat + found.Shot.Position + ShownHeight * Vector3.UnitY);
-            found = found with { Height = Math.Max(CameraHeight, ground + LeastClearance - seat.Y) };
-            if (ground - seat.Y < MostGroundRise && IsFree(seat, found.Shot.Position))
+            found = found with { Height = Math.Max(CameraHeight, ground + MinClearance - seat.Y) };
+            if (ground - seat.Y < MaxGroundRise && IsFree(seat, found.Shot.Position))
                 return found;
             first ??= found;
         }
         return first!.Value;
     }
 
-    private bool IsFree(Vector3 seat, Vector3 eye)
+    private bool IsFree(Vector3 seat, Vector3 toCamera)
     {
-        var aside = Maths.Normalise(new Vector3(eye.Z, 0, -eye.X)) * SideClearance;
+        var sideways = Maths.Normalise(new Vector3(toCamera.Z, 0, -toCamera.X)) * SideClearance;
         var head = seat + Vector3.UnitY;
-        return _around.IsFree(head, seat + eye + aside)
-            && _around.IsFree(head, seat + eye - aside)
-            && _around.IsFree(seat + Vector3.UnitY / 2, seat + eye);
+        return _around.IsFree(head, seat + toCamera + sideways)
+            && _around.IsFree(head, seat + toCamera - sideways)
+            && _around.IsFree(seat + Vector3.UnitY / 2, seat + toCamera);
     }
 }

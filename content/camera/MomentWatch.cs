@@ -17,7 +17,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// Size of a backstop up to which the last shot includes the target. Far targets and their backstops are larger; a higher one would
     /// fill the screen, so the camera stays beside the vehicle.
     /// </summary>
-    private const float MostWallSize = 1.25f;
+    private const float MaxWallSize = 1.25f;
 
     /// <summary>The last metres before a target of size 1.</summary>
     private const float CloseDistance = 19;
@@ -41,7 +41,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float HitsBackstop = 1.4f;
 
     /// <summary>The vehicle rolls over when its up vector has a smaller Y.</summary>
-    private const float LeastUpright = 0.7f;
+    private const float MinUpright = 0.7f;
 
     // A crash is over when the vehicle was slower than this (metres per second) for this many seconds, even if the run goes on.
     private const float RestSpeed = 3.5f;
@@ -187,7 +187,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         var isOver =
             Now == Moment.Miss
             || rig.cameraState == State.finish
-                && !(Now == Moment.Pads && Pads.OrNone() is { IsOpen: false, Transform.Scale.Y: > MostWallSize });
+                && !(Now == Moment.Pads && Pads.OrNone() is { IsOpen: false, Transform.Scale.Y: > MaxWallSize });
         if (!isOver && Pads.OrNone() is { } left && !Surroundings.IsNear(vehicle.Rigid, left))
             Pads = null;
         var isHeld = isOver || Pads != null;
@@ -218,7 +218,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         // A vehicle that falls over an edge doesn't spin out.
         if (SpinOut.IsHere && vehicle.Rigid.Position.Y > -1)
             return Moment.SpinOut;
-        var rollsOver = Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < LeastUpright;
+        var rollsOver = Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < MinUpright;
         _quietTime = rollsOver || around.MeetsSoon(vehicle.Rigid) ? 0 : _quietTime + Time.Delta;
         return _quietTime >= QuietTime && !isSpinning ? Moment.Roll : Moment.Crash;
     }

@@ -18,17 +18,17 @@ internal sealed class OpenSight
     private const float FillsScreenThrown = 2.2f;
 
     /// <summary>Wider things than this, in metres, are the ground or parts of it.</summary>
-    private const float MostWidth = 40;
+    private const float MaxWidth = 40;
 
     /// <summary>Flatter things than this, in metres, hide nothing. Foam on the sea is one of them.</summary>
-    private const float LeastHeight = 0.1f;
+    private const float MinHeight = 0.1f;
 
     // Metres around the vehicle in which things are watched, and frames between two searches for them.
     private const float WatchedRadius = 16;
     private const int SearchInterval = 8;
 
     /// <summary>Shortest time for which a thing stays hidden, in seconds, so that turning or passing things don't flicker.</summary>
-    private const double LeastHiddenTime = 0.3;
+    private const double MinHiddenTime = 0.3;
 
     /// <summary>Points of the vehicle that must be visible: from end to end, the wheels and the lamps.</summary>
     private static readonly Vector3[] VehiclePoints =
@@ -69,7 +69,7 @@ internal sealed class OpenSight
         && thing.Above<FlyingFigure>() is null
         && thing.Above<BeatenGiant>() is null
         && thing.Get<FollowsLimb>() is null
-        && thing.Bounds.Size is { X: < MostWidth, Y: > LeastHeight, Z: < MostWidth };
+        && thing.Bounds.Size is { X: < MaxWidth, Y: > MinHeight, Z: < MaxWidth };
 
     public void Clear(Vector3 camera, Transform vehicle)
     {
@@ -81,7 +81,7 @@ internal sealed class OpenSight
             if (thing != null && thing.Running && Covers(thing, camera, vehicle))
             {
                 thing.Enabled = false;
-                _hidden.Add((thing, Time.RealNow + LeastHiddenTime));
+                _hidden.Add((thing, Time.RealNow + MinHiddenTime));
             }
     }
 
@@ -99,7 +99,7 @@ internal sealed class OpenSight
         {
             var (thing, until) = _hidden[i];
             if (thing != null && Covers(thing, camera, vehicle))
-                _hidden[i] = (thing, Time.RealNow + LeastHiddenTime);
+                _hidden[i] = (thing, Time.RealNow + MinHiddenTime);
             else if (thing == null || Time.RealNow > until)
             {
                 thing.OrNone()?.Enabled = true;
@@ -118,7 +118,7 @@ internal sealed class OpenSight
                 thing != null
                 && Vector3.Distance(thing.Bounds.Nearest(place), place) < WatchedRadius
                 && !thing.Transform.IsBelow(vehicle)
-                && !WholeWinner.IsOn(thing.Transform)
+                && !IntactWinner.IsOn(thing.Transform)
                 && !IsRider(thing)
                 && thing.Above<WinnersDouble>() is null
                 && thing.Above<Greeting>() is null
@@ -140,7 +140,7 @@ internal sealed class OpenSight
     {
         var bounds = thing.Bounds;
         if (thing.Object.Layer != RearWheelDrive.DefaultLayerValue)
-            return Vector3.Distance(bounds.Center, camera) < bounds.Size.Length() * FillsScreen && !WholeWinner.IsOn(thing.Transform);
+            return Vector3.Distance(bounds.Center, camera) < bounds.Size.Length() * FillsScreen && !IntactWinner.IsOn(thing.Transform);
         if (Vector3.Distance(bounds.Center, camera) < bounds.Size.Length() * FillsScreenThrown && thing.Above<Body>() is not null)
             return true;
         foreach (var point in VehiclePoints)

@@ -25,12 +25,12 @@ internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, flo
     }
 
     /// <param name="offset">From the near subject to the other.</param>
-    /// <param name="leastAhead">The other subject counts as at least this many metres ahead, so that the camera doesn't whip round as the
+    /// <param name="minAhead">The other subject counts as at least this many metres ahead, so that the camera doesn't whip round as the
     /// two pass each other.</param>
     /// <returns>The shot, from the near subject.</returns>
-    public Shot Of(Vector3 offset, float aspect, float leastAhead = float.NegativeInfinity)
+    public Shot Of(Vector3 offset, float aspect, float minAhead = float.NegativeInfinity)
     {
-        offset.Z = Math.Max(offset.Z, leastAhead);
+        offset.Z = Math.Max(offset.Z, minAhead);
         var nearDirection = DirectionTo(Near, aspect);
         var farDirection = DirectionTo(Far, aspect);
         var rotation = Maths.LookRotation(offset);

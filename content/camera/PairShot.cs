@@ -15,16 +15,16 @@ namespace GameContent;
 internal readonly record struct PairShot(float Half, float View, float Below = 0.3f, float Apart = PairShot.SideAngleAfar)
 {
     /// <summary>The other subject counts as at least this many metres ahead, even if the person has reached it.</summary>
-    private const float LeastAhead = 3;
+    private const float MinAhead = 3;
 
     /// <summary>Largest vertical view angle, in degrees. Wider views distort the edges of the screen.</summary>
-    private const float MostViewAngle = 84;
+    private const float MaxViewAngle = 84;
 
     /// <summary>Height of the other subject's top on screen, from the middle (0) to the upper edge (1). Labels are above it.</summary>
     private const float TopOnScreen = 0.6f;
 
     /// <summary>Steepest angle at which the camera looks down on the person, in degrees.</summary>
-    private const float MostDownAngle = 36;
+    private const float MaxDownAngle = 36;
 
     /// <summary>The camera's angle to the person's side while the other subject is far away, in degrees.</summary>
     private const float SideAngleAfar = 7;
@@ -37,7 +37,7 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     private const float MiddleShare = 0.74f;
 
     // How far above a person on the ground the camera looks at most, and the height of a standing person's middle, in metres.
-    private const float MostRaised = 0.5f;
+    private const float MaxRaised = 0.5f;
     private const float StandingHeight = 1.4f;
 
     /// <summary>Steps of the search. Distance and zoom depend on each other.</summary>
@@ -49,20 +49,20 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     /// <returns>The shot, from the person's middle.</returns>
     public Shot To(Vector3 top, float floor, float high = TopOnScreen)
     {
-        var ahead = Math.Max(top.Z, LeastAhead);
+        var ahead = Math.Max(top.Z, MinAhead);
         var lens = MathF.Tan(View / 2 * Maths.ToRadians);
         var far = new Vector2(top.X, ahead).Length();
-        var leastLens = lens;
-        var widest = MathF.Tan(MostViewAngle / 2 * Maths.ToRadians);
+        var minLens = lens;
+        var widest = MathF.Tan(MaxViewAngle / 2 * Maths.ToRadians);
         var reach = Half / lens;
         var up = 0f;
         for (var i = 0; i < Steps; i++)
         {
             reach = Half / lens;
             var angle = MathF.Atan(high * lens) + MathF.Atan(Below * lens);
-            up = Maths.Clamp(angle - AngleToTop(up), -MostDownAngle * Maths.ToRadians, MostDownAngle * Maths.ToRadians);
+            up = Maths.Clamp(angle - AngleToTop(up), -MaxDownAngle * Maths.ToRadians, MaxDownAngle * Maths.ToRadians);
             up = Math.Max(up, MathF.Asin(Maths.Clamp(floor / reach, -1, 1)));
-            lens = (lens + Maths.Clamp(LensFor(up + AngleToTop(up), high), leastLens, widest)) / 2;
+            lens = (lens + Maths.Clamp(LensFor(up + AngleToTop(up), high), minLens, widest)) / 2;
         }
         var turn = Maths.FromEuler(
             0,
@@ -91,7 +91,7 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     /// below him.
     /// </summary>
     /// <param name="high">Height of the person's middle above the ground.</param>
-    public static float Over(float high) => MostRaised * Maths.Clamp01(StandingHeight - high);
+    public static float Over(float high) => MaxRaised * Maths.Clamp01(StandingHeight - high);
 
     /// <summary>
     /// The zoom at which two directions with this angle between them both fit, as half the screen's height one metre from the camera.

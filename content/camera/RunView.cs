@@ -36,7 +36,7 @@ internal sealed class RunView : Component
     private static readonly Framing DriverInAir = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.56f };
 
     /// <summary>The camera is closer to small vehicles in the air, down to this fraction of the usual distance.</summary>
-    private const float LeastShareInAir = 0.78f;
+    private const float MinShareInAir = 0.78f;
 
     /// <summary>
     /// Distance of the camera on the long road, as a fraction of the usual distance, so that vehicles look large above the far ground.
@@ -44,7 +44,7 @@ internal sealed class RunView : Component
     private const float ShareOverRoad = 0.9f;
 
     /// <summary>Smallest distance in the menu, as a fraction of the usual distance.</summary>
-    private const float LeastShareInMenu = 0.86f;
+    private const float MinShareInMenu = 0.86f;
 
     /// <summary>Share of the screen's height that is covered by labels and cards in the menu.</summary>
     private const float LabelHeight = 0.28f;
@@ -68,8 +68,8 @@ internal sealed class RunView : Component
 
     // Keeps the target within this many degrees of the screen's middle while the rig turns away in a long flight, until it is this many
     // metres ahead. On the slope the angle is smaller, because the course's exit appears beside the target.
-    private const float MostTargetAngle = 8;
-    private const float MostTargetAngleOnSlope = 3;
+    private const float MaxTargetAngle = 8;
+    private const float MaxTargetAngleOnSlope = 3;
     private const float IgnoredDistance = 15;
     private const float HoldTargetRate = 3;
 
@@ -80,13 +80,13 @@ internal sealed class RunView : Component
 
     // Where the slope bends up again, its end would hide the course. The camera keeps looking down by this angle at least, and moves up and
     // back by these metres.
-    private const float LeastDownAngle = 22;
+    private const float MinDownAngle = 22;
     private static readonly Vector3 OffsetOverEnd = new(0, 1.3f, -0.6f);
     private const float OverEndBlendRate = 7;
 
     // How far above the roof the target's middle appears in flight, and how far the camera rises for that at most, in degrees.
     private const float AngleOverRoof = 3;
-    private const float MostRaisedForTarget = 7;
+    private const float MaxRaisedForTarget = 7;
 
     // The view widens by this many degrees when the vehicle is thrown on, at once, and slowly returns. Rates are per second.
     private const float WideningAngle = 11;
@@ -97,7 +97,7 @@ internal sealed class RunView : Component
     // side, in metres and degrees. To the left the camera runs ahead of it, because the target leaves no room there.
     private const float RightBySpeed = 0.075f;
     private const float LeftBySpeed = -0.04f;
-    private const float MostSideSpeed = 12;
+    private const float MaxSideSpeed = 12;
     private const float RollBySpeed = 0.5f;
     private const float SwayRate = 7;
 
@@ -188,8 +188,8 @@ internal sealed class RunView : Component
             _targetTurn,
             rig.cameraState switch
             {
-                State.afterClick or State.downhill => AngleToTarget(MostTargetAngleOnSlope),
-                State.jump or State.flying => AngleToTarget(MostTargetAngle),
+                State.afterClick or State.downhill => AngleToTarget(MaxTargetAngleOnSlope),
+                State.jump or State.flying => AngleToTarget(MaxTargetAngle),
                 _ => 0,
             },
             HoldTargetRate * Time.Delta
@@ -217,7 +217,7 @@ internal sealed class RunView : Component
             && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false, CanUseTurnOnInput: true, Rigid: var body }
                 ? body.Velocity.X
                 : 0;
-        _sideSpeed = Maths.Lerp(_sideSpeed, Maths.Clamp(steered, -MostSideSpeed, MostSideSpeed), SwayRate * Time.Delta);
+        _sideSpeed = Maths.Lerp(_sideSpeed, Maths.Clamp(steered, -MaxSideSpeed, MaxSideSpeed), SwayRate * Time.Delta);
         _lag = Maths.Lerp(_lag, rig.cameraState is State.jump or State.flying && Drives && !DriverFlies ? Lag() : 0, AirRate * Time.Delta);
         switch (rig.cameraState)
         {
@@ -232,7 +232,7 @@ internal sealed class RunView : Component
                 Approach(
                     CameraRig.AtStart with
                     {
-                        Place = AboveWords(CameraRig.AtStart.Place * Math.Max(Room * _menuShare * Size, LeastShareInMenu)),
+                        Place = AboveWords(CameraRig.AtStart.Place * Math.Max(Room * _menuShare * Size, MinShareInMenu)),
                     },
                     InstantRate
                 );
@@ -274,16 +274,16 @@ internal sealed class RunView : Component
     }
 
     /// <summary>Angle by which the camera must turn to keep the target on screen, in degrees.</summary>
-    private float AngleToTarget(float most)
+    private float AngleToTarget(float max)
     {
         if (
             SceneTarget.Ins.OrNone() is not { } target
-            || target.Transform.Position - Transform.Position is not { Z: > IgnoredDistance } way
+            || target.Transform.Position - Transform.Position is not { Z: > IgnoredDistance } toTarget
         )
             return 0;
         var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.CameraOnMount);
-        var off = Maths.SignedAngle(look with { Y = 0 }, way with { Y = 0 }, Vector3.UnitY);
-        return off - Maths.Clamp(off, -most, most);
+        var off = Maths.SignedAngle(look with { Y = 0 }, toTarget with { Y = 0 }, Vector3.UnitY);
+        return off - Maths.Clamp(off, -max, max);
     }
 
     /// <summary>Lowers the camera so that labels don't hide the rear of a long vehicle.</summary>
@@ -300,12 +300,12 @@ internal sealed class RunView : Component
         if (rig.target.OrNone() is not { } followed)
             return 0;
         var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.CameraOnMount);
-        return RiseShare * Math.Max(Math.Max(DownAngleOf(followed.Forward), LeastDownAngle) - DownAngleOf(look) + ExtraDownAngle, 0);
+        return RiseShare * Math.Max(Math.Max(DownAngleOf(followed.Forward), MinDownAngle) - DownAngleOf(look) + ExtraDownAngle, 0);
     }
 
     /// <summary>How far the slope has levelled out, from 0 to 1.</summary>
     private float PastSlopesEnd() =>
-        rig.target.OrNone() is { } followed ? Maths.Clamp01(1 - DownAngleOf(followed.Forward) / LeastDownAngle) : 0;
+        rig.target.OrNone() is { } followed ? Maths.Clamp01(1 - DownAngleOf(followed.Forward) / MinDownAngle) : 0;
 
     /// <summary>How much too low the camera is to see the target above the roof, in degrees.</summary>
     private float AngleToClearRoof()
@@ -319,15 +319,15 @@ internal sealed class RunView : Component
         var camera = rig.Cam.Transform.Position;
         var roof = followed.Position + new Vector3(0, Shape.Max.Y, 0);
         var targetBelowRoof = DownAngleOf(Bullseye.MiddleOf(target) - camera) - DownAngleOf(roof - camera);
-        return Maths.Clamp(_raisedAngle + targetBelowRoof + AngleOverRoof, 0, MostRaisedForTarget);
+        return Maths.Clamp(_raisedAngle + targetBelowRoof + AngleOverRoof, 0, MaxRaisedForTarget);
     }
 
     private float Lag() =>
         rig.target.OrNone() is { } followed ? LagShare * Math.Max(followed.Position.Z - Transform.Position.Z - UsualLag, 0) : 0;
 
     /// <summary>Angle of a direction below the horizon, in degrees.</summary>
-    private static float DownAngleOf(Vector3 way) =>
-        MathF.Asin(Maths.Clamp(-way.Y / Math.Max(way.Length(), 0.01f), -1, 1)) * Maths.ToDegrees;
+    private static float DownAngleOf(Vector3 direction) =>
+        MathF.Asin(Maths.Clamp(-direction.Y / Math.Max(direction.Length(), 0.01f), -1, 1)) * Maths.ToDegrees;
 
     private void LookAtVehicle()
     {
@@ -348,7 +348,7 @@ internal sealed class RunView : Component
         {
             Place =
                 own?.placeInAir
-                ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size * (Levels.IsProduct ? ShareOverRoad : 1), LeastShareInAir) : 1),
+                ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size * (Levels.IsProduct ? ShareOverRoad : 1), MinShareInAir) : 1),
         };
     }
 

@@ -15,11 +15,11 @@ internal sealed class SlopeView
     /// <summary>
     /// Height of the vehicle on screen at most, on the slope and in the jump. The end of the deck must be visible over tall vehicles, too.
     /// </summary>
-    private static readonly Vector2 MostVehicleHeight = new(0.37f, 0.7f);
+    private static readonly Vector2 MaxVehicleHeight = new(0.37f, 0.7f);
 
     // The same limits for vehicles with a rider in the saddle, which leave much of their bounding box empty. Vehicles up to this width
     // count as narrow, in metres.
-    private static readonly Vector2 MostHeightIfNarrow = new(0.72f, 1);
+    private static readonly Vector2 MaxHeightIfNarrow = new(0.72f, 1);
     private static readonly Vector2 ExtraWidthIfNarrow = new(0.16f, 0.42f);
     private static readonly Vector2 LeftIfNarrow = new(0.2f, 0.36f);
     private const float NarrowBelowWidth = 1.7f;
@@ -44,13 +44,13 @@ internal sealed class SlopeView
     private const float BentUpBelowFall = 20;
 
     /// <summary>Farthest the camera may go to the right of the ramp's middle, in metres. Beyond that are things on the rails.</summary>
-    private const float MostToSide = 5.9f;
+    private const float MaxToSide = 5.9f;
 
     // The faster the vehicle, the wider the view and the nearer the camera, so that the road rushes by. In degrees, and metres per second
     // for the full effect.
     private static readonly Vector2 ViewBySpeed = new(90, 100);
     private const float FullSpeed = 34;
-    private const float MostRoll = -9;
+    private const float MaxRoll = -9;
 
     // How far the view may narrow or widen, in degrees, to keep the target's top between two heights on screen: below the buttons, but not
     // in the middle under an empty sky.
@@ -58,7 +58,7 @@ internal sealed class SlopeView
     private static readonly Vector2 TargetHeightRange = new(0.7f, 0.8f);
 
     // At the ramp's lip the view widens and the camera comes nearer, as the slope flattens from the first angle on, over the second.
-    private const float LeastWiderInJump = -10;
+    private const float MinWiderInJump = -10;
     private const float ExtraWidthInJump = 0.12f;
     private const float JumpBelowFall = 11;
     private const float JumpFallRange = 9;
@@ -124,19 +124,19 @@ internal sealed class SlopeView
         var half = MathF.Tan(view / 2 * Maths.ToRadians) * new Vector2(camera.Aspect, 1);
         var (sin, cos) = MathF.SinCos(_turn * Maths.ToRadians);
         var cameraPlace = Vector3.Transform(
-            new Vector3(Math.Min(sin * _reach, Math.Max(MostToSide - middle.X, 0)), _height, -cos * _reach),
+            new Vector3(Math.Min(sin * _reach, Math.Max(MaxToSide - middle.X, 0)), _height, -cos * _reach),
             deck
         );
         var turned = Maths.FromEuler(0, slide * DriftPose.Usual, 0);
-        var roll = MostRoll * _speed;
+        var roll = MaxRoll * _speed;
         var (highest, wider, left) =
             outline.Size.X < NarrowBelowWidth
                 ? (
-                    MostHeightIfNarrow,
+                    MaxHeightIfNarrow,
                     Maths.Lerp(ExtraWidthIfNarrow.X, ExtraWidthIfNarrow.Y, jump),
                     Maths.Lerp(LeftIfNarrow.X, LeftIfNarrow.Y, jump)
                 )
-                : (MostVehicleHeight, 0, 0);
+                : (MaxVehicleHeight, 0, 0);
         var leaning = Quaternion.Inverse(Maths.FromEuler(0, 0, roll));
         var width = 0f;
         var height = 0f;
@@ -164,7 +164,7 @@ internal sealed class SlopeView
             var off = AngleBetween(top, TargetTop);
             _wider = Maths.Clamp(
                 _wider + AngleBetween(top, new(0, Maths.Clamp(top.Y, TargetHeightRange.X, TargetHeightRange.Y))).Y * ViewRate * time,
-                Maths.Lerp(WiderRange.X, LeastWiderInJump, jump),
+                Maths.Lerp(WiderRange.X, MinWiderInJump, jump),
                 WiderRange.Y
             );
             _turn = Maths.Clamp(_turn - off.X * ViewRate * time, TurnRange.X, TurnRange.Y);

@@ -11,7 +11,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     // Largest width of a vehicle in a crash, as a fraction of the screen's width, and how fast the camera backs away from a vehicle that
     // turns its side to it, per second.
-    private const float MostCrashWidth = 0.95f;
+    private const float MaxCrashWidth = 0.95f;
     private const float RoomRate = 7;
 
     /// <summary>
@@ -38,9 +38,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     // wide view and looks past the vehicle by some metres, to show the target, too.
     private static readonly (float Middle, float Edge) FollowShare = (0.6f, 0.25f);
     private static readonly (float Middle, float Edge) ViewInTarget = (60, 80);
-    private static readonly (float Middle, float Edge) MostLookAside = (2.4f, 3.6f);
+    private static readonly (float Middle, float Edge) MaxSidewaysLook = (2.4f, 3.6f);
     private const float ViewInTargetRate = 4;
-    private const float LookAsideRate = 8;
+    private const float SidewaysLookRate = 8;
 
     /// <summary>Shares of the target's radius between which a hit changes from the middle to the edge.</summary>
     private static readonly (float From, float To) EdgeHit = (0.5f, 0.85f);
@@ -55,12 +55,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     // the last. In metres.
     private const float HighHitDistance = 2.5f;
     private const float RiseByHeight = 0.6f;
-    private const float MostRiseByHeight = 3.2f;
+    private const float MaxRiseByHeight = 3.2f;
 
     private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.95f, 0), 54, 4);
 
     /// <summary>The closeup after a win, above waves.</summary>
-    private static readonly Shot WinAfloat = Win with { Position = Win.Position + Vector3.UnitY * 1.9f };
+    private static readonly Shot WinOnWater = Win with { Position = Win.Position + Vector3.UnitY * 1.9f };
 
     /// <summary>
     /// Exponent for the extra distance of long vehicles after a win, which shows the winner's face more than his vehicle's length.
@@ -89,13 +89,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot SpinOut = new(new(2, 0.95f, -8.1f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>The closeup after a spin-out, above waves.</summary>
-    private static readonly Shot SpinOutAfloat = SpinOut with { Position = SpinOut.Position + Vector3.UnitY * 1.3f };
+    private static readonly Shot SpinOutOnWater = SpinOut with { Position = SpinOut.Position + Vector3.UnitY * 1.3f };
 
     /// <summary>The closeup of a vehicle at rest.</summary>
     private static readonly Shot Rest = new(new(5.4f, 0.9f, 7.8f), new(0, 1.45f, 0), 52, 4);
 
     /// <summary>The closeup of a vehicle at rest, above waves.</summary>
-    private static readonly Shot RestAfloat = Rest with { Position = Rest.Position + Vector3.UnitY };
+    private static readonly Shot RestOnWater = Rest with { Position = Rest.Position + Vector3.UnitY };
 
     /// <summary>The closeup of a vehicle in the pads below the target: looks along them, with the spectators behind.</summary>
     private static readonly Shot AtPads = new(new(8.2f, 0.9f, 0.4f), new(0, 1.9f, 0), 52, 4);
@@ -104,7 +104,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot Miss = new(new(3.1f, 1.4f, -8.2f), new(0, 0.75f, 0), 61, 3);
 
     /// <summary>The closeup of a vehicle in the sea: close above the waves, with the splash standing up into the sky.</summary>
-    private static readonly Shot Afloat = new(new(2.4f, 2.2f, -7.8f), new(0, 1.1f, 0), 60, 3);
+    private static readonly Shot OnWater = new(new(2.4f, 2.2f, -7.8f), new(0, 1.1f, 0), 60, 3);
 
     private static readonly Shot Roll = new(new(2.4f, 2.7f, -9.2f), new(0, 0.9f, 0), 60, 2);
 
@@ -116,13 +116,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>
     /// Targets count as at least this many metres ahead. Otherwise the camera would lose a vehicle right below its target.
     /// </summary>
-    private const float LeastTargetDistance = 14;
+    private const float MinTargetDistance = 14;
 
     /// <summary>
     /// Largest angle by which the camera turns from the vehicle toward the target, in degrees, so that both are on screen and the vehicle
     /// is whole.
     /// </summary>
-    private const float MostTurnToTarget = 6.5f;
+    private const float MaxTurnToTarget = 6.5f;
 
     /// <summary>Editions with a vehicle so tall that it would hide the lower half of the target. The target stands beside it.</summary>
     private static readonly EditionSet EditionsWithTallVehicle = MultiProjectTypeEnum.Gorvatch;
@@ -137,7 +137,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WheelsAtOnGround = 0.785f;
 
     /// <summary>How much lower the wheels may appear if there is too little room.</summary>
-    private const float MostLower = 0.01f;
+    private const float MaxLower = 0.01f;
 
     /// <summary>The wheels' height in water. Things that float in front must be above the numbers, too.</summary>
     private const float WheelsAtInWater = 0.735f;
@@ -166,31 +166,31 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>
     /// How far the vehicle may move sideways on screen to make room for the target, as a fraction of half the screen's width.
     /// </summary>
-    private const float MostVehicleAside = 0.16f;
+    private const float MaxVehicleOffset = 0.16f;
 
     /// <summary>Steps of the search. View angle and distance depend on each other.</summary>
     private const int Steps = 4;
 
     // Largest height of the camera, and height of a roof with what lies on it, in metres above the ground.
-    private const float MostHeight = 2.2f;
+    private const float MaxHeight = 2.2f;
     private const float RoofHeight = 2.1f;
 
     /// <summary>
     /// Largest height of the camera beside a deep vehicle, in metres. The camera looks over the rim; from higher up, the wheels would be
     /// hidden.
     /// </summary>
-    private const float MostHeightIfDeep = 1.7f;
+    private const float MaxHeightIfDeep = 1.7f;
 
     // Smallest distance between camera and vehicle, in metres. For a vehicle seen from the side, it is a multiple of the view's half
     // height.
-    private const float LeastDistance = 5;
-    private const float LeastDistanceFromSide = 5.7f;
+    private const float MinDistance = 5;
+    private const float MinDistanceFromSide = 5.7f;
 
     /// <summary>How many times farther away the camera goes from a target that is too near.</summary>
-    private const float MostFartherFromTarget = 1.25f;
+    private const float MaxFartherFromTarget = 1.25f;
 
-    /// <summary><see cref="MostTurnToTarget"/> for a target that is right above the vehicle.</summary>
-    private const float MostTurnToTargetAbove = 11;
+    /// <summary><see cref="MaxTurnToTarget"/> for a target that is right above the vehicle.</summary>
+    private const float MaxTurnToTargetAbove = 11;
 
     // Angles to try, in degrees, when something blocks the view: toward the rear in a crash, and to both sides of a vehicle at rest.
     private static readonly float[] DetoursBehind = [0, 45, 85];
@@ -225,7 +225,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float DistanceOnFoot = 0.6f;
 
     // After a run the camera slowly rises: by how many metres at most, and how fast, per second.
-    private const float MostRiseAtEnd = 1.8f;
+    private const float MaxRiseAtEnd = 1.8f;
     private const float RiseAtEndRate = 0.45f;
 
     /// <summary>Angle by which the camera turns away from the pads for each metre that it rises, in degrees.</summary>
@@ -235,7 +235,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float RestSpeed = 9;
 
     /// <summary>Smallest distance between the camera and a vehicle whose driver was thrown out, in metres.</summary>
-    private const float LeastFromWreck = 4;
+    private const float MinFromWreck = 4;
 
     private readonly FrontSide _front = new(around);
     private readonly JumpView _jumpView = new(rig, view);
@@ -271,7 +271,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         var pads = watch.Pads;
         if (rig.cameraState == State.finish)
-            _riseAtEnd = Maths.Lerp(_riseAtEnd, MostRiseAtEnd, RiseAtEndRate * Time.RealDelta);
+            _riseAtEnd = Maths.Lerp(_riseAtEnd, MaxRiseAtEnd, RiseAtEndRate * Time.RealDelta);
         _noseDrop = moment == Moment.SpinOut && !Floats ? NoseBelowWheels : Maths.Lerp(_noseDrop, 0, NoseRate * Time.RealDelta);
         _page.Follow();
         return moment switch
@@ -281,7 +281,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Burst => FollowIntoTarget(now, middle),
             Moment.Strike => BesideTarget(OrbitShot.Of(Near(Strike)), middle),
             // Behind the target, the vehicle may turn around as it comes to rest.
-            Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
+            Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinOnWater : Win), null, middle, now),
             Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithDetour(
                 OnCourse(
                     OrbitShot.Of(
@@ -297,7 +297,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             ),
             Moment.Win => BeforeWin(
                 Near(
-                    Floats ? WinAfloat
+                    Floats ? WinOnWater
                     : IsOnFoot ? WinOnFoot
                     : Win
                 ),
@@ -305,16 +305,16 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             ),
             Moment.Crash => Around(Near(Crash), middle),
             Moment.SpinOut => Uncut(
-                WithTargetAbove(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle, isCentred: true)
+                WithTargetAbove(Whole(FromBehind(Near(Floats ? SpinOutOnWater : SpinOut), middle)), middle, isCentred: true)
             ),
-            Moment.Roll => BeforeTarget(Near(Roll), MostTurnToTarget, middle),
+            Moment.Roll => BeforeTarget(Near(Roll), MaxTurnToTarget, middle),
             Moment.Pads when pads != null => AlongPads(Near(AtPads), pads, middle),
             Moment.Away => OrbitShot.Of(Away),
-            _ when !IsOnFoot => AtFront(Near(Floats ? RestAfloat : Rest), pads, middle, now),
-            _ when Floats => BeforeTarget(Near(Afloat), MostTurnToTarget / 4, middle),
+            _ when !IsOnFoot => AtFront(Near(Floats ? RestOnWater : Rest), pads, middle, now),
+            _ when Floats => BeforeTarget(Near(OnWater), MaxTurnToTarget / 4, middle),
             _ => BeforeTarget(
                 pads == null ? Near(Miss) : Near(BelowTarget),
-                pads == null ? MostTurnToTarget : MostTurnToTargetAbove,
+                pads == null ? MaxTurnToTarget : MaxTurnToTargetAbove,
                 middle
             ),
         };
@@ -352,14 +352,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             EdgeHit.To,
             new Vector2(off.X, off.Y).Length() / (Bullseye.Size / 2 * target.Transform.Scale.Y)
         );
-        var most = Maths.Lerp(MostLookAside.Middle, MostLookAside.Edge, edge);
+        var max = Maths.Lerp(MaxSidewaysLook.Middle, MaxSidewaysLook.Edge, edge);
         // Doesn't look below the vehicle, which must stay below the title.
-        var look = new Vector3(Maths.Clamp(off.X, -most, most), Maths.Clamp(off.Y, 0, most), 0);
+        var look = new Vector3(Maths.Clamp(off.X, -max, max), Maths.Clamp(off.Y, 0, max), 0);
         return OrbitShot.Of(
             shot with
             {
                 Position = shot.Position - step * (1 - Maths.Lerp(FollowShare.Middle, FollowShare.Edge, edge)),
-                Look = Maths.Lerp(shot.Look, look, LookAsideRate * Time.RealDelta),
+                Look = Maths.Lerp(shot.Look, look, SidewaysLookRate * Time.RealDelta),
                 View = Maths.Lerp(shot.View, Maths.Lerp(ViewInTarget.Middle, ViewInTarget.Edge, edge), ViewInTargetRate * Time.RealDelta),
             }
         );
@@ -384,7 +384,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         shot = shot with
         {
-            Position = shot.Position + Vector3.UnitY * Maths.Clamp((_heightInTarget - HighHitDistance) * RiseByHeight, 0, MostRiseByHeight),
+            Position = shot.Position + Vector3.UnitY * Maths.Clamp((_heightInTarget - HighHitDistance) * RiseByHeight, 0, MaxRiseByHeight),
         };
         if (!_isFromLeft)
             return Around(shot, middle);
@@ -402,7 +402,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Math.Max(
                 VehicleOutline.WidthFrom(seen.Shot, followed, view.Shape)
                     / (2 * MathF.Tan(seen.View * Maths.ToRadians / 2) * rig.Cam.Aspect)
-                    / MostCrashWidth,
+                    / MaxCrashWidth,
                 1
             ),
             RoomRate * Time.RealDelta
@@ -413,7 +413,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Angle from straight ahead to the target, in degrees to the right.</summary>
     public static float TurnToTarget(Vector3 middle) =>
         SceneTarget.Ins.OrNone() is { } target && target.Transform.Position - middle is { Z: > 0 } offset
-            ? MathF.Atan2(offset.X, Math.Max(offset.Z, LeastTargetDistance)) * Maths.ToDegrees
+            ? MathF.Atan2(offset.X, Math.Max(offset.Z, MinTargetDistance)) * Maths.ToDegrees
             : 0;
 
     /// <summary>Keeps the angle positive, so that the camera swings straight behind the vehicle and not all around it.</summary>
@@ -483,10 +483,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         if (Math.Abs(middle.X) > HalfCourseWidth || IsOnCourse(middle + seen.Shot.Position, middle))
             return seen;
-        var aside = MathF.Sin(seen.Turn * Maths.ToRadians);
+        var sideways = MathF.Sin(seen.Turn * Maths.ToRadians);
         return seen with
         {
-            Reach = Math.Max((HalfCourseWidth - middle.X * Math.Sign(aside)) / Math.Abs(aside), Math.Min(LeastDistance, seen.Reach)),
+            Reach = Math.Max((HalfCourseWidth - middle.X * Math.Sign(sideways)) / Math.Abs(sideways), Math.Min(MinDistance, seen.Reach)),
         };
     }
 
@@ -535,7 +535,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var higher = Math.Max(view.Shape.Max.Y + 0.4f - RoofHeight, 0);
         var over =
             ((RoofHeight + higher) / seen.Reach - (offset.Y - half) / (away + seen.Reach)) / (1 / seen.Reach - 1 / (away + seen.Reach));
-        var highest = view.Rise > 0 ? MostHeightIfDeep : MostHeight + higher;
+        var highest = view.Rise > 0 ? MaxHeightIfDeep : MaxHeight + higher;
         var height = Maths.Clamp(over, Math.Min(seen.Height, highest), Math.Max(seen.Height - view.Rise, highest));
         var reach = seen.Reach;
         var wide = usual;
@@ -552,28 +552,28 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             reach =
                 Math.Max(
                     seen.Reach * usual / wide,
-                    view.Size * view.Size * Maths.Lerp(LeastDistance, LeastDistanceFromSide / wide, _sideShare)
-                ) * Maths.Clamp(needed / WidestLens, 1, MostFartherFromTarget);
+                    view.Size * view.Size * Maths.Lerp(MinDistance, MinDistanceFromSide / wide, _sideShare)
+                ) * Maths.Clamp(needed / WidestLens, 1, MaxFartherFromTarget);
         }
         // If no view is wide enough, the vehicle appears lower.
         var up =
-            Maths.Clamp(top - MathF.Atan((1 - 2 * TargetTopAt) * wide), UpFor(WheelsAt), UpFor(WheelsAt + MostLower)) * Maths.ToDegrees;
+            Maths.Clamp(top - MathF.Atan((1 - 2 * TargetTopAt) * wide), UpFor(WheelsAt), UpFor(WheelsAt + MaxLower)) * Maths.ToDegrees;
         // The nearer the target, the less it may stand beside the vehicle.
-        var most = MathF.Atan(MostVehicleAside * wide * rig.Cam.Aspect);
+        var max = MathF.Atan(MaxVehicleOffset * wide * rig.Cam.Aspect);
         var room =
-            Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * TargetMargin / (away + reach)) + (isCentred ? 0 : most), 0)
+            Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * TargetMargin / (away + reach)) + (isCentred ? 0 : max), 0)
             * Maths.ToDegrees
             * (away + reach)
             / away;
-        var aside = isCentred && EditionsWithTallVehicle.HasCurrent ? room : Maths.Clamp(off, -room, room);
+        var sideways = isCentred && EditionsWithTallVehicle.HasCurrent ? room : Maths.Clamp(off, -room, room);
         var near = seen with
         {
-            Turn = seen.Turn + off - aside,
+            Turn = seen.Turn + off - sideways,
             Reach = reach,
             Height = height,
             View = 2 * MathF.Atan(wide) * Maths.ToDegrees,
         };
-        var between = Maths.Clamp(aside / 2 * away / (away + reach), -most * Maths.ToDegrees, most * Maths.ToDegrees);
+        var between = Maths.Clamp(sideways / 2 * away / (away + reach), -max * Maths.ToDegrees, max * Maths.ToDegrees);
         near = near with
         {
             Look = near.Shot.Position + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, near.Turn + 180 + between, 0)) * reach,
@@ -632,18 +632,18 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private bool IsAtWreck(Vector3 camera) =>
         IsOnFoot
         && NewCarCounterManager.Instance?.CarScript is { } vehicle
-        && Vector3.Distance(vehicle.rigid.Position, camera) < LeastFromWreck;
+        && Vector3.Distance(vehicle.rigid.Position, camera) < MinFromWreck;
 
     /// <summary>From behind, with the vehicle in the lower half of the screen and the target in the upper one.</summary>
-    /// <param name="most">Largest angle by which the camera looks toward the target, in degrees.</param>
-    private OrbitShot BeforeTarget(Shot shot, float most, Vector3 middle)
+    /// <param name="max">Largest angle by which the camera looks toward the target, in degrees.</param>
+    private OrbitShot BeforeTarget(Shot shot, float max, Vector3 middle)
     {
         var seen = OrbitShot.Of(shot);
         seen = seen with { Height = seen.Height + _riseAtEnd };
         if (SceneTarget.Ins.OrNone() is not { } target)
             return seen;
         var offset = Bullseye.MiddleOf(target) - middle;
-        offset.Z = Math.Max(offset.Z, LeastTargetDistance);
+        offset.Z = Math.Max(offset.Z, MinTargetDistance);
         seen = Whole(
             WithDetour(
                 seen with
@@ -660,7 +660,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var far = Maths.Normalise(offset - camera);
         return seen with
         {
-            Look = camera + Vector3.Lerp(near, far, _page.Left(Math.Min(0.42f, most / Maths.Angle(near, far)))) * seen.Reach,
+            Look = camera + Vector3.Lerp(near, far, _page.Left(Math.Min(0.42f, max / Maths.Angle(near, far)))) * seen.Reach,
         };
     }
 }

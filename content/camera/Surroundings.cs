@@ -10,7 +10,7 @@ internal sealed class Surroundings
     private const float VehicleReach = 6;
 
     /// <summary>Surfaces whose normal has a smaller Y are walls.</summary>
-    private const float LeastGroundNormal = 0.5f;
+    private const float MinGroundNormal = 0.5f;
 
     // Size of a vehicle, in metres.
     private const float HalfLength = 2.2f;
@@ -20,7 +20,7 @@ internal sealed class Surroundings
     private const float HalfFallingRoom = 1.6f;
 
     /// <summary>Something that begins higher above the ground than this, in metres, hangs in the air and isn't a heap.</summary>
-    private const float MostHeapFoot = 5;
+    private const float MaxHeapFoot = 5;
 
     /// <summary>Hits are predicted this many seconds ahead.</summary>
     private const float ImpactTime = 0.3f;
@@ -60,7 +60,7 @@ internal sealed class Surroundings
     {
         Casts.RayAll(place + Vector3.UnitY, -Vector3.UnitY, _hits, 2, triggers: false);
         foreach (var hit in _hits)
-            if (Stays(hit) && hit.Normal.Y > LeastGroundNormal)
+            if (Stays(hit) && hit.Normal.Y > MinGroundNormal)
                 return hit.Normal;
         return Vector3.UnitY;
     }
@@ -95,7 +95,7 @@ internal sealed class Surroundings
         var distance = vehicle.Velocity.Length() * time + HalfLength;
         return Casts.Ray(vehicle.Position, vehicle.Velocity, out _, distance, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
             || heaps && Brushes(vehicle, time)
-            || Casts.Ray(vehicle.Position, vehicle.Velocity, out var water, distance, 1 << Water) && water.Normal.Y > LeastGroundNormal;
+            || Casts.Ray(vehicle.Position, vehicle.Velocity, out var water, distance, 1 << Water) && water.Normal.Y > MinGroundNormal;
     }
 
     /// <summary>Whether the falling vehicle will touch a high heap with its side or its belly.</summary>
@@ -108,7 +108,7 @@ internal sealed class Surroundings
             Casts.OverlapSphere(at + Vector3.UnitY * HalfWidth, HalfFallingRoom, _met, 1 << RearWheelDrive.DefaultLayerValue);
             // Vehicles fly through what hangs in the air. The ground isn't asked for its bounds: computing them takes two frames.
             foreach (var thing in _met)
-                if (thing.Object.Get<Smashing>() is not null && thing.Bounds.Min.Y < MostHeapFoot)
+                if (thing.Object.Get<Smashing>() is not null && thing.Bounds.Min.Y < MaxHeapFoot)
                     return true;
         }
         return false;
@@ -125,7 +125,7 @@ internal sealed class Surroundings
             if (hit.Body is not null)
                 continue;
             yielding = hit.Object.Get<YieldingWall>();
-            if (yielding is not null || !hit.Collider.IsTrigger && Math.Abs(hit.Normal.Y) < LeastGroundNormal)
+            if (yielding is not null || !hit.Collider.IsTrigger && Math.Abs(hit.Normal.Y) < MinGroundNormal)
                 return true;
         }
         return false;

@@ -13,14 +13,14 @@ internal sealed class TargetInSight
 
     // The target's middle stays between these places on screen, from 0 (left) to 1, with its balloons beside the buttons. To the left it
     // may go farther, because the player is led to the right then.
-    private const float MostLeft = 0.42f;
-    private const float MostRight = 0.68f;
+    private const float MaxLeft = 0.42f;
+    private const float MaxRight = 0.68f;
 
     /// <summary>Maximum turn in degrees, so that players who fly past the target still see their course.</summary>
-    private const float MostSwing = 14;
+    private const float MaxSwing = 14;
 
     /// <summary>Factor by which the view grows on a steep slope. The vehicle stays large.</summary>
-    private const float MostZoomOut = 1.35f;
+    private const float MaxZoomOut = 1.35f;
 
     /// <summary>Speed of the turn, per second of real time.</summary>
     private const float TurnRate = 7;
@@ -58,7 +58,7 @@ internal sealed class TargetInSight
                 : Maths.Clamp(
                     (camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (GaugesEdge - LabelsOnSlope),
                     1,
-                    MostZoomOut
+                    MaxZoomOut
                 );
         _zoomOut = Maths.Lerp(_zoomOut, zoomOut, TurnRate * Time.RealDelta);
         camera.Zoom /= _zoomOut;
@@ -86,7 +86,7 @@ internal sealed class TargetInSight
     {
         var wide = camera.HalfHeight() * camera.Aspect;
         var at = camera.WorldToViewport(middle).X;
-        return Maths.Clamp(Angle(at, wide) - Angle(Maths.Clamp(at, MostLeft, MostRight), wide), -MostSwing, MostSwing);
+        return Maths.Clamp(Angle(at, wide) - Angle(Maths.Clamp(at, MaxLeft, MaxRight), wide), -MaxSwing, MaxSwing);
     }
 
     /// <summary>Angle from the middle of the screen to a position on it, in degrees. The position is from 0 to 1.</summary>

@@ -49,15 +49,15 @@ internal static class VehicleOutline
     {
         var ahead = Maths.Normalise(shot.Look - shot.Position);
         var right = Maths.Normalise(Vector3.Cross(Vector3.UnitY, ahead));
-        var least = float.MaxValue;
-        var most = float.MinValue;
+        var min = float.MaxValue;
+        var max = float.MinValue;
         for (var i = 0; i < 8; i++)
         {
-            var way = Vector3.Transform(Corner(outline, i), vehicle.Rotation) - shot.Position;
-            var at = Vector3.Dot(way, right) / Vector3.Dot(way, ahead);
-            least = Math.Min(least, at);
-            most = Math.Max(most, at);
+            var offset = Vector3.Transform(Corner(outline, i), vehicle.Rotation) - shot.Position;
+            var at = Vector3.Dot(offset, right) / Vector3.Dot(offset, ahead);
+            min = Math.Min(min, at);
+            max = Math.Max(max, at);
         }
-        return most - least;
+        return max - min;
     }
 }

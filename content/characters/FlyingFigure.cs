@@ -28,8 +28,8 @@ internal sealed class FlyingFigure : Component
 
     // A character who does not turn back leans toward his target, which is on his left: the least and the most in degrees, and the
     // seconds for swaying there and back.
-    private const float LeastTargetLean = -22;
-    private const float MostTargetLean = -34;
+    private const float MinTargetLean = -22;
+    private const float MaxTargetLean = -34;
     private const float SwayPeriod = 1.9f;
 
     // Height of his hips above the ground at which he begins to sit down, and at which he sits, in metres.
@@ -148,7 +148,7 @@ internal sealed class FlyingFigure : Component
         for (var i = 0; i < _pose.Length; i++)
             _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(AirPoses.Flail[i], AirPoses.FlailBack[i], swing)), held);
         var sway = (1 - MathF.Cos(_timeSinceHit / SwayPeriod * MathF.Tau)) / 2;
-        _tilt = poses.sliding is null ? 0 : Maths.Lerp(LeastTargetLean, MostTargetLean, sway);
+        _tilt = poses.sliding is null ? 0 : Maths.Lerp(MinTargetLean, MaxTargetLean, sway);
         Hips.LocalScale = Vector3.Lerp(FlattenedScale, Vector3.One, Maths.Clamp01(_flatTime / FlattenTime));
         if (poses.sliding is null)
             return Maths.Lerp(360, struckFrom, held);

@@ -16,7 +16,7 @@ internal static class Clinic
     private static readonly Vector3 LightDirection = new(0.5f, -0.42f, 0.9f);
 
     /// <summary>Builds the treatment of each patient.</summary>
-    private static readonly Func<SceneBuilder, Eye, MiniGameBase>[] CaseBuilders =
+    private static readonly Func<SceneBuilder, ClinicCamera, MiniGameBase>[] CaseBuilders =
         [SplinterCase.Build, TyreMarkCase.Build, HeartCase.BuildShocks, BellyCase.Build, CrackCase.Build, HeartCase.BuildJumpStart];
 
     public static void Register(ContentRegistry c)
@@ -48,23 +48,23 @@ internal static class Clinic
         var room = s.Object("Room");
         s.Put("Floor", ClinicArt.Floor, Paints.Matte, room, new Vector3(0, 0, 7));
         s.Put("Bed", ClinicArt.Bed, Paints.Matte, room, new Vector3(0, 0, 1.6f));
-        var eye = new Eye(s, Height);
+        var camera = new ClinicCamera(s, Height);
         var rounds = s.Object("Rounds").Add<Rounds>();
         rounds.isVisit = inGame;
         rounds.tools = ClinicScreen.BuildTools(needsVideos: inGame);
-        rounds.eye = eye.Camera;
+        rounds.camera = camera.Camera;
         rounds.lamp = s.Object("Lamp", room).Add<Light>().BecomeSun();
         rounds.lamp.Transform.Rotation = Maths.LookRotation(LightDirection);
-        rounds.treatments = Array.ConvertAll(CaseBuilders, build => build(s, eye));
+        rounds.treatments = Array.ConvertAll(CaseBuilders, build => build(s, camera));
         return rounds;
     }
 
     /// <summary>The camera that looks down on the patient.</summary>
-    internal sealed class Eye
+    internal sealed class ClinicCamera
     {
         private readonly SceneBuilder _s;
 
-        public Eye(SceneBuilder s, float height)
+        public ClinicCamera(SceneBuilder s, float height)
         {
             _s = s;
             Camera = s.Object("Eye", at: new Vector3(0, 0, -height)).Add<Camera>();

@@ -13,7 +13,7 @@ internal sealed class Rounds : Component
 
     /// <summary>True for a visit from the game. A patient who wasn't cured returns on the next visit.</summary>
     public bool isVisit;
-    public Camera eye = null!;
+    public Camera camera = null!;
     public Light lamp = null!;
     public ToolButtons tools = null!;
 
@@ -27,7 +27,7 @@ internal sealed class Rounds : Component
 
     protected override void OnFirstFrame()
     {
-        Scenes.Active.Lighting.ShadowFocus = eye.Transform;
+        Scenes.Active.Lighting.ShadowFocus = camera.Transform;
         foreach (var light in Search.All<Light>(inactive: true))
             light.Enabled = light == lamp;
         Begin(isVisit ? Preferences.Get(CuredKey, 0) % treatments.Length : 0);

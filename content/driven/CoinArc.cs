@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Coins along the flight that a good drawing leads to, with a ring beside them.</summary>
 internal sealed class CoinArc : Component
 {
-    private const int MostSteps = 60;
+    private const int MaxSteps = 60;
 
     /// <summary>Coins hang at every second step of the calculated flight.</summary>
     private const int StepsPerCoin = 2;
@@ -32,7 +32,7 @@ internal sealed class CoinArc : Component
 
     public Transform ring = null!;
 
-    private readonly Vector3[] _path = new Vector3[MostSteps];
+    private readonly Vector3[] _path = new Vector3[MaxSteps];
     private Transform[] _coins = [];
     private float _speed;
 
@@ -44,7 +44,7 @@ internal sealed class CoinArc : Component
         arc.angle = angle;
         arc.ring = s.Object("RingPlace", arc.Object).Transform;
         AirRing.Build(s, arc.ring.Object, ring);
-        for (var i = 0; i < MostSteps / StepsPerCoin; i++)
+        for (var i = 0; i < MaxSteps / StepsPerCoin; i++)
             AirCoins.Add(s, arc.Object, default, AirCoins.Reach, worth, i);
         var clear = arc.Object.Add<ClearView>();
         clear.near = 9;

@@ -21,7 +21,7 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     public override float[] Targets => [165, 270, 330, 352, 372, 388];
 
-    protected override float LeapRise => 27;
+    protected override float JumpRise => 27;
 
     protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
 
@@ -92,7 +92,7 @@ internal abstract class OwnPlace(string name) : Course(name)
         for (var z = places.From; z < target - places.End; number++)
         {
             var (pitch, turn) = rhythm.Length > 0 ? rhythm[number % rhythm.Length] : (1, 1);
-            var at = new Vector3(side * turn * places.Aside, Line.Lip - sink * z, z);
+            var at = new Vector3(side * turn * places.Sideways, Line.Lip - sink * z, z);
             put(s, sink > 0 ? flight.Hang(s, at) : flight.AddStop(s, at), number);
             z += places.Pitch * pitch;
             if (rhythm.Length == 0 && Chance.Value < FlightStops.SideChangeChance)

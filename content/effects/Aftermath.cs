@@ -32,11 +32,11 @@ internal sealed class Aftermath : Component
     public RoofLanding driver = null!;
 
     /// <summary>Null in games that go on after a landing.</summary>
-    public FallenThings? leftovers;
+    public FallenDebris? leftovers;
 
     private Ejection? _thrown;
     private Body? _steaming;
-    private float _afloat;
+    private float _floatTime;
     private float _stopping;
 
     /// <param name="things">Things that suit the place.</param>
@@ -46,7 +46,7 @@ internal sealed class Aftermath : Component
         aftermath.last = last?.Build(s, aftermath.Object);
         aftermath.driver = ThrownDriver.Build(s, aftermath.Object);
         if (SpinOut.IsLast)
-            aftermath.leftovers = aftermath.driver.around = FallenThings.Build(s, aftermath.Object, things);
+            aftermath.leftovers = aftermath.driver.around = FallenDebris.Build(s, aftermath.Object, things);
         aftermath.last.OrNone()?.around = aftermath.leftovers;
         aftermath.steam = SmokeLooks.WreckSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
         // The box that emits them lies on its back, as for rain.
@@ -65,12 +65,12 @@ internal sealed class Aftermath : Component
         // Until the first hit the driver sits in the vehicle.
         if (_thrown == null)
             _thrown = vehicle.Below<Ejection>(inactive: true);
-        _afloat += vehicle.isOnWaterHit ? Time.Delta : 0;
+        _floatTime += vehicle.isOnWaterHit ? Time.Delta : 0;
         _stopping += vehicle.braking ? Time.Delta : 0;
         if (
             _thrown.OrNone() is { IsShown: true }
             || CameraMove.Instance is not { cameraState: CameraMove.State.finish }
-                && _afloat < SplashTime
+                && _floatTime < SplashTime
                 && !(_stopping > ThrowOutTime && vehicle.Rigid.Velocity.Length() < NearlyStoppedSpeed)
         )
             return;

@@ -44,7 +44,7 @@ internal static class EffectLooks
         Radius = 0.1f,
         Stretch = 0.035f,
         // Limits the length of the sparks: they fly on at the vehicle's speed, which would otherwise stretch them too far.
-        MostStretch = 0.45f,
+        MaxStretch = 0.45f,
         ColorOverLife = Fading,
     });
 

@@ -40,7 +40,7 @@ internal sealed class GroundBurst : Component
     private ParticleSystem _dust = null!;
     private ParticleSystem _splinters = null!;
     private ParticleSystem _lowDust = null!;
-    private FlyingThings _things = null!;
+    private FlyingDebris _pieces = null!;
     private float _dustHeight;
 
     /// <param name="ground">Colour of the ground by day. By night the dust is in the light of lamps.</param>
@@ -50,7 +50,7 @@ internal sealed class GroundBurst : Component
     {
         var upheaval = s.Object("Upheaval", parent).Add<GroundBurst>();
         upheaval.isOfPerson = isOfPerson;
-        upheaval._things = FlyingThings.Build(s, upheaval.Object, things, isOfPerson ? null : Heap.Sides);
+        upheaval._pieces = FlyingDebris.Build(s, upheaval.Object, things, isOfPerson ? null : Heap.Sides);
         var dust = Color.Lerp(Earth, ground, GroundShare);
         upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), dust);
         // Spread out, because a vehicle is long and would hide the dust when it is seen from its side.
@@ -66,9 +66,9 @@ internal sealed class GroundBurst : Component
     /// <param name="throws">Whether things fly up too.</param>
     public void Play(float ground, bool throws)
     {
-        if (!_things.IsOver)
+        if (!_pieces.IsOver)
             return;
-        _things.Play(ground, throws || isOfPerson, isOfPerson ? 0 : MinCameraDistance);
+        _pieces.Play(ground, throws || isOfPerson, isOfPerson ? 0 : MinCameraDistance);
         StirDust(ground);
     }
 
@@ -76,9 +76,9 @@ internal sealed class GroundBurst : Component
     /// <param name="ground">Height of the ground.</param>
     public void Again(float ground)
     {
-        if (!_things.AreLeaving)
+        if (!_pieces.AreLeaving)
             return;
-        _things.Again(ground);
+        _pieces.Again(ground);
         StirDust(ground);
     }
 
@@ -104,7 +104,7 @@ internal sealed class GroundBurst : Component
 
     protected override void LateStep()
     {
-        if (_things.IsOver)
+        if (_pieces.IsOver)
             return;
         // The dust moves on with the vehicle, but does not jump with it.
         _dust.Transform.Position = _dust.Transform.Position with { Y = _dustHeight };

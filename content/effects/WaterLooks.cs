@@ -53,7 +53,7 @@ internal static class WaterLooks
             SizeOverLife = Curve.Lines((0, 0.25f), (1, 1)),
             Angle = 16,
             Stretch = 0.012f,
-            MostStretch = 1.6f,
+            MaxStretch = 1.6f,
             ColorOverLife = Fading,
         });
         var drops = Make(new SceneObject("Loose", owner), ClearDrop, 60, Color.Hex("BDEEFF"), new()

@@ -87,12 +87,12 @@ internal static class ArenaScene
         spinner.rotateSpeed = new Vector3(0, 33, 0);
         spinner.useScaledTime = true;
         spinner.Enabled = false;
-        var eye = s.Object("FightCamera", rig, new Vector3(0, 4 - RigHeight, -9), new Vector3(10, 0, 0));
-        eye.Tag = Camera.MainTag;
-        var camera = eye.Add<Camera>();
+        var place = s.Object("FightCamera", rig, new Vector3(0, 4 - RigHeight, -9), new Vector3(10, 0, 0));
+        place.Tag = Camera.MainTag;
+        var camera = place.Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = 50;
-        var fight = eye.Add<CameraMoveFightMode>();
+        var fight = place.Add<CameraMoveFightMode>();
         fight.speed = 1.2f;
         fight.freezeAnimation = false;
         fight.deltaLookAt = new Vector3(0, 0.68f, 0);
@@ -104,8 +104,8 @@ internal static class ArenaScene
         fight.startGameplayTranslationY = Curve.Flat((0, 1.6f), (0.5f, 1.2f), (1, 1.5f));
         fight.startGameplayTranslationZ = Curve.Flat((0, -3.7f), (0.5f, -2.4f), (1, -3.5f));
         fight.startGameplayTranslationSpeed = 4;
-        eye.Add<CheeringWinner>();
-        eye.Add<FightView>();
+        place.Add<CheeringWinner>();
+        place.Add<FightView>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;
     }

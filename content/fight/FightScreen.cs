@@ -159,7 +159,7 @@ internal static class FightScreen
             Ui.Box(face, "Rest", Place.Fill(12), color, BoxStyle.Round).TakesPointer = false;
         var fill = Ui.Box(face, "Fill", Place.Fill(12), color, BoxStyle.Round);
         fill.Mode = ImageMode.Filled;
-        fill.FillWay = FillWay.Round;
+        fill.FillStyle = FillStyle.Round;
         fill.FillFrom = Side.Top;
         fill.TakesPointer = false;
         Ui.Picture(face, "Picture", Place.Fill(place.Size.X * 0.17f), picture).TakesPointer = false;

@@ -148,9 +148,9 @@ internal sealed class FightView : Component
         if (_victor.SinceFall > ResultDelay)
             _page.Follow();
         _winnerShare = Maths.Lerp(_winnerShare, 1, Maths.Clamp01(ZoomRate * Time.RealDelta));
-        var eye = _camera.Transform;
+        var camera = _camera.Transform;
         var shot = _page.Of(Winner, ResultLookHeight, ResultDistance).Turned(_victor.FacingCamera);
-        eye.Position = Maths.Lerp(_place, winner.Position + shot.Position, _winnerShare);
-        eye.Rotation = Maths.Slerp(_rotation, shot.Rotation, _winnerShare);
+        camera.Position = Maths.Lerp(_place, winner.Position + shot.Position, _winnerShare);
+        camera.Rotation = Maths.Slerp(_rotation, shot.Rotation, _winnerShare);
     }
 }

@@ -97,7 +97,7 @@ internal static class FighterClips
         RightTibia = new(60, 0, 0),
     };
 
-    private static readonly BodyPose TurnedAside = Guard with
+    private static readonly BodyPose TurnedAway = Guard with
     {
         HipsForward = -0.14f,
         Hips = new(2, 70, 6),
@@ -196,7 +196,7 @@ internal static class FighterClips
     public static AnimationClip[] Dodges => [Dodge("lean back", LeanedBack), Dodge("duck", Ducked)];
 
     public static AnimationClip[] Damages =>
-        [Damage("head back", HeadBack), Damage("bent over", BentOver), Damage("turned aside", TurnedAside)];
+        [Damage("head back", HeadBack), Damage("bent over", BentOver), Damage("turned aside", TurnedAway)];
 
     private static AnimationClip Dodge(string name, BodyPose pose) =>
         PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.12f, pose), (0.3f, pose), (0.5f, Guard));
@@ -207,7 +207,7 @@ internal static class FighterClips
     /// <summary>How a fighter reacts to a quick hit.</summary>
     public static AnimationClip HitTaken(FightMove move)
     {
-        var pose = move.Name switch { "uppercut" => HeadBack, "front kick" => BentOver, "jab" or "cross" => FlungOpen, _ => TurnedAside };
+        var pose = move.Name switch { "uppercut" => HeadBack, "front kick" => BentOver, "jab" or "cross" => FlungOpen, _ => TurnedAway };
         return PoseClips.Make(
             $"{move.Name} taken",
             ClipWrap.Once,

@@ -11,9 +11,9 @@ internal static class Sparring
         s.Object("Sun").Add<Light>().BecomeSun();
         s.Put("Stage", RingArt.Stage, Paints.Matte);
         s.Put("Fence", RingArt.Fence, Paints.Matte);
-        var eye = s.Object("Camera", at: new Vector3(4.6f, 1.5f, 0), euler: new Vector3(7, -90, 0)).Add<Camera>();
-        eye.Object.Tag = Camera.MainTag;
-        eye.FieldOfView = 55;
+        var camera = s.Object("Camera", at: new Vector3(4.6f, 1.5f, 0), euler: new Vector3(7, -90, 0)).Add<Camera>();
+        camera.Object.Tag = Camera.MainTag;
+        camera.FieldOfView = 55;
         var left = Put(s, FighterLook.Hero, -1.1f);
         var right = Put(s, FighterLook.Masked, 1.1f);
         left.targetOpponent = right;

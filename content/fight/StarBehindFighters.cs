@@ -8,7 +8,7 @@ internal sealed class StarBehindFighters : Component
 
     protected override void LateStep()
     {
-        if (Camera.Main is { } eye)
-            Transform.Position = eye.Behind(Transform.Parent!.Position, Distance);
+        if (Camera.Main is { } camera)
+            Transform.Position = camera.Behind(Transform.Parent!.Position, Distance);
     }
 }

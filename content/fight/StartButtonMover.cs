@@ -29,9 +29,9 @@ internal sealed class StartButtonMover : Component
             _isMoved = !_isMoved;
             button.EditPositions(_isMoved ? MoveDown : -MoveDown);
         }
-        if (CameraMoveFightMode.Instance is { } eye)
-            eye.deltaLookAt.Y = Maths.Lerp(
-                eye.deltaLookAt.Y,
+        if (CameraMoveFightMode.Instance is { } camera)
+            camera.deltaLookAt.Y = Maths.Lerp(
+                camera.deltaLookAt.Y,
                 isMenu && _isMoved ? LookHeightWithoutCards : LookHeight,
                 Maths.Clamp01(MoveRate * Time.RealDelta)
             );

@@ -46,7 +46,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override bool BeginsOnPad => false;
 
-    protected override float SlowWay => 7;
+    protected override float SlowMotionLength => 7;
 
     protected override Landmark Landmark => EagleNest.WithChicks;
 
@@ -109,7 +109,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         AddHills(s, scenery, () => Land.Ring("canyon ring", 90));
         Dressing.Clouds(s, scenery, new Vector3(0, 40, 200), 20);
         Dressing.Balloons(s, scenery, (30, 44, 110, 0.8f), (-34, 56, 220, 1), (28, 40, 330, 0.9f));
-        PutDistances(s, scenery, Signs.Distances("canyon", 50, 400, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("canyon", 50, 400, 50, 2 * CourseHalfWidth - 2));
         var source = new ChanceSource(63);
         for (var i = 0; i < 40; i++)
         {

@@ -48,7 +48,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override bool BeginsOnPad => false;
 
-    protected override float SlowWay => 7;
+    protected override float SlowMotionLength => 7;
 
     // If the target (a water tank) is near, the edge of the roof would hide it from a waiting hero, so the tank is higher in those
     // levels.
@@ -69,7 +69,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         Dressing.Town(s, Name, Land, scenery, 14, FarEnd, isTornDown: false);
         Dressing.Clouds(s, scenery, new Vector3(0, 30, 200), 20);
         Dressing.Balloons(s, scenery, (-26, 52, 120, 0.8f), (28, 60, 230, 1));
-        PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * CourseHalfWidth - 2));
         s.Put("Tower", s.Shared("mesh rooftop tower", Tower), FlatsWall.Paint, scenery);
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length));
         ChasingChickens.Put(s, scenery, Top);

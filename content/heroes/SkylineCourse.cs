@@ -62,7 +62,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     protected override bool BeginsOnPad => false;
 
-    protected override float SlowWay => 7;
+    protected override float SlowMotionLength => 7;
 
     protected override GroundCover Paving => Plaza.Villains;
 

@@ -26,7 +26,7 @@ internal sealed class SummitCourse() : Course("Summit")
         Top = Color.Hex("1450D0"),
         SunColor = Color.Hex("FFE0B0"),
         SunIntensity = 2.2f,
-        SunWay = new Vector3(0.72f, -0.5f, 0.16f),
+        SunDirection = new Vector3(0.72f, -0.5f, 0.16f),
         Ambient = Color.Hex("6E92E6"),
     };
 
@@ -65,7 +65,7 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override bool BeginsOnPad => false;
 
-    protected override float SlowWay => 7;
+    protected override float SlowMotionLength => 7;
 
     protected override Landmark Landmark => IceCave.Closed;
 
@@ -186,7 +186,7 @@ internal sealed class SummitCourse() : Course("Summit")
         }
         Dressing.Clouds(s, scenery, new Vector3(0, 60, 200));
         Dressing.Balloons(s, scenery, (-30, 58, 150, 0.9f), (34, 66, 260, 1));
-        PutDistances(s, scenery, Signs.Distances("summit", 250, 700, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("summit", 250, 700, 50, 2 * CourseHalfWidth - 2));
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         s.Put("Mat", s.Shared("mesh summit mat", Mat), Paints.Matte, scenery, new Vector3(0, Top + 0.03f, -1.3f)).WithoutShadow();
         new HeroFlightPath(First: 36, Spacing: 38, Sideways: 5.8f, SlalomGate.Build)

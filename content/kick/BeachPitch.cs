@@ -126,10 +126,10 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         const float apart = 0.95f;
         var mesh = new MeshBuilder(999) { Variation = 0 };
         for (var (i, z) = (0, BallPlace.Z + apart); z < FirstRow + (Rows - 1) * RowSpacing; i++, z += apart)
-            mesh.Paint(i % 4 == 0 ? Palette.Pink : Palette.White).Cylinder(new Vector3(Aside(z), 0.02f, z), 0.24f, 0.08f, 8, 0.16f);
+            mesh.Paint(i % 4 == 0 ? Palette.Pink : Palette.White).Cylinder(new Vector3(SidewaysAt(z), 0.02f, z), 0.24f, 0.08f, 8, 0.16f);
         return mesh.Build("beach way");
 
-        float Aside(float z)
+        float SidewaysAt(float z)
         {
             var row = (z - FirstRow) / RowSpacing;
             // Straight through each row, and across between two.
@@ -213,7 +213,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             s.Put(
                 "Boat",
                 SeaThings.SailBoat(i),
-                Paints.Afloat,
+                Paints.Floating,
                 scenery,
                 new Vector3(i * 22 - 48, -0.6f, BeachEnd + 34 + i * 29 % 40),
                 new Vector3(0, i * 80, 0),
@@ -222,7 +222,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             s.Put(
                 "Boat",
                 SeaThings.SailBoat(i + 1),
-                Paints.Afloat,
+                Paints.Floating,
                 scenery,
                 new Vector3(-13 - i * 7, -0.6f, 22 + i * 11),
                 new Vector3(0, i * 70, 0)

@@ -252,14 +252,14 @@ internal sealed class Dribble : SidewaysMover
     }
 
     /// <summary>Turn that the camera needs to show the crab, in degrees to the right.</summary>
-    private float TurnToCrab(Vector3 eye)
+    private float TurnToCrab(Vector3 from)
     {
         if (_keeper == null)
             _keeper = Search.First<Goalkeeper>();
         if (_keeper.OrNone() is not { } crab)
             return 0;
-        var way = crab.Transform.Position - eye;
-        var sideways = MathF.Atan2(way.X, way.Z) * Maths.ToDegrees;
+        var toCrab = crab.Transform.Position - from;
+        var sideways = MathF.Atan2(toCrab.X, toCrab.Z) * Maths.ToDegrees;
         return Maths.Clamp(sideways - Maths.Clamp(sideways, MinCrabAngle, MaxCrabAngle), -MaxTurnToCrab, MaxTurnToCrab);
     }
 

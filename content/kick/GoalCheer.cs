@@ -34,7 +34,7 @@ internal sealed class GoalCheer : Component
     private const float ViewOffset = 0.42f;
 
     /// <summary>Height of the camera above the grass, in metres. From low down little grass is in front of him.</summary>
-    private const float EyeHeight = 0.4f;
+    private const float CameraHeight = 0.4f;
 
     // The camera starts this much farther away, in metres, and approaches at this rate per second.
     private const float StartDistance = 1.2f;
@@ -82,14 +82,14 @@ internal sealed class GoalCheer : Component
         var shot = FullLength.From(ViewAngle, _page, ViewOffset);
         shot = shot with
         {
-            Position = (shot.Position with { Y = EyeHeight }) * _page.Toward(DistanceShare, 1),
+            Position = (shot.Position with { Y = CameraHeight }) * _page.Toward(DistanceShare, 1),
             Look = shot.Look + Vector3.UnitY * _page.Left(LookUp),
         };
-        var eye = view.Transform;
+        var place = view.Transform;
         var camera = Camera.Main!;
-        eye.Position = figure.Transform.Position + shot.Position - new Vector3(0, 0, _extraDistance);
-        eye.Rotation = shot.Rotation;
-        (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView) = (eye.Position, eye.Rotation, shot.View);
+        place.Position = figure.Transform.Position + shot.Position - new Vector3(0, 0, _extraDistance);
+        place.Rotation = shot.Rotation;
+        (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView) = (place.Position, place.Rotation, shot.View);
     }
 
     /// <summary>True if the ball went past the goal.</summary>

@@ -136,12 +136,12 @@ internal sealed class Goalkeeper : Component
     /// <summary>True if the keeper could still touch the ball before it crosses the line.</summary>
     public bool CanReach(Vector3 ball, Vector3 speed, float line)
     {
-        var way = Transform.Position - ball;
+        var offset = Transform.Position - ball;
         var size = Transform.Scale.X;
         var time = (line + BodyDepth * Transform.Scale.X - ball.Z) / speed.Z;
         // When he runs back to his post he may overtake the ball.
-        return way.Z > -BodyDepth * size - Math.Max(0, _maxWalkSpeed.Z - speed.Z) * time
-            && Math.Abs(way.X) < HandReach * size + (_maxWalkSpeed.X + Math.Abs(speed.X)) * time;
+        return offset.Z > -BodyDepth * size - Math.Max(0, _maxWalkSpeed.Z - speed.Z) * time
+            && Math.Abs(offset.X) < HandReach * size + (_maxWalkSpeed.X + Math.Abs(speed.X)) * time;
     }
 
     /// <summary>Moves the keeper to the given place, where he watches the ball that has passed him.</summary>
@@ -224,19 +224,19 @@ internal sealed class Goalkeeper : Component
             || CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is not { Kinematic: false } ball
         )
             return;
-        var way = Transform.Position.Z - ball.Position.Z;
+        var distance = Transform.Position.Z - ball.Position.Z;
         var pace = _ballVelocity.Z;
-        if (_diveProgress == 0 && !(pace > WeakBallSpeed && way > 0 && way < pace * DiveTime))
+        if (_diveProgress == 0 && !(pace > WeakBallSpeed && distance > 0 && distance < pace * DiveTime))
             return;
         // The ball has stopped in front of him.
-        if (_diveProgress >= 2 && way > 0)
+        if (_diveProgress >= 2 && distance > 0)
         {
             StandUp();
             return;
         }
         if (_diveProgress == 0)
         {
-            var sideways = ball.Position.X + ball.Velocity.X * way / pace - Transform.Position.X;
+            var sideways = ball.Position.X + ball.Velocity.X * distance / pace - Transform.Position.X;
             if (Math.Abs(sideways) < DiveReach)
                 return;
             _diveOffset = sideways - MathF.CopySign(DiveReach, sideways);
@@ -280,9 +280,9 @@ internal sealed class Goalkeeper : Component
         if (_reactionLeft > 0 || pace.Z < 1 || ball.Position.Z > place.Z)
             return;
         var sideways = ball.Position.X + pace.X * (place.Z - ball.Position.Z) / pace.Z;
-        var most = maxOffset * Transform.Parent!.Scale.X;
-        var step = Maths.Clamp(Maths.Clamp(sideways, -most, most) - place.X, -_speed * Time.Delta, _speed * Time.Delta);
-        var toBall = pace.Z < WeakBallSpeed && Math.Abs(sideways) < most ? Math.Min(FetchSpeed * Time.Delta, place.Z - ball.Position.Z) : 0;
+        var max = maxOffset * Transform.Parent!.Scale.X;
+        var step = Maths.Clamp(Maths.Clamp(sideways, -max, max) - place.X, -_speed * Time.Delta, _speed * Time.Delta);
+        var toBall = pace.Z < WeakBallSpeed && Math.Abs(sideways) < max ? Math.Min(FetchSpeed * Time.Delta, place.Z - ball.Position.Z) : 0;
         Transform.Position = place with { X = place.X + step, Z = place.Z - toBall };
         Transform.LocalEuler = new Vector3(0, 0, -LeanAngle * Math.Sign(Maths.Round(step * 100)));
     }

@@ -93,8 +93,8 @@ internal sealed class KickAim : Component
         WaitForFinger();
         if (LevelUpgrades.Ins is not { } kick)
             return;
-        var way = _mark.Transform.Position - Transform.Position;
-        var slope = way.X / way.Z;
+        var toMark = _mark.Transform.Position - Transform.Position;
+        var slope = toMark.X / toMark.Z;
         Transform.LocalEuler = new Vector3(0, MathF.Atan(slope) * Maths.ToDegrees, 0);
         kick.startVelocityMin.X = kick.startVelocityMin.Z * slope;
         kick.startVelocityMax.X = kick.startVelocityMax.Z * slope;
@@ -102,10 +102,10 @@ internal sealed class KickAim : Component
 
     protected override void LateStep()
     {
-        if (Camera.Main is not { } eye)
+        if (Camera.Main is not { } camera)
             return;
-        var way = _mark.Transform.Position + TargetHeight * Vector3.UnitY - eye.Transform.Position;
-        _ring.Transform.SetPose(eye.Transform.Position + Maths.Normalise(way) * RingDistance, eye.Transform.Rotation);
+        var toTarget = _mark.Transform.Position + TargetHeight * Vector3.UnitY - camera.Transform.Position;
+        _ring.Transform.SetPose(camera.Transform.Position + Maths.Normalise(toTarget) * RingDistance, camera.Transform.Rotation);
     }
 
     private void End()

@@ -38,7 +38,7 @@ internal static class KickScene
             Aim = place.Dribbles ? "run_through_gaps" : "let_go_to_shoot",
             Targets = place.TargetCount > 1 ? place.TargetCount : 0,
             MetreWorth = place.Dribbles ? 1 : 4,
-            Eye = s => BuildEye(s, place.Dribbles),
+            BuildCamera = s => BuildCamera(s, place.Dribbles),
             Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.RollingDrag, place.Dribbles),
             Equip = place.Dribbles ? Dribble.AddTo : null,
             Add = _ => AddBadge(balls, place.Dribbles),
@@ -57,12 +57,12 @@ internal static class KickScene
     /// <summary>Sideways tilt of the camera, in degrees.</summary>
     private const float Tilt = -3;
 
-    private static Camera BuildEye(SceneBuilder s, bool dribbles)
+    private static Camera BuildCamera(SceneBuilder s, bool dribbles)
     {
         var rig = s.Object("Camera", at: new Vector3(2, 3, -6.2f));
-        var eye = s.Object("Lens", rig, default, new Vector3(-LookUpAngle, dribbles ? -SideAngleInRun : -SideAngle, Tilt));
-        eye.Tag = Camera.MainTag;
-        var camera = eye.Add<Camera>();
+        var place = s.Object("Lens", rig, default, new Vector3(-LookUpAngle, dribbles ? -SideAngleInRun : -SideAngle, Tilt));
+        place.Tag = Camera.MainTag;
+        var camera = place.Add<Camera>();
         camera.Near = 1.5f;
         camera.Far = 3000;
         camera.FieldOfView = dribbles ? 58 : 60;

@@ -159,10 +159,10 @@ internal sealed class KickView : Component
     }
 
     /// <param name="share">How much of the run-up's frame is blended in, from 0 to 1.</param>
-    private void Show(Transform eye, float share)
+    private void Show(Transform camera, float share)
     {
-        var place = eye.Position + Vector3.Transform(_lensPosition, eye.Rotation);
-        var turn = eye.Rotation * _lensRotation;
+        var place = camera.Position + Vector3.Transform(_lensPosition, camera.Rotation);
+        var turn = camera.Rotation * _lensRotation;
         lens.Transform.SetPose(Vector3.Lerp(place, _ballStart + RunUpView.Position, share), Maths.Slerp(turn, RunUpView.Rotation, share));
         lens.Zoom = Maths.Lerp(1, lens.ZoomTo(RunUpView.View), share);
         if (isFreeKick)

@@ -305,13 +305,13 @@ internal static class Kicker
         }
         // Continues the turn from the pose in which he faces the player.
         var start = Proud with { Hips = Proud.Hips + new Vector3(0, 360, 0) };
-        var leap = StarJump with { Hips = new(0, 160, 0) };
+        var jump = StarJump with { Hips = new(0, 160, 0) };
         Add(
             "Kick",
             (0, start),
-            (0.1f, leap with { HipsDown = 0.05f }),
-            (0.26f, leap with { HipsForward = -0.1f }),
-            (0.5f, leap with { HipsForward = -0.2f, Hips = new(0, 140, 8) }),
+            (0.1f, jump with { HipsDown = 0.05f }),
+            (0.26f, jump with { HipsForward = -0.1f }),
+            (0.5f, jump with { HipsForward = -0.2f, Hips = new(0, 140, 8) }),
             (RunUpStart, Stride with { HipsForward = -0.2f }),
             (RunUpStart + 0.16f, Stride with { HipsForward = 0 }),
             (RunUpStart + 0.36f, WindUp with { HipsDown = 0, HipsForward = 0.3f }),

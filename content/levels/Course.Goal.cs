@@ -29,7 +29,7 @@ internal abstract partial class Course
     {
         BuildGoal(s, goal);
         if (Levels.IsProduct)
-            goal.Add<OpenWay>();
+            goal.Add<HeapsHiddenUntilJump>();
         var target = Bullseye.Build(s, LookNow, Landmark);
         target.Add<Ceiling>();
         target.Add<Overshoot>().hangs = !IsOnGround;
@@ -46,7 +46,13 @@ internal abstract partial class Course
         if (TargetSwing > 0)
             Sway(s, target, TargetSwing);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
-        AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, 3 - SlowWay / 2), new Vector3(16, 16, SlowWay)).initMinTimeScale = 0.3f;
+        var slowMotion = AddSlowMotion(
+            s,
+            target,
+            new Vector3(0, Bullseye.Middle, 3 - SlowMotionLength / 2),
+            new Vector3(16, 16, SlowMotionLength)
+        );
+        slowMotion.initMinTimeScale = 0.3f;
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
         [
             Versions(goal, static _ => Vector3.One),
@@ -60,7 +66,7 @@ internal abstract partial class Course
             return;
         // Drivers who fly without their vehicle are thrown far enough to reach the target, so they need no rings.
         if (EditionSet.Divers.HasCurrent)
-            HungShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
+            HangingShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
             FlightStops.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetX);
     }
@@ -141,7 +147,16 @@ internal abstract partial class Course
         const float spacing = Stands.Length + 3;
         var number = 0;
         for (var z = from + Stands.Length / 2 - Targets[LevelVersion]; z + Stands.Length / 2 < to; z += spacing)
-            Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++, isClosed: true, cloths: Awnings, isDim: HasDimStands);
+            Stands.Put(
+                s,
+                goal,
+                new Vector3(-CourseHalfWidth - 2, 0, z),
+                -90,
+                number++,
+                isClosed: true,
+                cloths: Awnings,
+                isDim: HasDimStands
+            );
     }
 
     /// <summary>Adds the stars that appear where a driver without a vehicle hits the target.</summary>
@@ -206,8 +221,8 @@ internal abstract partial class Course
         slowMotion.initMinTimeScale = 0.25f;
         yielding.blow = slowMotion;
         const float height = Bullseye.Foot - 0.5f;
-        wall.AddSolid(new Vector3(0, Bullseye.Reach / 2, Backstop.Back), new Vector3(2 * ClearWay, Bullseye.Reach, 2));
-        wall.AddZone(new Vector3(0, height / 2, Backstop.Back - depth / 2), new Vector3(2 * ClearWay, height, depth));
+        wall.AddSolid(new Vector3(0, Bullseye.Reach / 2, Backstop.Back), new Vector3(2 * CourseHalfWidth, Bullseye.Reach, 2));
+        wall.AddZone(new Vector3(0, height / 2, Backstop.Back - depth / 2), new Vector3(2 * CourseHalfWidth, height, depth));
         return wall;
     }
 
@@ -218,12 +233,12 @@ internal abstract partial class Course
         SceneObject moved,
         Func<float, Vector3> scale,
         float height = 0,
-        float aside = 0
+        float sideways = 0
     ) =>
         new()
         {
             gObject = moved,
-            versionPositions = [.. Targets.Select(z => new Vector3(aside * TargetScale(z), height * TargetScale(z), z))],
+            versionPositions = [.. Targets.Select(z => new Vector3(sideways * TargetScale(z), height * TargetScale(z), z))],
             versionLocalScale = [.. Targets.Select(scale)],
             versionEulerRotation = [.. Targets.Select(static _ => Vector3.Zero)],
             versionActiveSelf = [.. Targets.Select(static _ => true)],

@@ -71,14 +71,14 @@ internal abstract partial class Course
     protected virtual Func<SceneObject, ParticleSystem>? Greeting => null;
 
     /// <summary>Offset of the person with the starting flag from their usual place, in metres.</summary>
-    protected virtual Vector3 StarterAside => default;
+    protected virtual Vector3 StarterOffset => default;
 
     /// <summary>Decorates the start, which is the first thing that players see.</summary>
     /// <param name="look">Name of the ramp's look, from which its meshes get their names.</param>
     protected virtual void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look, BesideStart)), RampLookNow.DeckPaint, track);
-        Starter.Put(s, track, ramp.StarterPlace + StarterAside);
+        Starter.Put(s, track, ramp.StarterPlace + StarterOffset);
     }
 
     /// <summary>Adds the trigger at the ramp's end that starts the jump.</summary>
@@ -90,15 +90,15 @@ internal abstract partial class Course
         end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
         jump.forcePlayerAngularVelocity = JumpSpin != Vector3.Zero;
         jump.playerAngularVelocity = JumpSpin;
-        if (Levels.IsProduct || LeapRise > 0)
+        if (Levels.IsProduct || JumpRise > 0)
         {
-            var evenJump = jump.Object.Add<EvenLeap>();
-            (evenJump.angle, evenJump.rise) = Levels.IsProduct ? (Levels.JumpAngle, 0) : (Line.KickerAngle, LeapRise);
-            jump.OnTriggeredEvent.Bind(evenJump, static l => l.Leap());
+            var evenJump = jump.Object.Add<EvenJump>();
+            (evenJump.angle, evenJump.rise) = Levels.IsProduct ? (Levels.JumpAngle, 0) : (Line.KickerAngle, JumpRise);
+            jump.OnTriggeredEvent.Bind(evenJump, static l => l.Jump());
         }
         // The ramp's kick is applied once per frame. The slow motion starts only after it, because more frames during the kick
         // would make the jump uneven.
-        var slow = AddSlowMotion(s, null, lip + (LeapRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
+        var slow = AddSlowMotion(s, null, lip + (JumpRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
         slow.useSlowMotionWithDuration = true;
         slow.initMinTimeScale = 0.4f;
         slow.slowMotionDuration = 0.4f;

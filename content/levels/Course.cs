@@ -9,7 +9,7 @@ internal abstract partial class Course(string name)
     public const float EarthGravity = -9.81f;
 
     /// <summary>Half the width of the course that is free of solid scenery, in metres.</summary>
-    protected const float ClearWay = 17;
+    protected const float CourseHalfWidth = 17;
 
     /// <summary>Length of the course behind the target, in metres. Winners are filmed up to its end.</summary>
     private const float LengthBehindTarget = 60;
@@ -83,7 +83,7 @@ internal abstract partial class Course(string name)
     protected virtual Landmark? Landmark => null;
 
     /// <summary>Distance before the target at which slow motion begins, in metres. It is scaled with the target.</summary>
-    protected virtual float SlowWay => 14;
+    protected virtual float SlowMotionLength => 14;
 
     /// <summary>How far the target moves to each side, in metres. 0 if it stands still.</summary>
     protected virtual float TargetSwing => LevelSelectController.Instance is { MovingTarget: true } ? SwayReach : 0;
@@ -117,7 +117,7 @@ internal abstract partial class Course(string name)
     /// Upward speed that the ramp's end adds, in metres per second, multiplied by the square of the vehicle's kick. 0 leaves the
     /// jump to the vehicle's springs.
     /// </summary>
-    protected virtual float LeapRise => 0;
+    protected virtual float JumpRise => 0;
 
     /// <summary>Whether vehicles start on the usual pad. Otherwise the course builds its own start.</summary>
     protected virtual bool BeginsOnPad => true;
@@ -305,7 +305,7 @@ internal abstract partial class Course(string name)
         if (SpinOut.IsLast)
             s.Object("SpinMarks", scenery).Add<SpinMarks>();
         if (Daylight.IsNight && !land.IsDark)
-            NightDecoration.Build(s, scenery, WayEnd);
+            NightDecoration.Build(s, scenery, CourseEnd);
         var billboards = s.Object("Billboards");
         for (var i = 0; i < Billboards.Length; i++)
             Billboard.Put(s, billboards, i, Billboards[i], Math.Sign(Billboards[i].X) * 24);
@@ -313,7 +313,7 @@ internal abstract partial class Course(string name)
         var goal = s.Object("Goal");
         if (Targets.Length > 0)
             AddGoal(s, goal);
-        season?.Adorn(s, scenery, land, WayEnd);
+        season?.Adorn(s, scenery, land, CourseEnd);
         season?.Colour(ground, scenery, goal);
         if (season == null)
             Frost?.Colour(scenery);
@@ -355,12 +355,12 @@ internal abstract partial class Course(string name)
     }
 
     /// <summary>Distance at which the course ends, a little behind the target, in metres.</summary>
-    protected virtual float WayEnd => Targets[LevelVersion] + LengthBehindTarget;
+    protected virtual float CourseEnd => Targets[LevelVersion] + LengthBehindTarget;
 
     /// <summary>Places at regular distances on both sides of the course, from a given distance to the course's end.</summary>
-    protected IEnumerable<(int Number, int Side, float Z)> SidesOfWay(float from, float spacing)
+    protected IEnumerable<(int Number, int Side, float Z)> SidesOfCourse(float from, float spacing)
     {
-        for (var i = 0; from + i / 2 * spacing < WayEnd; i++)
+        for (var i = 0; from + i / 2 * spacing < CourseEnd; i++)
             yield return (i, i % 2 * 2 - 1, from + i / 2 * spacing);
     }
 

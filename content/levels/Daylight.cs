@@ -13,7 +13,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("6450D0"),
         SunColor = Color.Hex("FFD08A"),
         SunIntensity = 2.55f,
-        SunWay = new Vector3(-0.62f, -0.52f, 0.5f),
+        SunDirection = new Vector3(-0.62f, -0.52f, 0.5f),
         Ambient = Color.Hex("B79FB6"),
         HazeEnd = 3200,
     };
@@ -26,7 +26,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("1E84E6"),
         SunColor = Color.Hex("FFF0D6"),
         SunIntensity = 2.35f,
-        SunWay = new Vector3(0.58f, -0.6f, 0.34f),
+        SunDirection = new Vector3(0.58f, -0.6f, 0.34f),
         Ambient = Color.Hex("B4BDB9"),
         HazeEnd = 3800,
     };
@@ -39,7 +39,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("2E78E8"),
         SunColor = Color.Hex("FFEFD0"),
         SunIntensity = 2.35f,
-        SunWay = new Vector3(0.5f, -0.68f, 0.45f),
+        SunDirection = new Vector3(0.5f, -0.68f, 0.45f),
     };
 
     /// <summary>Golden light. The sun is high enough to light up a steep slope.</summary>
@@ -50,7 +50,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("2C7CE2"),
         SunColor = Color.Hex("FFD992"),
         SunIntensity = 2.55f,
-        SunWay = new Vector3(-0.62f, -0.7f, 0.3f),
+        SunDirection = new Vector3(-0.62f, -0.7f, 0.3f),
         Ambient = Color.Hex("A8A6B4"),
     };
 
@@ -73,7 +73,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("1470DC"),
         SunColor = Color.Hex("FFF6DC"),
         SunIntensity = 2.5f,
-        SunWay = new Vector3(-0.4f, -0.86f, 0.36f),
+        SunDirection = new Vector3(-0.4f, -0.86f, 0.36f),
         Ambient = Color.Hex("B0BAB8"),
         HazeEnd = 3800,
     };
@@ -86,7 +86,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("553C9C"),
         SunColor = Color.Hex("FFBE7A"),
         SunIntensity = 2.7f,
-        SunWay = new Vector3(0.6f, -0.46f, 0.55f),
+        SunDirection = new Vector3(0.6f, -0.46f, 0.55f),
         Ambient = Color.Hex("B096B8"),
     };
 
@@ -98,7 +98,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("6B66DC"),
         SunColor = Color.Hex("FFDFA6"),
         SunIntensity = 2.45f,
-        SunWay = new Vector3(0.55f, -0.58f, 0.46f),
+        SunDirection = new Vector3(0.55f, -0.58f, 0.46f),
         Ambient = Color.Hex("BCA9C6"),
     };
 
@@ -111,7 +111,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("0C1142"),
         SunColor = Color.Hex("A9BEFF"),
         SunIntensity = 0.7f,
-        SunWay = new Vector3(-0.5f, -0.7f, 0.4f),
+        SunDirection = new Vector3(-0.5f, -0.7f, 0.4f),
         Ambient = Color.Hex("4A5490"),
         HazeStart = 200,
         HazeEnd = 900,
@@ -136,7 +136,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("0C1142"),
         SunColor = Color.Hex("A9BEFF"),
         SunIntensity = 0.9f,
-        SunWay = new Vector3(-0.5f, -0.7f, 0.4f),
+        SunDirection = new Vector3(-0.5f, -0.7f, 0.4f),
         Ambient = Color.Hex("5A5C9E"),
         HazeStart = 160,
         HazeEnd = 1100,
@@ -151,7 +151,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("0E1246"),
         SunColor = Color.Hex("FFF2DC"),
         SunIntensity = 1.9f,
-        SunWay = new Vector3(-0.45f, -0.75f, 0.45f),
+        SunDirection = new Vector3(-0.45f, -0.75f, 0.45f),
         Ambient = Color.Hex("8C86C0"),
         HazeStart = 220,
         HazeEnd = 1500,
@@ -165,7 +165,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("4B4FC4"),
         SunColor = Color.Hex("FFE0B8"),
         SunIntensity = 2.3f,
-        SunWay = new Vector3(-0.5f, -0.62f, 0.5f),
+        SunDirection = new Vector3(-0.5f, -0.62f, 0.5f),
         Ambient = Color.Hex("BBAED0"),
         HazeEnd = 3000,
     };
@@ -178,7 +178,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("1C62DC"),
         SunColor = Color.Hex("FFF0D2"),
         SunIntensity = 2.05f,
-        SunWay = new Vector3(0.5f, -0.72f, 0.42f),
+        SunDirection = new Vector3(0.5f, -0.72f, 0.42f),
         Ambient = Color.Hex("8FAAE2"),
         HazeEnd = 3600,
     };
@@ -206,7 +206,7 @@ internal sealed record Daylight(string Name)
     public Color Top { get; init; } = Color.Hex("3585EA");
     public Color SunColor { get; init; } = Light.Sunshine;
     public float SunIntensity { get; init; } = Light.SunIntensity;
-    public Vector3 SunWay { get; init; } = Light.SunWay;
+    public Vector3 SunDirection { get; init; } = Light.SunDirection;
     public Color Ambient { get; init; } = new(0.6588235f, 0.6588235f, 0.6588235f);
     /// <summary>Distance at which the haze starts, in metres.</summary>
     public float HazeStart { get; init; } = 200;
@@ -251,7 +251,7 @@ internal sealed record Daylight(string Name)
         var light = sun.Add<Light>().BecomeSun();
         light.Color = SunColor;
         light.Intensity = SunIntensity;
-        sun.Transform.Rotation = Maths.LookRotation(SunWay);
+        sun.Transform.Rotation = Maths.LookRotation(SunDirection);
         if (Falls != null)
             Falling.Build(s, sun, Falls);
         sun.SetActive(false);

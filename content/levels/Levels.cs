@@ -48,7 +48,7 @@ internal static class Levels
     ];
 
     // The levels after the first round. Every second one is in a new place.
-    private static readonly (Course Course, int Version, float Angle)[] Beyond =
+    private static readonly (Course Course, int Version, float Angle)[] OtherLevels =
     [
         (new SweetsCourse(), 0, 10.4f),
         Again(5, 12.5f),
@@ -82,7 +82,7 @@ internal static class Levels
     /// <summary>Numbers of the levels that differ from all earlier ones in their place or distance.</summary>
     public static IEnumerable<int> Places =>
         Enumerable
-            .Range(0, Road.Length + Beyond.Length)
+            .Range(0, Road.Length + OtherLevels.Length)
             .Where(static i => i < Road.Length || At(i - Road.Length, 1).Course.FirstRound == 1);
 
     /// <summary>
@@ -111,13 +111,13 @@ internal static class Levels
     /// <summary>The level with this index in a round. Rounds alternate between the two lists of levels.</summary>
     private static (Course Course, int Version, float Angle) At(int index, int round)
     {
-        var road = round % 2 == 0 ? Road : Beyond;
+        var road = round % 2 == 0 ? Road : OtherLevels;
         return road[(index + round / 2 * RoundOffset) % road.Length];
     }
 
     public static void Register(ContentRegistry c)
     {
-        foreach (var course in Road.Concat(Beyond).Select(static level => level.Course).Distinct())
+        foreach (var course in Road.Concat(OtherLevels).Select(static level => level.Course).Distinct())
             c.Scene(course.Name, course.Build);
     }
 

@@ -76,7 +76,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     protected override RampLine Line => new() { Length = 51, Drop = 15, Kicker = 30, Kick = 25, Lip = 10 };
 
     /// <summary>A low jump, so that the vehicle lands on the first roof.</summary>
-    protected override float LeapRise => 10;
+    protected override float JumpRise => 10;
 
     protected override Gift[] Gifts => [];
 
@@ -173,7 +173,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         Dressing.Wood(s, Name, Land, scenery, 800, 66);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (30, 30, 90, 0.8f), (-36, 42, 180, 1), (32, 46, 290, 1));
-        PutDistances(s, scenery, Signs.Distances("junction", 50, 400, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("junction", 50, 400, 50, 2 * CourseHalfWidth - 2));
         for (var i = 0; i < Traffic.Length; i++)
             AddTraffic(s, scenery, i);
         s.Put(
@@ -426,6 +426,6 @@ internal sealed class JunctionCourse() : Course("Junction")
         LayHeaps(s, goal, Targets[LevelVersion] - 40);
         for (var i = 0; i < 2; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Stands.Put(s, goal, new Vector3(side * (ClearWay + 3), 0, -20 + i * (Stands.Length + 3)), side * 90, i);
+                Stands.Put(s, goal, new Vector3(side * (CourseHalfWidth + 3), 0, -20 + i * (Stands.Length + 3)), side * 90, i);
     }
 }

@@ -11,7 +11,7 @@ internal sealed class RoofJumpCloseup : EditionView
     /// <summary>How much nearer the engine comes during the shot, in metres.</summary>
     private static readonly Vector3 Approach = new(0, 0, 1.6f);
 
-    private static float SinceJump => RoofRun.Instance?.SinceLeap ?? float.MaxValue;
+    private static float SinceJump => RoofRun.Instance?.SinceJump ?? float.MaxValue;
 
     protected override Shot Seen => Nearest with { Position = Nearest.Position + Approach * (1 - SinceJump / Duration) };
 

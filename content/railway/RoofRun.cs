@@ -106,7 +106,7 @@ internal sealed class RoofRun : Component
 
     private readonly PrefsValue _goodJumps = new("roofLeaps", 0);
     private FingerPrompt _order = null!;
-    private FlyingThings _load = null!;
+    private FlyingDebris _load = null!;
     private int _next;
     private bool _isRiding;
     private bool _isShort;
@@ -132,7 +132,7 @@ internal sealed class RoofRun : Component
         TapHint.Put();
         TapAnswer.Put(scenery);
         run._order = FingerPrompt.Put();
-        run._load = FlyingThings.Build(s, scenery, load, Heap.Sides);
+        run._load = FlyingDebris.Build(s, scenery, load, Heap.Sides);
         run._load.deeper = 4;
         run._load.higher = 0.4f;
         run.expectedUpgrades = expectedUpgrades;
@@ -166,7 +166,7 @@ internal sealed class RoofRun : Component
     /// Time since the engine last jumped from one train to another, in seconds. `float.MaxValue` before the first
     /// such jump, and on the jump to the terminus.
     /// </summary>
-    public float SinceLeap { get; private set; } = float.MaxValue;
+    public float SinceJump { get; private set; } = float.MaxValue;
 
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
 
@@ -220,7 +220,7 @@ internal sealed class RoofRun : Component
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid.Kinematic: false } vehicle)
             return;
         _landsIn = float.MaxValue;
-        SinceLeap += Time.Delta;
+        SinceJump += Time.Delta;
         for (var i = _next + 1; i < trains.Length; i++)
             trains[i].wantedSpeed = Maths.Clamp(
                 trains[i - 1].speed + 2 * (trains[i - 1].Rear + RoofTrain.Roof + Gap - trains[i].Rear),
@@ -300,15 +300,15 @@ internal sealed class RoofRun : Component
             TapAnswer.Say(TapTiming.Late);
         train.wantedSpeed = 0;
         _next++;
-        body.Velocity = Leap(at, _timing ?? TapTiming.Late);
+        body.Velocity = Jump(at, _timing ?? TapTiming.Late);
         _isRiding = false;
         _timing = null;
         // On the last jump the player has to see the terminus, so there is no shot from the front.
-        SinceLeap = _next < trains.Length ? 0 : float.MaxValue;
+        SinceJump = _next < trains.Length ? 0 : float.MaxValue;
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 
-    private Vector3 Leap(Vector3 at, TapTiming how)
+    private Vector3 Jump(Vector3 at, TapTiming how)
     {
         var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - expectedUpgrades, 0);
         var distance = Maths.Lerp(JumpDistances[(int)TapTiming.Perfect], JumpDistances[(int)how], MathF.Exp(-GainPerUpgrade * upgrades));

@@ -279,8 +279,8 @@ internal sealed class GloveHops : Component
     {
         _firstInReach = glove;
         var to = glove < _gloves.Length ? new Vector2(_gloves[glove].Transform.Position.Z, ArrivalHeight) : _villain;
-        var way = to.X - body.Position.Z;
-        return Throw(body.Position, to, way / Math.Min(Math.Max(way / MaxHopTime, SpeedGain * body.Velocity.Z), MaxSpeed));
+        var distance = to.X - body.Position.Z;
+        return Throw(body.Position, to, distance / Math.Min(Math.Max(distance / MaxHopTime, SpeedGain * body.Velocity.Z), MaxSpeed));
     }
 
     /// <summary>The speed after a badly timed tap: low to the very next glove, and no faster than before.</summary>

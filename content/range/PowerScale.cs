@@ -24,7 +24,7 @@ internal sealed class PowerScale : Component
     private const float ReturnTime = 0.16f;
 
     /// <summary>Power at the lower end of the scale.</summary>
-    private const float LeastPower = 0.59f;
+    private const float MinPower = 0.59f;
 
     // The scale stands beside the weapons, below the menu's buttons, and is tilted up to the camera. In metres.
     private const float Height = 2.9f;
@@ -95,9 +95,9 @@ internal sealed class PowerScale : Component
         meter.maxPos = new Vector3(0, Height, 0);
         meter.powerFromCurve = true;
         meter.powerCurve = swing;
-        meter.minPower = LeastPower;
+        meter.minPower = MinPower;
         // Above 1, so that the whole green field gives full power, and not only its upper end.
-        meter.maxPower = LeastPower + (1 - LeastPower) * FieldColors.Length / (FieldColors.Length - 1);
+        meter.maxPower = MinPower + (1 - MinPower) * FieldColors.Length / (FieldColors.Length - 1);
         PowerMeter.AddBonus(canvas, meter, BonusTop);
     }
 

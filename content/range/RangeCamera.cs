@@ -39,12 +39,12 @@ internal sealed class RangeCamera : Component
 
     public static Camera Build(SceneBuilder s)
     {
-        var eye = s.Object("Camera", at: new Vector3(-3, 14, -12));
-        eye.Tag = Camera.MainTag;
-        var camera = eye.Add<Camera>();
+        var place = s.Object("Camera", at: new Vector3(-3, 14, -12));
+        place.Tag = Camera.MainTag;
+        var camera = place.Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = 66;
-        eye.Add<RangeCamera>();
+        place.Add<RangeCamera>();
         return camera;
     }
 

@@ -21,7 +21,7 @@ internal static class RangeScene
         Start = "stop_in_green",
         Aim = "hit_villain",
         MetreWorth = 4,
-        Eye = RangeCamera.Build,
+        BuildCamera = RangeCamera.Build,
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
         Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(3.1f, 0, 1.6f)),

@@ -18,9 +18,9 @@ internal static class MainScene
         Build(s, new MainParts
         {
             Vehicles = Garage.Fill,
-            Prices = VehicleParameters.LongWayPrices,
-            Growth = VehicleParameters.LongWay,
-            Income = VehicleParameters.LongWayIncome,
+            Prices = VehicleParameters.LongCoursePrices,
+            Growth = VehicleParameters.LongCourse,
+            Income = VehicleParameters.LongCourseIncome,
             Scores = PaymentPlaces.BelowGauges,
             // A longer flight pays more, whatever breaks at its end.
             Pay = (CoinsPerMetre, CoinsPerHit),

@@ -77,7 +77,7 @@ internal static class PrizeWheel
         var slot = Ui.Group(wheel, "Slot", Place.Sized(0, 0));
         var field = Ui.Box(slot, "Field", Place.Sized(2 * Radius, 2 * Radius), prize == null ? ScreenLook.Track : color, BoxStyle.Round);
         field.Mode = ImageMode.Filled;
-        field.FillWay = FillWay.Round;
+        field.FillStyle = FillStyle.Round;
         field.FillFrom = Side.Top;
         field.FillAmount = share;
         field.Transform.LocalEuler = new Vector3(0, 0, share * 180);

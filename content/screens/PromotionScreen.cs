@@ -18,7 +18,7 @@ internal static class PromotionScreen
         close.OnClick.Bind(panel, static p => p.ButtonClose());
         var progress = Ui.Box(close.Object, "Progress", Place.Fill(), ScreenLook.Sun, BoxStyle.Round);
         progress.Mode = ImageMode.Filled;
-        progress.FillWay = FillWay.Round;
+        progress.FillStyle = FillStyle.Round;
         progress.FillFrom = Side.Top;
         progress.TakesPointer = false;
         panel.closeButtonProgressObjects = [progress];

@@ -92,7 +92,7 @@ internal static class WidgetsScene
             var back = Ui.Box(row.Object, "Cooldown", Place.Sized(110, 110), ScreenLook.Panel, BoxStyle.Round);
             var fill = Ui.Box(back.Object, "Fill", Place.Fill(10), ScreenLook.Sun, BoxStyle.Round);
             fill.Mode = ImageMode.Filled;
-            fill.FillWay = FillWay.Round;
+            fill.FillStyle = FillStyle.Round;
             fill.FillFrom = Side.Top;
             fill.FillAmount = amount;
             fill.FillClockwise = clockwise;

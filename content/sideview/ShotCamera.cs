@@ -156,14 +156,14 @@ internal sealed class ShotCamera : Component
         _camera.FieldOfView = _fieldOfView;
         _signs.OrNone()?.ShowFork(_subject != Subject.Car || _place.X > ForkPassed);
         if (_subject == Subject.Slingshot && shot is null)
-            StepAside();
+            StepSideways();
     }
 
     /// <summary>
     /// Moves the camera only for drawing. Its real position must not change, because the finger's movement is measured relative
     /// to it.
     /// </summary>
-    private void StepAside()
+    private void StepSideways()
     {
         var slingshot = SlingshotController.Instance!;
         var drawn = slingshot.Transform.Position.X - slingshot.slingshotHandle!.Position.X;

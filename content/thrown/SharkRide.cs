@@ -50,7 +50,7 @@ internal sealed class SharkRide : Component
         if (_rider.OrNone() is not { } rider)
             return;
         _time += Time.RealDelta;
-        var angle = rider.ToEye is { } eye ? MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees : 180;
+        var angle = rider.ToCamera is { } toCamera ? MathF.Atan2(toCamera.X, toCamera.Z) * Maths.ToDegrees : 180;
         Transform.SetPose(
             _place
                 + Vector3.Transform(new Vector3(0, 0, SeatOffset), Maths.FromEuler(0, angle + SideAngle, 0))

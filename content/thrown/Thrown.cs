@@ -43,7 +43,7 @@ internal static class Thrown
                 Levels = (scene, levels) => FillLevels(scene, levels, game),
                 Vehicles = roster => FillCast(roster, game),
                 Bonus = ClinicAccess.IsHere ? null : static (_, _) => { },
-                MakeCamera = game.Eye,
+                MakeCamera = game.BuildCamera,
                 StartText = hasNeedle ? "stop_in_green" : game.Start,
                 // Levels without a needle are started by a tap. A player who lifts the finger after it lets the character
                 // tumble.
@@ -59,7 +59,7 @@ internal static class Thrown
                 HasFreeDeck = false,
             });
             if (hasNeedle)
-                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), game.LeastPower, NeedleTop);
+                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), game.MinPower, NeedleTop);
             if (game.Overlay is { } build)
                 GameplayScreen.ShowInRuns(build());
             game.Add?.Invoke(s);

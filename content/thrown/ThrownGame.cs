@@ -19,7 +19,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     public bool HasNeedle { get; init; }
 
     /// <summary>The fraction of the speed that is left when the needle stops at its worst place.</summary>
-    public float LeastPower { get; init; } = 0.8f;
+    public float MinPower { get; init; } = 0.8f;
 
     /// <summary>
     /// How fast a character who has hit the target moves on until he lands on his feet, in metres per second to the right and
@@ -51,7 +51,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>Key of the text that tells how to steer. Empty where there is nothing to steer.</summary>
     public string Aim { get; init; } = "";
 
-    public required Func<SceneBuilder, Camera> Eye { get; init; }
+    public required Func<SceneBuilder, Camera> BuildCamera { get; init; }
 
     /// <summary>Builds the character who starts the run, from his name and clothes.</summary>
     public Func<SceneBuilder, string, Suit, RearWheelDrive> Character { get; init; } = Stuntman.Build;

@@ -24,7 +24,7 @@ internal static class ThrownGames
         Fires = Color.Hex("FFD23A"),
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
-        Eye = static s =>
+        BuildCamera = static s =>
             ThrownView.Build(
                 s,
                 wonFrom: 3,
@@ -58,7 +58,7 @@ internal static class ThrownGames
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
         // The camera looks down from above, so that players see the bombs on the ground before the character reaches them.
-        Eye = static s =>
+        BuildCamera = static s =>
             ThrownView.Build(
                 s,
                 wonFrom: 3,
@@ -84,13 +84,13 @@ internal static class ThrownGames
         Start = "tap_and_hold",
         HasNeedle = true,
         // A throw at the needle's worst place flies half as far as one in the green.
-        LeastPower = 0.7f,
+        MinPower = 0.7f,
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),
         // The goal stays in the frame in front of the character, in bends as well.
-        Eye = static s =>
+        BuildCamera = static s =>
         {
-            var eye = ThrownView.Build(
+            var camera = ThrownView.Build(
                 s,
                 wonFrom: 3,
                 isMet: true,
@@ -98,10 +98,10 @@ internal static class ThrownGames
                 waiting: ThrownView.WaitsOnIce,
                 duel: new(2.7f, 66, Below: 0.18f)
             );
-            var duel = eye.Above<FlierAndTargetView>()!;
+            var duel = camera.Above<FlierAndTargetView>()!;
             duel.closeUp = FlierAndTargetView.OnGround;
             duel.aimRoomLeft = 0.185f;
-            return eye;
+            return camera;
         },
         // The distance should depend on the throw, not only on the ice: so a sliding character has some friction.
         Equip = static (s, plate) =>
@@ -129,7 +129,7 @@ internal static class ThrownGames
             ("Anchor", static () => StrikerArt.AnchorIcon),
             ("Ball", static () => StrikerArt.BallIcon),
         ]),
-        Eye = static s =>
+        BuildCamera = static s =>
             ThrownView.Build(s, tilt: 6, waiting: new(new(-0.85f, 1.9f, -4.9f), new(-0.06f, 1, 0), 49, -5), duel: new(2.3f, 40, Apart: 19)),
         Start = "hit_villain",
         Aim = "tap_at_rings",
@@ -154,7 +154,7 @@ internal static class ThrownGames
         InAir = AirPoses.Hurled,
         Onward = new(0, 5),
         // The camera looks up, so that the sky is behind the character. The clinic is below and beside him.
-        Eye = static s =>
+        BuildCamera = static s =>
             ThrownView.Build(
                 s,
                 wonFrom: 24,
@@ -185,19 +185,19 @@ internal static class ThrownGames
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
         // The camera looks up at the target behind the posts.
-        Eye = static s =>
+        BuildCamera = static s =>
         {
-            var eye = ThrownView.Build(
+            var camera = ThrownView.Build(
                 s,
                 wonFrom: 172,
                 tilt: -8,
                 waiting: new(new(-0.6f, 0.7f, -3.7f), new(0.34f, 0.95f, 0), 58, -4),
                 duel: new(2.25f, 46, Below: 0.12f)
             );
-            var wait = eye.Above<WaitingView>()!;
+            var wait = camera.Above<WaitingView>()!;
             wait.hitView = 54;
             wait.catchUpRate = 22;
-            return eye;
+            return camera;
         },
     };
 
@@ -224,16 +224,16 @@ internal static class ThrownGames
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         InAir = AirPoses.Hurled,
         // The camera looks down from above, so that players see on which side of the roofs hands wait.
-        Eye = static s =>
+        BuildCamera = static s =>
         {
-            var eye = ThrownView.Build(
+            var camera = ThrownView.Build(
                 s,
                 tilt: -8,
                 waiting: new(new(-0.8f, 1.7f, -4.1f), new(0.02f, 0.9f, 0), 55, -4),
                 duel: new(2, 70, Below: 0.05f, Apart: 20)
             );
-            eye.Above<WaitingView>()!.catchUpRate = 18;
-            return eye;
+            camera.Above<WaitingView>()!.catchUpRate = 18;
+            return camera;
         },
     };
 

@@ -16,7 +16,7 @@ internal static class TrainCourses
         Top = Color.Hex("3F74DC"),
         SunColor = Color.Hex("FFE4BA"),
         SunIntensity = 2.35f,
-        SunWay = new Vector3(-0.6f, -0.62f, 0.5f),
+        SunDirection = new Vector3(-0.6f, -0.62f, 0.5f),
         Ambient = Color.Hex("ACACBC"),
         HazeEnd = 2000,
     };

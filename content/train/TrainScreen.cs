@@ -87,7 +87,7 @@ internal static class TrainScreen
         warning.Object.SetActive(false);
     }
 
-    private static CustomIndicator AddDial(SceneObject board, string name, float x, Sprite icon, Color color, float most)
+    private static CustomIndicator AddDial(SceneObject board, string name, float x, Sprite icon, Color color, float max)
     {
         var group = Ui.Group(board, name, Place.Middle(x, 0, 292, 80));
         Ui.Box(group, "Track", Place.Right(6, 0, 192, 28), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
@@ -98,7 +98,7 @@ internal static class TrainScreen
         Sheet.Picture(group, "Icon", Place.Left(8, 0, 76, 76), icon);
         var dial = group.Add<CustomIndicator>();
         dial.fillImage = fill;
-        dial.maxValue = most;
+        dial.maxValue = max;
         dial.roundTxtToInt = true;
         dial.textValue = ScreenLook.Number(group, "Value", Place.Right(6, 0, 192, 60), 38, outline: 6);
         return dial;

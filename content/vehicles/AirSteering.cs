@@ -114,7 +114,7 @@ internal sealed class AirSteering : Component
             _aim += _vehicle.currentMouseFixedDelta * MetresPerPixel;
         else if (_vehicle.ConstForce is { } push)
             push.Force = Vector3.Zero;
-        _aim = Maths.Clamp(_aim, -MostAim, MostAim);
+        _aim = Maths.Clamp(_aim, -MaxAim, MaxAim);
         // The width of the course scales the whole steering, so only the outermost part of it misses a target.
         var left = PlaceOf(_aim, body.Position.Z) - body.Position.X;
         LeanToward(left);
@@ -159,8 +159,8 @@ internal sealed class AirSteering : Component
             var step = Math.Min(left, TimeStep);
             foreach (var wind in _winds)
             {
-                var (led, pushed) = wind.Blow(at.Z, going.Z, step);
-                aim = Maths.Clamp(aim + led, -MostAim, MostAim);
+                var (led, pushed) = wind.PushAt(at.Z, going.Z, step);
+                aim = Maths.Clamp(aim + led, -MaxAim, MaxAim);
                 going.X = going.X + pushed;
             }
             going.X = Drift(going.X, PlaceOf(aim, at.Z) - at.X, step);
@@ -176,7 +176,7 @@ internal sealed class AirSteering : Component
             var step = Math.Min(left, TimeStep);
             foreach (var wind in _winds)
             {
-                var (led, pushed) = wind.Blow(at.Z, going.Z, step);
+                var (led, pushed) = wind.PushAt(at.Z, going.Z, step);
                 goal += led;
                 going.X += pushed;
             }
@@ -201,7 +201,7 @@ internal sealed class AirSteering : Component
     }
 
     /// <summary>Largest distance from the middle that the finger can ask for, in metres.</summary>
-    public static float MostAim => IsEasy ? EasyReach : Reach;
+    public static float MaxAim => IsEasy ? EasyReach : Reach;
 
     private static bool IsEasy => LevelSelectController.Instance is not { TotalLevelID: > EasyLevels };
 

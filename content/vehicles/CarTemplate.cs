@@ -97,7 +97,7 @@ internal sealed class CarTemplate
         car.AddColliders();
         car.SetUpDents(hull);
         car.AddParts(hull);
-        car._root.Add<WholeWinner>().looks = [.. car._wheelModels, .. car._partModels];
+        car._root.Add<IntactWinner>().looks = [.. car._wheelModels, .. car._partModels];
         car.AddLamps();
         foreach (var x in shape.Pipes)
             car.AddPipe(car.PipeEnd(x));

@@ -119,7 +119,7 @@ internal sealed class FlyingPose : Component
             return;
         }
         _attitude = Maths.Slerp(_attitude, AlongFlight(), AttitudeRate * Time.Delta);
-        var side = SideOfEye();
+        var side = SideOfCamera();
         var free = Maths.Clamp01(FreeTime() / ReturnTime);
         // Steering to the camera's side turns the nose there as well.
         var lean = _vehicle.targetInputRotation;
@@ -191,7 +191,7 @@ internal sealed class FlyingPose : Component
     /// <summary>
     /// 1 if the camera sees the left side of the vehicle, -1 for the right side. Closeups of the jump come from the front.
     /// </summary>
-    private int SideOfEye()
+    private int SideOfCamera()
     {
         var camera = (Camera.Main?.Transform.Position ?? default) - Transform.Position;
         return camera.Z > 0 && camera.X > 0 ? -1 : 1;

@@ -54,7 +54,7 @@ internal sealed class GroundShadow : Component
             _size = SizeOf(vehicle);
             _hips = _size == PersonSize ? vehicle!.ragdollController!.anim.OrNone()?.Transform.Child(DriverBody.Hips) : null;
         }
-        var (most, darkness) = Quality.DrawsShadows ? (MaxContactHeight, ContactDarkness) : (MaxHeight, Darkness);
+        var (max, darkness) = Quality.DrawsShadows ? (MaxContactHeight, ContactDarkness) : (MaxHeight, Darkness);
         var place = vehicle?.Transform.Position ?? default;
         if (_hips.OrNone() is { } hips)
             place = hips.Position with { Y = place.Y };
@@ -64,11 +64,11 @@ internal sealed class GroundShadow : Component
                 place + Vector3.UnitY,
                 -Vector3.UnitY,
                 out var ground,
-                most,
+                max,
                 RearWheelDrive.WaterAndDefaultLayerMask,
                 triggers: false
             )
-            && PlaceSpot(vehicle.Transform, ground, most, darkness);
+            && PlaceSpot(vehicle.Transform, ground, max, darkness);
     }
 
     /// <summary>
@@ -91,10 +91,10 @@ internal sealed class GroundShadow : Component
     }
 
     /// <summary>Places the spot. It gets larger and paler with the height.</summary>
-    private bool PlaceSpot(Transform vehicle, RayHit ground, float most, float darkness)
+    private bool PlaceSpot(Transform vehicle, RayHit ground, float max, float darkness)
     {
         // The ray starts one metre above the vehicle, and the wheels may be slightly below the ground.
-        var away = Math.Max(ground.Distance - 1, 0) / most;
+        var away = Math.Max(ground.Distance - 1, 0) / max;
         var along = vehicle.Forward - ground.Normal * Vector3.Dot(vehicle.Forward, ground.Normal);
         if (along.LengthSquared() < 1e-4f)
             along = vehicle.Up;

@@ -61,7 +61,7 @@ internal sealed class SprungPart : Component
 
     protected override void FrameStep()
     {
-        if (!vehicle.braking || !WholeWinner.IsOn(Transform))
+        if (!vehicle.braking || !IntactWinner.IsOn(Transform))
             return;
         var speed = vehicle.Rigid.Velocity;
         var hit = _speed == default ? 0 : (speed - _speed).Length();

@@ -6,7 +6,7 @@ internal static class VehicleParameters
     private const float SpeedLimit = 400;
 
     /// <summary>Speed limit at the ramp's end, in kilometres per hour, by engine upgrades.</summary>
-    private static Curve LongWaySpeeds => Curve.Lines((0, 110), (4, 127), (10, 147), (20, 180), (30, 214), (60, 306), (110, 414));
+    private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (4, 127), (10, 147), (20, 180), (30, 214), (60, 306), (110, 414));
 
     /// <summary>The game runs faster while the vehicle is on the ramp, and returns to normal speed after the jump.</summary>
     private const float RampTimeScale = 1.4f;
@@ -15,20 +15,20 @@ internal static class VehicleParameters
     /// Strength by upgrades for editions with a long course through many places: each upgrade makes a flight a little
     /// longer, up to the last place.
     /// </summary>
-    public static Curve LongWay =>
+    public static Curve LongCourse =>
         Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.17f), (0.09f, 0.31f), (0.18f, 0.46f), (0.28f, 0.63f), (1, 1));
 
     /// <summary>
     /// Prices for a long course through many places. All along it, a run pays for one or two upgrades, so players have to choose.
     /// </summary>
-    public static Curve LongWayPrices =>
+    public static Curve LongCoursePrices =>
         Curve.Lines((0, 100), (1, 210), (3, 430), (5, 660), (9, 1050), (18, 2000), (28, 3300), (49, 7000), (100, 40000), (199, 255000));
 
     /// <summary>
     /// Income multiplier for a long course through many places. An income upgrade pays for itself after a few runs, unless the player has
     /// bought far more of them than of the others.
     /// </summary>
-    public const float LongWayIncome = 13;
+    public const float LongCourseIncome = 13;
 
     /// <summary>Makes each engine upgrade clearly increase the speed at the ramp's end.</summary>
     /// <param name="torque">Torque after a hundred upgrades. Longer ramps need less.</param>
@@ -82,7 +82,7 @@ internal static class VehicleParameters
             torque = upgrades.minParameters.torque,
         };
         upgrades.timeScaleCurve = Curve.Constant(RampTimeScale);
-        upgrades.speedLimitCurve = Levels.HasRoad.HasCurrent ? LongWaySpeeds : Curve.Constant(SpeedLimit);
+        upgrades.speedLimitCurve = Levels.HasRoad.HasCurrent ? LongCourseSpeeds : Curve.Constant(SpeedLimit);
         // Some editions calculate all parameters from curves, so income needs one as well.
         upgrades.parameterCoinsMultiplierCurve = Curve.Lines(
             (0, upgrades.minParameters.coinsMultiplier),

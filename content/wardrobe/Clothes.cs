@@ -45,7 +45,7 @@ internal static class Clothes
             }
         );
 
-    public static void Hang(SceneBuilder s, Transform[] bones)
+    public static void Put(SceneBuilder s, Transform[] bones)
     {
         var body = bones[DriverBody.Hips].Parent!.Object;
         foreach (var piece in All)

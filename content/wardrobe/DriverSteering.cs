@@ -38,8 +38,8 @@ internal sealed class DriverSteering : Component
     private void FindLimbsAndCoins(RagdollController driver)
     {
         _limbs = [.. driver.ragdollObject!.AllBelow<Body>()];
-        if (Search.First<FlightStops>() is { } way)
-            _coins = [.. way.AllBelow<CoinsTriggerAdd>()];
+        if (Search.First<FlightStops>() is { } flight)
+            _coins = [.. flight.AllBelow<CoinsTriggerAdd>()];
     }
 
     private void CollectCoins(Vector3 at)

@@ -14,18 +14,18 @@ internal static class PowerMeter
     private static readonly (float Width, Color Color)[] Fields =
         [(34, Color.Hex("#FF9A1F")), (30, ScreenLook.Sun), (32, Color.Hex("#3DBB4A")), (30, ScreenLook.Sun), (34, Color.Hex("#FF9A1F"))];
 
-    /// <param name="least">
+    /// <param name="min">
     /// The fraction of the power that remains with the worst reading. Not too small, because upgrades should count
     /// more than timing.
     /// </param>
     /// <param name="top">Distance from the top of the screen, in pixels.</param>
-    public static void Build(SceneObject canvas, float least, float top = 190)
+    public static void Build(SceneObject canvas, float min, float top = 190)
     {
         var panel = Ui.Group(canvas, "Power", Place.Top(0, top, 2 * Radius + 30, Radius + 70));
         ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up);
         var meter = panel.Add<PowerIndicator>();
         meter.speed = 0.9f;
-        meter.minPower = least;
+        meter.minPower = min;
         // The needle takes one second to the other end, and one second back.
         meter.angleCurve = Curve.Flat((0, -MaxAngle), (1, MaxAngle));
         meter.angleCurve.Ends = CurveEnd.PingPong;
@@ -73,7 +73,7 @@ internal static class PowerMeter
         var part = Ui.Box(middle, name, Place.Sized(2 * radius, 2 * radius), color, BoxStyle.Round);
         part.TakesPointer = false;
         part.Mode = ImageMode.Filled;
-        part.FillWay = FillWay.Round;
+        part.FillStyle = FillStyle.Round;
         part.FillFrom = Side.Top;
         part.FillClockwise = true;
         part.FillAmount = width / 360;

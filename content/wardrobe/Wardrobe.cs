@@ -92,7 +92,7 @@ internal static class Wardrobe
 
     private static void BuildDriver(SceneBuilder s, Suit suit, AirPoses inAir)
     {
-        var driver = DriverTemplate.Build(s, suit, Clothes.Hang, inAir);
+        var driver = DriverTemplate.Build(s, suit, Clothes.Put, inAir);
         StarPose.AddTo(s, driver);
         BootFire.AddTo(s, driver.ragdollObject!);
         var winner = FallenWinner.AddTo(driver.ragdollObject!, WinnerVelocity);

@@ -33,7 +33,7 @@ public sealed class AdData
 
     public bool ContentAssetReady => string.IsNullOrEmpty(remoteContentAssetUrl) || localContentAssetUrl.Length > 0;
 
-    public bool IsOnItsWay => isRequested && !isBroken && !(HostAssetReady && ContentAssetReady);
+    public bool IsLoading => isRequested && !isBroken && !(HostAssetReady && ContentAssetReady);
 
     public static AdData FromWaterfallEntry(WaterfallEntry entry) => new()
     {

@@ -28,7 +28,7 @@ public sealed class AdQueue(string placementId, CrossPromoService service)
         {
             var element = FindReady(requireHostContent, requireAssetContent);
             // The promotions downloaded in advance are broken, or the player already has their apps.
-            if (element is null && !queue.Exists(static other => other.IsOnItsWay))
+            if (element is null && !queue.Exists(static other => other.IsLoading))
                 QueueNextAdForDownload();
             return element;
         }

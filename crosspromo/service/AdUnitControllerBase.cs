@@ -51,6 +51,6 @@ public abstract class AdUnitControllerBase : IAdUnitController
             queue.Advance();
     }
 
-    /// <summary>Also null until the server has sent the promotions.</summary>
+    /// <summary>Returns null for an unknown placement, and until the server has sent the promotions.</summary>
     protected AdQueue? GetQueue(string placement) => IsAvailable ? placementQueues.GetValueOrDefault(placement) : null;
 }

@@ -65,7 +65,7 @@ public class CrossPromoService : CoreService
     public void ExecuteImpression(AdUnit adUnit, DisplayedAdInfo info, bool doAdvanceQueue) =>
         _ = ExecuteImpressionAsync(adUnit, info, doAdvanceQueue);
 
-    /// <returns>The click opened something.</returns>
+    /// <returns>Whether the click opened something.</returns>
     public async Task<bool> ExecuteClickAsync(AdUnit adUnit, DisplayedAdInfo info)
     {
         try

@@ -4,7 +4,7 @@ public class EmbeddedSquareAdUnitConfiguration : AdUnitConfiguration
 {
     public EmbeddedSquareBehaviourOnClick behaviourOnClick = EmbeddedSquareBehaviourOnClick.ShowNextVideo;
 
-    /// <summary>In seconds after the click.</summary>
+    /// <summary>Delay between a click and the next video, in seconds.</summary>
     public float nextVideoDelay = 0.5f;
 
     public EmbeddedSquareAdUnitConfiguration()

@@ -8,6 +8,6 @@ public interface IClickTarget
 
     void Deinitialize();
 
-    /// <returns>The click opened something.</returns>
+    /// <returns>Whether the click opened something.</returns>
     Task<bool> ExecuteClick(AdUnit adUnit, DisplayedAdInfo info);
 }

@@ -8,6 +8,6 @@ public interface IImpressionTarget
 
     void Deinitialize();
 
-    /// <returns>The impression has been reported; no other target needs to be asked.</returns>
+    /// <returns>Whether the impression was reported, so that no other target needs to be asked.</returns>
     Task<bool> ExecuteImpression(AdUnit adUnit, DisplayedAdInfo info);
 }

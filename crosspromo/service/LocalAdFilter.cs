@@ -17,7 +17,7 @@ public class LocalAdFilter : IAdFilter
 
     public string? GetIosSchema(AdFilterArgs args) => null;
 
-    /// <summary>Also true if this is unknown.</summary>
+    /// <summary>Whether the app is not installed. Also true if that is unknown.</summary>
     public bool IsTargetAppNotInstalled(AdFilterArgs args)
     {
         try

@@ -5,7 +5,7 @@ namespace Palvane.CrossPromo.StandIns;
 /// <summary>The page of all promoted games: a plain list instead of the server's page.</summary>
 internal sealed class ProductPage : Promotion
 {
-    private const int MostProducts = 7;
+    private const int MaxProducts = 7;
     private const float RowHeight = 190;
 
     protected override object? Answer(string method, object?[] arguments)
@@ -13,7 +13,7 @@ internal sealed class ProductPage : Promotion
         if (method != "ShowMoreGames")
             return base.Answer(method, arguments);
         var id = (string)arguments[0]!;
-        var products = MoreGamesController.Current!.ProductIds.Take(MostProducts).ToList();
+        var products = MoreGamesController.Current!.ProductIds.Take(MaxProducts).ToList();
         var page = new Page("more games") { Background = Night }
             .Text(new Rect(60, 1640, 960, 180), Words.Say("more_games", "More games"), 96, Color.White);
         for (var i = 0; i < products.Count; i++)

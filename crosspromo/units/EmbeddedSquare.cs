@@ -37,9 +37,9 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
     public void Show() =>
         Exceptions.Throw(new NotSupportedException("Cast the ad to EmbeddedSquare and show it with a texture, a host and a handler."));
 
-    /// <param name="targetTexture">The videos play into it.</param>
-    /// <param name="host">Carries the player.</param>
-    /// <param name="hideElementDisplayingAdHandler">Called when there is nothing to see any more.</param>
+    /// <param name="targetTexture">Texture into which the videos are played.</param>
+    /// <param name="host">Object that gets the video player.</param>
+    /// <param name="hideElementDisplayingAdHandler">Called when there is no video left to show.</param>
     public void Show(RenderTexture? targetTexture, SceneObject? host, Action<EmbeddedSquare>? hideElementDisplayingAdHandler)
     {
         if (!CanBeUsed())

@@ -23,7 +23,7 @@ public abstract class FullScreenAd(AdUnit adUnit, AdData adData, DisplayedAdInfo
         catch (NativeException error)
         {
             Log.Error(error);
-            // The caller starts to listen for the end only after this call.
+            // Reports the failure in the next frame, because the caller subscribes to it only after this call.
             Core.BehaviourHost!.StartRoutine(FailInNextFrame());
         }
 
@@ -38,7 +38,7 @@ public abstract class FullScreenAd(AdUnit adUnit, AdData adData, DisplayedAdInfo
 
     public override void Destroy() => IsDestroyed = true;
 
-    /// <param name="grantReward">The player has earned what the promotion pays.</param>
+    /// <param name="grantReward">Whether the player has earned the promotion's reward.</param>
     public void HideWithResult(bool grantReward)
     {
         Core.BehaviourHost!.StartRoutine(HideInNextFrame());

@@ -24,14 +24,14 @@ public class MoreGames : IAd
 
     public void Click() => Clicked?.Invoke();
 
-    /// <summary>Called when the player closes the page.</summary>
+    /// <summary>Does nothing: only the player can close the page.</summary>
     public void Hide()
     {
     }
 
     public void Destroy() => IsDestroyed = true;
 
-    /// <summary>Each product of the page has its own impression.</summary>
+    /// <summary>Does nothing: each product on the page has its own impression.</summary>
     public void Impress()
     {
     }

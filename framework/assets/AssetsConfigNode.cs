@@ -6,7 +6,7 @@ public class AssetsConfigNode : ConfigNode
 {
     public const string NodeKey = "CoreAssets";
 
-    /// <summary>Milliseconds.</summary>
+    /// <summary>Timeout of a download, in milliseconds.</summary>
     public int timeout = 60_000;
 
     /// <summary>Days that a temporary file is kept after its last use.</summary>

@@ -2,6 +2,6 @@ namespace Palvane.Assets;
 
 public class AssetsServerConfig
 {
-    /// <summary>Base address.</summary>
+    /// <summary>Base address of all files.</summary>
     public string url = "";
 }

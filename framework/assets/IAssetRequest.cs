@@ -16,7 +16,7 @@ public interface IAssetRequest
     /// <summary>One of the codes in <see cref="AssetsRequestStatusCode"/>.</summary>
     int StatusCode { get; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>Progress from 0 to 1.</summary>
     float Progress { get; }
 
     void CancelDownload();

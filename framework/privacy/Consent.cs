@@ -1,8 +1,8 @@
 namespace Palvane.Privacy;
 
-/// <summary>One decision of the player.</summary>
-/// <param name="Type">A single type.</param>
-/// <param name="ServiceIdentifier">The data-processing service it is about; none for the advertising identifier.</param>
+/// <summary>A decision of the player.</summary>
+/// <param name="Type">A single type, not a combination.</param>
+/// <param name="ServiceIdentifier">The data-processing service that the decision is about. Null for the advertising identifier.</param>
 public readonly record struct Consent(ConsentType Type, string? ServiceIdentifier, ConsentStatus Status)
 {
     public Consent(ConsentType type, ConsentStatus status)

@@ -1,8 +1,8 @@
 namespace Palvane.Privacy;
 
-/// <summary>How an ask ended.</summary>
-/// <param name="Error">None or empty means success.</param>
-/// <param name="ConsentErrors">Only when some of several views failed.</param>
+/// <summary>The result of asking the player for consent.</summary>
+/// <param name="Error">Null or empty if there was no error.</param>
+/// <param name="ConsentErrors">The errors by type, if only some of several views failed.</param>
 public readonly record struct ConsentViewResult(
     IReadOnlyList<Consent>? Consents,
     string? Error = null,

@@ -53,7 +53,7 @@ public class FileDownloadRequest
 
     public bool DispatchEventsInMainThread { get; set; } = DispatchEventsToMainThreadByDefault;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>Progress from 0 to 1.</summary>
     public float DownloadProgress { get; private set; }
 
     public bool Completed { get; private set; }

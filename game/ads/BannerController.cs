@@ -104,7 +104,7 @@ public sealed class BannerController : Component
 
     public void RefreshBanner() => HandleBoardShow(CurrentBoard);
 
-    /// <param name="delay">In seconds of game time. A new request replaces a pending one.</param>
+    /// <param name="delay">Delay in seconds of game time. A new request replaces a pending one.</param>
     public void RefreshBanner(double delay)
     {
         CancelCall(RefreshBanner);

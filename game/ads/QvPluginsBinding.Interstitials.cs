@@ -83,7 +83,7 @@ public sealed partial class QvPluginsBinding
     }
 
     /// <summary>Shows an interstitial if possible. Returns whether one was started.</summary>
-    /// <param name="force">Also when the last run did not ask for one.</param>
+    /// <param name="force">Whether to show one even if the last run did not ask for it.</param>
     public bool TryShowInterstitialAd(bool force)
     {
         if (disableAllAds || isInReview || !force && !showInterstitialAd)

@@ -10,7 +10,7 @@ internal static class CharacterEditions
     public static readonly EditionSet MeasuresPoses = new(Thrown, Elmaric, Lussomar, Sarvedel);
     public static readonly EditionSet AlwaysChosen = Divers;
 
-    /// <summary>Ragdoll and animated body are both seen all the time.</summary>
+    /// <summary>Editions in which both the ragdoll and the animated body are always visible.</summary>
     public static readonly EditionSet TwoBodiesSeen = Balls;
     public static readonly EditionSet RagdollKeepsRotation = new(Balls, Brisolt);
     public static readonly EditionSet AllLimbsWakeProps = Thrown;

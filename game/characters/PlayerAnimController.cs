@@ -7,7 +7,7 @@ namespace Game;
 public sealed class PlayerAnimController : Component
 {
     private const float Neutral = 0.005f;
-    private const float MostTurn = 65;
+    private const float MaxTurn = 65;
     private const float SlideSlowDown = 0.67f;
 
     public ClipPlayer? playerAnim;
@@ -109,7 +109,7 @@ public sealed class PlayerAnimController : Component
     private void Slide(ClipPlayer clips, float turn)
     {
         // The angle jumps at 360 degrees; that is not a turn.
-        if (Math.Abs(turn) >= MostTurn)
+        if (Math.Abs(turn) >= MaxTurn)
             return;
         rideSlideFactor = Ease(Lean(rideSlideByVel, turn), rideSlideFactor, rideSlideIncreaseSpeed, rideSlideDecreaseSpeed, Time.Delta);
         var side = SideOf(rideSlideFactor);

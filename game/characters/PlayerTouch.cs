@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Tells whether a touching object belongs to the player.</summary>
 public static class PlayerTouch
 {
-    /// <summary>Seconds after a rider is thrown off in which the vehicle does not yet count as abandoned.</summary>
-    private const double Blow = 0.1;
+    /// <summary>Seconds after a rider is thrown off until the vehicle counts as abandoned.</summary>
+    private const double AbandonDelay = 0.1;
 
     /// <summary>Whether this is the character, or a vehicle without one. If the rider is cargo, only the vehicle counts.</summary>
     public static bool IsPlayer(this Collider other)
@@ -27,7 +27,7 @@ public static class PlayerTouch
     /// hit it.
     /// </summary>
     public static bool IsAbandoned(this RearWheelDrive vehicle) =>
-        vehicle.HasLostRider() && Time.Now > vehicle.ragdollController!.LeftAt + Blow;
+        vehicle.HasLostRider() && Time.Now > vehicle.ragdollController!.LeftAt + AbandonDelay;
 
     public static bool IsCharacter(this Collider other) =>
         other.Above<RagdollController>() is not null || other.Above<RagdollSoundController>() is not null;

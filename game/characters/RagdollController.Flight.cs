@@ -3,7 +3,7 @@ namespace Game;
 // Flight and run by touch.
 public sealed partial class RagdollController
 {
-    private const float MostSpeed = 55;
+    private const float MaxSpeed = 55;
     private const float HardModePull = -666;
     private const float RunStep = 0.3f;
     private const float RunSpeed = 1.1f;
@@ -137,8 +137,8 @@ public sealed partial class RagdollController
     private void CapSpeed()
     {
         var speed = rigid.Velocity;
-        if (speed.LengthSquared() > MostSpeed * MostSpeed)
-            rigid.Velocity = Maths.Normalise(speed) * MostSpeed;
+        if (speed.LengthSquared() > MaxSpeed * MaxSpeed)
+            rigid.Velocity = Maths.Normalise(speed) * MaxSpeed;
     }
 
     /// <summary>Switches between the flying and the falling pose, each with its own force.</summary>

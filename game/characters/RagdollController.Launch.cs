@@ -150,8 +150,8 @@ public sealed partial class RagdollController
         }
         if (!addRagdollMoreTorque || ragdollMainRigid == null)
             return;
-        var most = startRagdollMaxAngular * MainSpinFactor;
-        SpinFreely(ragdollMainRigid, most, Chance.InUnitSphere * most);
+        var max = startRagdollMaxAngular * MainSpinFactor;
+        SpinFreely(ragdollMainRigid, max, Chance.InUnitSphere * max);
     }
 
     private void PushAsChosen(Vector3 torque)
@@ -192,9 +192,9 @@ public sealed partial class RagdollController
         body.OrNone()?.AddTorque(spin, ForceMode.VelocityChange, useRelativeForceTorque);
     }
 
-    private void SpinFreely(Body body, float most, Vector3 spin)
+    private void SpinFreely(Body body, float max, Vector3 spin)
     {
-        body.MaxSpin = most;
+        body.MaxSpin = max;
         Spin(body, spin);
     }
 }

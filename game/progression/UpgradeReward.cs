@@ -8,7 +8,7 @@ internal static class UpgradeReward
     public static int HighestPrice =>
         CarParameterManager.Instance?.GetCurrentMaxUpgradePrice() ?? Car2DParameters.Instance?.GetCurrentMaxUpgradePrice() ?? 0;
 
-    public static int Of(float factor, int least) => Reduce(Math.Max(least, Amount.Round(factor * HighestPrice)));
+    public static int Of(float factor, int min) => Reduce(Math.Max(min, Amount.Round(factor * HighestPrice)));
 
     /// <summary>Rounds a reward down to thousands or hundreds, which are easier to read.</summary>
     public static int Reduce(int reward) => reward - reward % (reward > Great ? 1000 : 100);

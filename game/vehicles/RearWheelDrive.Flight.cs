@@ -440,9 +440,9 @@ public sealed partial class RearWheelDrive
         rigid.Spin = spin;
     }
 
-    private void EndRoll(float most)
+    private void EndRoll(float max)
     {
         _isUsedInputAngularVelocity = false;
-        rigid.Spin = rigid.Spin with { X = Maths.Clamp(_inputAngularVelocitySpeed * 4, 0, most) };
+        rigid.Spin = rigid.Spin with { X = Maths.Clamp(_inputAngularVelocitySpeed * 4, 0, max) };
     }
 }

@@ -394,8 +394,8 @@ public sealed partial class RearWheelDrive
 
     private float HorizontalDistance(Vector3 point)
     {
-        var way = point - rigid.Position;
-        return MathF.Sqrt(way.X * way.X + way.Z * way.Z);
+        var offset = point - rigid.Position;
+        return MathF.Sqrt(offset.X * offset.X + offset.Z * offset.Z);
     }
 
     /// <summary>At its first hit, the bike stops spinning and then regains its freedom to rotate step by step.</summary>

@@ -12,7 +12,7 @@ namespace Stage;
 public sealed class EarlyCompiler
 {
     /// <summary>Limits the depth, because a generic method can call itself with ever longer types.</summary>
-    private const int MostCalls = 12;
+    private const int MaxCalls = 12;
 
     /// <summary>Metadata token type of a non-generic method. Calls to generic methods use a different token type.</summary>
     private const int PlainCall = 0x06;
@@ -103,7 +103,7 @@ public sealed class EarlyCompiler
         }
         catch (Exception)
         {
-            // The type arguments of this method are only known to its generic caller.
+            // Skipped: only the generic caller of this method knows its type arguments.
         }
     }
 
@@ -121,7 +121,7 @@ public sealed class EarlyCompiler
             var ofType = method.DeclaringType!.GetGenericArguments();
             var own = method.IsGenericMethod ? method.GetGenericArguments() : [];
             Compile(method.MethodHandle, Array.ConvertAll([.. ofType, .. own], static type => type.TypeHandle));
-            if (calls >= MostCalls || method.GetMethodBody()?.GetILAsByteArray() is not { } code)
+            if (calls >= MaxCalls || method.GetMethodBody()?.GetILAsByteArray() is not { } code)
                 return;
             foreach (var call in MethodCalls.Of(code))
                 if (call >> 24 != PlainCall)
@@ -129,7 +129,7 @@ public sealed class EarlyCompiler
         }
         catch (Exception)
         {
-            // The type arguments of this method are only known to its generic caller.
+            // Skipped: only the generic caller of this method knows its type arguments.
         }
     }
 }

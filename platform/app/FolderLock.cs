@@ -31,7 +31,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // If nothing can be written, nothing can be lost either.
+            // Starts without the lock. Where nothing can be written, no saved values can be lost either.
         }
     }
 

@@ -4,7 +4,7 @@ namespace Stage;
 internal sealed class FramePace
 {
     private const double FrameLength = 1 / 60.0;
-    private const int MostFramesForOnePicture = 6;
+    private const int MaxFramesForOnePicture = 6;
 
     /// <summary>
     /// An image that was on the display this much longer or shorter than one frame counts as exactly one frame, in seconds. Displays near
@@ -25,8 +25,8 @@ internal sealed class FramePace
         _owed += Math.Abs(passed - FrameLength) < Tolerance ? FrameLength : passed;
         var due = (int)(_owed / FrameLength + 1e-6);
         _owed -= due * FrameLength;
-        dropped = Math.Max(0, due - MostFramesForOnePicture) * FrameLength;
-        return Math.Min(due, MostFramesForOnePicture);
+        dropped = Math.Max(0, due - MaxFramesForOnePicture) * FrameLength;
+        return Math.Min(due, MaxFramesForOnePicture);
     }
 
     /// <summary>Returns the seconds since the last call, which are then not counted as frame time.</summary>

@@ -37,7 +37,7 @@ public sealed class GameRun : IDisposable
         Chance.Seed(_options.Seed);
         Clock.StartAt(_options.Start);
         DeviceFacts.Reset(_options.Window);
-        Preferences.Open(Folders.Data, aside: _options.Window);
+        Preferences.Open(Folders.Data, separately: _options.Window);
         SynchronizationContext.SetSynchronizationContext(GameLoop.MainThread);
         AppDomain.CurrentDomain.UnhandledException += LogCrash;
         TaskScheduler.UnobservedTaskException += LogUnobserved;

@@ -13,7 +13,7 @@ public static class Preferences
     private static string _oldFileName = "";
     private static bool _changed;
     private static double _written;
-    private static bool _storesAside;
+    private static bool _storesSeparately;
     private static bool _failed;
     private static Task _storing = Task.CompletedTask;
 
@@ -104,18 +104,18 @@ public static class Preferences
     /// <summary>With a window, saving happens in the background so that no frame waits for the disk.</summary>
     internal static void Store()
     {
-        if (_storesAside)
+        if (_storesSeparately)
             _storing = Task.Run(Flush);
         else
             Flush();
     }
 
-    /// <param name="aside">Whether to store in the background, so that no frame waits for the disk.</param>
-    internal static void Open(string folder, bool aside = false)
+    /// <param name="separately">Whether to store in the background, so that no frame waits for the disk.</param>
+    internal static void Open(string folder, bool separately = false)
     {
         lock (Gate)
         {
-            _storesAside = aside;
+            _storesSeparately = separately;
             Values.Clear();
             _changed = _failed = false;
             _written = 0;

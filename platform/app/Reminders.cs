@@ -14,7 +14,9 @@ public static class Reminders
         GameWindow.Current?.TakeBackCall();
     }
 
-    /// <summary>There are no frames while the player is away, so the window's loop checks the time.</summary>
+    /// <summary>
+    /// Shows the messages that are due. The window's loop calls this, because there are no frames while the player is away.
+    /// </summary>
     internal static void ShowDue()
     {
         for (var i = Waiting.Count - 1; i >= 0; i--)

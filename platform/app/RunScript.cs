@@ -3,12 +3,11 @@ using System.Globalization;
 namespace Stage;
 
 /// <summary>
-/// A list of timed actions for a windowless run, one a line, seconds of real time first:
-/// <c>1.5 down 540 700</c>, <c>2 move 600 700</c>, <c>2.1 up</c>, <c>3 press PlayMenu/Play</c>, <c>4 key Escape</c>,
-/// <c>3 press Page/Get|Page/Next</c> for whichever is there, <c>5 pause 5</c>, <c>6 clock 21600</c>, <c>7 picture NAME</c>,
-/// <c>7 film 0.5</c> for a picture each half second from then on (0 ends that), <c>8 end</c>, and
-/// <c>wait board.shown board=resultPage 60</c>, from which on the times count anew.
-/// The first line may tell the program how to start: <c>play --level 2</c>.
+/// Timed actions for a run without a window, one per line, each after its time in seconds of real time: <c>1.5 down 540 700</c>, <c>2
+/// move 600 700</c>, <c>2.1 up</c>, <c>3 press PlayMenu/Play</c>, <c>3 press Page/Get|Page/Next</c> (whichever exists), <c>4 key
+/// Escape</c>, <c>5 pause 5</c>, <c>6 clock 21600</c>, <c>7 picture NAME</c>, <c>7 film 0.5</c> (a picture every half second from then
+/// on; 0 ends that) and <c>8 end</c>. <c>wait board.shown board=resultPage 60</c> waits for an event; later times count from that
+/// event. The first line can contain options for the program: <c>play --level 2</c>.
 /// </summary>
 public sealed class RunScript
 {
@@ -136,8 +135,8 @@ public sealed class RunScript
             _base = Time.RealNow;
             return true;
         }
-        var most = IsNumber(line.Words[^1]) ? Number(line.Words[^1]) : 60;
-        if (Time.Reached(Time.RealNow, _waitingSince + most))
+        var max = IsNumber(line.Words[^1]) ? Number(line.Words[^1]) : 60;
+        if (Time.Reached(Time.RealNow, _waitingSince + max))
             Failure = $"line {line.Number}: \"{string.Join(' ', line.Words)}\" was not seen in time";
         return false;
     }

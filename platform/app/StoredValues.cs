@@ -36,7 +36,7 @@ internal sealed class StoredValues
         return result;
     }
 
-    /// <summary>An unreadable line may have contained the player's coins, so it is replaced by the older value.</summary>
+    /// <summary>Adds the values of an older file that are missing here. An unreadable line may have contained the player's coins.</summary>
     public StoredValues FilledFrom(StoredValues previous)
     {
         foreach (var (key, value) in previous.Values)

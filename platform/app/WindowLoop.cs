@@ -7,7 +7,7 @@ namespace Stage;
 internal static class WindowLoop
 {
     /// <summary>The game catches up with the time since the splash screen appeared, but by no more than this many seconds.</summary>
-    private const double MostSecondsBehind = 1.25;
+    private const double MaxSecondsBehind = 1.25;
 
     /// <param name="shownAt">When the splash screen appeared. The game's time began then, not when its first scene was built.</param>
     public static void Run(GameWindow window, long? shownAt)
@@ -15,7 +15,7 @@ internal static class WindowLoop
         // Catches up with the time since the splash screen appeared. These frames are not drawn.
         for (
             var frames = 0;
-            shownAt is { } shown && frames < Math.Min(Stopwatch.GetElapsedTime(shown).TotalSeconds, MostSecondsBehind) * 60;
+            shownAt is { } shown && frames < Math.Min(Stopwatch.GetElapsedTime(shown).TotalSeconds, MaxSecondsBehind) * 60;
             frames++
         )
             GameRun.Turn(draw: false);

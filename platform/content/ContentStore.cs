@@ -109,7 +109,7 @@ public static class ContentStore
         }
         if (root is null)
             return null;
-        // As with shared objects, a template that is already in use stays.
+        // Another caller may have built the template meanwhile. The one in use stays.
         if (KnownTemplate(path) is { } used)
             return used;
         if (root.Name.Length == 0)

@@ -10,7 +10,7 @@ public sealed class SceneBuilder
 
     public SceneObject Object(string name, SceneObject? parent = null, Vector3 at = default, Vector3 euler = default, Vector3? scale = null)
     {
-        // Does not pause in the middle of a template, because other code may request it.
+        // A rehearsal may pause here, but not in the middle of a template, because other code may request that template.
         if (Scene.Valid)
             Rehearsal.PauseOrEnd();
         var made = new SceneObject(name, parent);

@@ -194,7 +194,8 @@ public abstract class Component : EngineObject
     {
     }
 
-    // Even a step that does nothing costs the runtime a while when a type takes it for the first time, and a load sees hundreds of types.
+    // Whether the type overrides this step. Other steps are never called: even an empty one takes time when a type runs it for the
+    // first time, and a load creates hundreds of types.
     private bool Has(Steps step) => (TypeInfo.Overridden & step) != 0;
 
     internal void CallCreated()

@@ -9,7 +9,7 @@ namespace Stage;
 /// </summary>
 internal sealed class Rehearsal
 {
-    private const double MostMilliseconds = 3;
+    private const double MaxMilliseconds = 3;
 
     /// <summary>Ends a build that is no longer needed.</summary>
     private sealed class GivenUpException : Exception;
@@ -24,7 +24,7 @@ internal sealed class Rehearsal
     /// </summary>
     private static bool _isJustAsked;
 
-    /// <summary>Whether to prepare memory for the load after the last rehearsal.</summary>
+    /// <summary>Whether the memory for the load must still be prepared after the last rehearsal.</summary>
     private static bool _isToTidy;
 
     [ThreadStatic]
@@ -66,7 +66,7 @@ internal sealed class Rehearsal
         _isToTidy = true;
         CalmPlay.End();
         SimulationMemory.Prepare();
-        // The load frees many meshes on the graphics card. The first deletion in a session takes a millisecond.
+        // Deletes an empty mesh now, because the first deletion in a session takes a millisecond. The load will delete many.
         if (Gpu.IsReady)
             new GpuMesh().Dispose();
         _current = new Rehearsal(() =>
@@ -89,7 +89,7 @@ internal sealed class Rehearsal
     public static void GoOn()
     {
         if (_current is { } current)
-            current.GoOn(MostMilliseconds);
+            current.GoOn(MaxMilliseconds);
         else if (Seen.Count > 0)
             PrepareSeen();
         else if (_isJustAsked)
@@ -103,7 +103,7 @@ internal sealed class Rehearsal
     private static void PrepareSeen()
     {
         var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MostMilliseconds && Seen.TryDequeue(out var renderer))
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MaxMilliseconds && Seen.TryDequeue(out var renderer))
         {
             try
             {

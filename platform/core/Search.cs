@@ -85,7 +85,7 @@ public static class Search
         return list;
     }
 
-    /// <param name="list">The newest list. For each type that belongs into it, it is the last one of the type's lists.</param>
+    /// <param name="list">The newest list. It is the last one in the lists of each type that belongs in it.</param>
     private static void Collect(SceneObject target, SearchList list)
     {
         for (var i = 0; target.Placed && i < target.PartCount; i++)

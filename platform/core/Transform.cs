@@ -272,7 +272,7 @@ public class Transform : Component
     {
     }
 
-    /// <summary>A child was added, removed or moved among its siblings.</summary>
+    /// <summary>Called when a child was added, removed or moved among its siblings.</summary>
     private protected virtual void ChildrenChanged()
     {
     }
@@ -298,7 +298,7 @@ public class Transform : Component
     public Vector3 DirectionToLocal(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
 
     /// <summary>Moves the object along its own axes or the world axes.</summary>
-    public void Move(Vector3 way, bool own = true) => Position += own ? DirectionToWorld(way) : way;
+    public void Move(Vector3 offset, bool own = true) => Position += own ? DirectionToWorld(offset) : offset;
 
     /// <summary>Rotates the object by Euler angles in degrees, about its own axes or the world axes.</summary>
     public void Turn(Vector3 euler, bool own = true)

@@ -57,11 +57,11 @@ internal sealed class DrawStream
         var a = x.AsVector3();
         var b = y.AsVector3();
         var c = z.AsVector3();
-        var way = point - new Vector3(x.W, y.W, z.W);
+        var offset = point - new Vector3(x.W, y.W, z.W);
         var bc = Vector3.Cross(b, c);
         var ca = Vector3.Cross(c, a);
         var ab = Vector3.Cross(a, b);
-        return (bc * way.X + ca * way.Y + ab * way.Z) / Vector3.Dot(a, bc);
+        return (bc * offset.X + ca * offset.Y + ab * offset.Z) / Vector3.Dot(a, bc);
     }
 
     /// <summary>Sends the transformations of the meshes that are drawn next to the graphics card.</summary>

@@ -12,10 +12,10 @@ internal struct FrameValues
     public Matrix4x4 ToShadow;
 
     /// <summary>Position of the camera. W is 1 for an orthographic camera.</summary>
-    public Vector4 Eye;
+    public Vector4 CameraPosition;
 
     public Vector4 Forward;
-    public Vector4 SunWay;
+    public Vector4 SunDirection;
     public Vector4 SunLight;
     public Vector4 SkyLight;
     public Vector4 GroundLight;

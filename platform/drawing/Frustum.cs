@@ -27,14 +27,14 @@ internal struct Frustum
         Reaches(_high, box) && Reaches(_near, box) && Reaches(_far, box);
 
     /// <summary>Whether the shadow of something in the box may come into view.</summary>
-    /// <param name="way">From the box to the farthest place where its shadow can end.</param>
-    public readonly bool SeesShadow(in Bounds box, Vector3 way) =>
-        Reaches(_left, box, way) && Reaches(_right, box, way) && Reaches(_low, box, way) &&
-        Reaches(_high, box, way) && Reaches(_near, box, way) && Reaches(_far, box, way);
+    /// <param name="direction">From the box to the farthest place where its shadow can end.</param>
+    public readonly bool SeesShadow(in Bounds box, Vector3 direction) =>
+        Reaches(_left, box, direction) && Reaches(_right, box, direction) && Reaches(_low, box, direction) &&
+        Reaches(_high, box, direction) && Reaches(_near, box, direction) && Reaches(_far, box, direction);
 
-    private static bool Reaches(in Plane plane, in Bounds box, Vector3 way) =>
+    private static bool Reaches(in Plane plane, in Bounds box, Vector3 direction) =>
         Vector3.Dot(plane.Normal, box.Center) + Vector3.Dot(Vector3.Abs(plane.Normal), box.Extents) + plane.D
-            + Math.Max(0, Vector3.Dot(plane.Normal, way)) >= 0;
+            + Math.Max(0, Vector3.Dot(plane.Normal, direction)) >= 0;
 
     private static bool Reaches(in Plane plane, in Bounds box) =>
         Vector3.Dot(plane.Normal, box.Center) + Vector3.Dot(Vector3.Abs(plane.Normal), box.Extents) + plane.D >= 0;

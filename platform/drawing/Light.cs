@@ -11,7 +11,7 @@ public sealed class Light : Component
     /// <summary>
     /// Direction of the sun's light. When the camera looks down the course, the sun is behind it and a little to the right.
     /// </summary>
-    public static readonly Vector3 SunWay = new(-0.55f, -0.80f, 0.42f);
+    public static readonly Vector3 SunDirection = new(-0.55f, -0.80f, 0.42f);
 
     [Copied] private LightKind _kind;
     [Copied] private Color _color = Color.White;
@@ -26,7 +26,7 @@ public sealed class Light : Component
         _kind = LightKind.Directional;
         _color = Sunshine;
         _intensity = SunIntensity;
-        Transform.Rotation = Maths.LookRotation(SunWay);
+        Transform.Rotation = Maths.LookRotation(SunDirection);
         return this;
     }
 

@@ -53,7 +53,7 @@ internal static class Lights
     {
         var lighting = SceneLighting.Current;
         var sun = Sun;
-        values.SunWay = new Vector4(sun?.Transform.Forward ?? -Vector3.UnitY, 0);
+        values.SunDirection = new Vector4(sun?.Transform.Forward ?? -Vector3.UnitY, 0);
         values.SunLight = sun is null ? default : MaterialLook.ToLight(sun.Color) * sun.Intensity;
         var ambient = lighting.Ambient * (1 / SceneLighting.NeutralAmbient.R);
         values.SkyLight = Sky * (Vector4)ambient;
@@ -108,7 +108,7 @@ internal static class Lights
             var reach = new Vector3(range, range + Math.Abs(place.Y), range);
             if (!view.Sees(new Bounds(place with { Y = 0 }, 2 * reach)))
                 continue;
-            var distance = Vector3.DistanceSquared(place, view.Eye);
+            var distance = Vector3.DistanceSquared(place, view.CameraPosition);
             var at = count < FrameValues.Lamps ? count++ : FrameValues.Lamps;
             for (; at > 0 && distances[at - 1] > distance; at--)
             {

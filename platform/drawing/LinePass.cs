@@ -15,7 +15,7 @@ internal sealed class LinePass
     private int _life;
     private View _view;
 
-    public Vector3 Eye => _view.Eye;
+    public Vector3 CameraPosition => _view.CameraPosition;
 
     public void Begin(in View view)
     {
@@ -37,10 +37,10 @@ internal sealed class LinePass
         to[3] = new SoftVertex { Position = b - sideB, Color = packed };
     }
 
-    private Vector3 Side(Vector3 point, Vector3 way)
+    private Vector3 Side(Vector3 point, Vector3 direction)
     {
-        var toEye = _view.Orthographic ? _view.Forward : point - _view.Eye;
-        return Maths.Normalise(Vector3.Cross(way, toEye)) * (Width / 2 * (_view.Orthographic ? FlatDistance : toEye.Length()));
+        var toCamera = _view.Orthographic ? _view.Forward : point - _view.CameraPosition;
+        return Maths.Normalise(Vector3.Cross(direction, toCamera)) * (Width / 2 * (_view.Orthographic ? FlatDistance : toCamera.Length()));
     }
 
     public void Send(ProgramFeatures features)

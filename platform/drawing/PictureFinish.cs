@@ -14,7 +14,7 @@ internal sealed class PictureFinish
 
         public Pass(string fragment)
         {
-            _program = new GpuProgram(ShaderSource.FullVertex, $"#define SAMPLES {Math.Min(Samples, Gpu.MostSamples)}\n{fragment}");
+            _program = new GpuProgram(ShaderSource.FullVertex, $"#define SAMPLES {Math.Min(Samples, Gpu.MaxSamples)}\n{fragment}");
             _program.SetBlock("Frame", MaterialProgram.FrameBlock);
             _program.SetSampler("uMain", MaterialProgram.MainUnit);
             _program.SetSampler("uDepth", MaterialProgram.BumpsUnit);

@@ -10,10 +10,10 @@ internal static class PictureSpeed
 {
     private const int Unmeasured = 20;
     private const int Measured = 40;
-    private const double MostMilliseconds = 20;
+    private const double MaxMilliseconds = 20;
 
     // Longer frames are normal on a slow display, and don't mean a slow graphics card.
-    private const double MostOfDisplay = 1.2;
+    private const double MaxOfDisplay = 1.2;
 
     // Longer breaks mean that the machine was asleep.
     private const double Interruption = 1500;
@@ -59,13 +59,13 @@ internal static class PictureSpeed
         var mean = _sum / Measured;
         _count = 0;
         _sum = 0;
-        var most = Math.Max(MostMilliseconds, display * MostOfDisplay);
-        if (mean <= most)
+        var max = Math.Max(MaxMilliseconds, display * MaxOfDisplay);
+        if (mean <= max)
             return;
         var whole = mean / (Size * Size);
         do
             _step++;
-        while (!IsTooLow && whole * Size * Size > most);
+        while (!IsTooLow && whole * Size * Size > max);
         EngineLog.Info(IsTooLow
             ? $"A picture takes {(int)mean} ms; shadows and glow are left out."
             : $"A picture takes {(int)mean} ms; it is drawn at {(int)(Size * 100)} % of its width.");

@@ -8,6 +8,9 @@ public sealed class Roof(Vector3[] line, float half)
     // Minimum height of the camera above the roof. A closer camera could see past its edges.
     private const float Above = 0.5f;
 
-    public bool HidesFrom(Vector3 eye) =>
-        eye.Z >= line[0].Z && eye.Z < line[^1].Z && Math.Abs(eye.X - line[0].X) <= half && eye.Y > Maths.OnLine(line, eye.Z).Y + Above;
+    public bool HidesFrom(Vector3 viewer) =>
+        viewer.Z >= line[0].Z
+        && viewer.Z < line[^1].Z
+        && Math.Abs(viewer.X - line[0].X) <= half
+        && viewer.Y > Maths.OnLine(line, viewer.Z).Y + Above;
 }

@@ -283,7 +283,7 @@ internal static class SceneRenderer
         var values = new FrameValues
         {
             ToClip = toClip,
-            Eye = new Vector4(view.Eye, camera.Orthographic ? 1 : 0),
+            CameraPosition = new Vector4(view.CameraPosition, camera.Orthographic ? 1 : 0),
             Forward = new Vector4(view.Forward, 0),
         };
         Matrix4x4.Invert(toClip, out values.FromClip);

@@ -16,9 +16,9 @@ internal sealed class ShadowMap
     {
         // The camera does not see what is behind it, so the map reaches from a little behind the focus to the full distance ahead.
         var radius = Math.Max(1, Quality.ShadowDistance) / 2;
-        var eye = camera.Transform;
-        var ahead = Maths.Normalise(eye.Forward with { Y = 0 });
-        var center = (SceneLighting.Current.ShadowFocus.OrNone()?.Position ?? eye.Position) + ahead * (radius * 0.8f);
+        var place = camera.Transform;
+        var ahead = Maths.Normalise(place.Forward with { Y = 0 });
+        var center = (SceneLighting.Current.ShadowFocus.OrNone()?.Position ?? place.Position) + ahead * (radius * 0.8f);
 
         // A map finer than the image would only cost time.
         var size = Math.Min((int)Quality.ShadowResolution, Math.Max(512, pictureHeight * 2));
@@ -37,8 +37,8 @@ internal sealed class ShadowMap
         inLight.X = MathF.Round(inLight.X / pixel) * pixel;
         inLight.Y = MathF.Round(inLight.Y / pixel) * pixel;
         center = Vector3.Transform(inLight, turn);
-        var way = Vector3.Transform(Vector3.UnitZ, turn);
-        var view = Matrix4x4.CreateLookAtLeftHanded(center - way * Depth, center, Vector3.Transform(Vector3.UnitY, turn));
+        var direction = Vector3.Transform(Vector3.UnitZ, turn);
+        var view = Matrix4x4.CreateLookAtLeftHanded(center - direction * Depth, center, Vector3.Transform(Vector3.UnitY, turn));
         var projection = Matrix4x4.CreateOrthographicLeftHanded(2 * radius, 2 * radius, 0, Depth + Math.Max(Depth, radius));
         values.ToClip = view * projection * Camera.FullDepth;
         values.ToShadow = values.ToClip * ToTexture;

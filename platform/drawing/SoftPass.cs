@@ -85,7 +85,7 @@ internal sealed class SoftPass
         var order = (ulong)Math.Clamp(renderer.SortingOrder + 32768, 0, 65535);
         var adds = material is not null && MaterialLook.Of(material).State.Blend == Blending.Additive ? 1UL : 0;
         // The bits of positive numbers have the same order as the numbers. Distant things come first.
-        var distance = Math.Max(0, Vector3.Dot(at - _view.Eye, _view.Forward));
+        var distance = Math.Max(0, Vector3.Dot(at - _view.CameraPosition, _view.Forward));
         var far = ~BitConverter.SingleToUInt32Bits(distance) >> 10;
         _keys[_itemCount] = queue << 51 | order << 35 | adds << 34 | (ulong)far << 12 | (uint)_itemCount & 0xFFF;
         _items[_itemCount++] = new Item { Renderer = renderer, Mesh = mesh, Material = material, Slot = slot };

@@ -82,7 +82,10 @@ internal sealed class SolidPass
         foreach (ref readonly var part in RenderWorld.Solids)
         {
             var renderer = part.Renderer;
-            if (!IsSeen(view, renderer, part.Mesh) || (shadows ? !renderer.CastsShadow : renderer.Roof?.HidesFrom(view.Eye) == true))
+            if (
+                !IsSeen(view, renderer, part.Mesh)
+                || (shadows ? !renderer.CastsShadow : renderer.Roof?.HidesFrom(view.CameraPosition) == true)
+            )
                 continue;
             if (renderer.Placement.Mirrored != mirrored)
             {
@@ -97,7 +100,7 @@ internal sealed class SolidPass
                 && (
                     shadows
                     || mesh.IsFarWhenPlain && _isPlain
-                    || Vector3.Distance(view.Eye, renderer.Placement.Bounds.Center) > mesh.FarFrom * (_isPlain ? PlainFarShare : 1)
+                    || Vector3.Distance(view.CameraPosition, renderer.Placement.Bounds.Center) > mesh.FarFrom * (_isPlain ? PlainFarShare : 1)
                 )
             )
                 mesh = far;

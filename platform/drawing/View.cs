@@ -15,7 +15,7 @@ internal struct View
     public int Number;
     public Frustum Frustum;
     public int Mask;
-    public Vector3 Eye;
+    public Vector3 CameraPosition;
     public Vector3 Right;
     public Vector3 Up;
     public Vector3 Forward;
@@ -31,27 +31,27 @@ internal struct View
         Number = ++_lastNumber,
         Frustum = new Frustum(toClip),
         Mask = mask,
-        Eye = eye.Position,
+        CameraPosition = eye.Position,
         Right = eye.Right,
         Up = eye.Up,
         Forward = eye.Forward,
     };
 
     /// <summary>The view of the sun, limited to things whose shadows the camera may see.</summary>
-    public static View OfLight(in Matrix4x4 toClip, Camera camera, Vector3 way) => new()
+    public static View OfLight(in Matrix4x4 toClip, Camera camera, Vector3 direction) => new()
     {
         Number = ++_lastNumber,
         Frustum = new Frustum(toClip),
         Mask = camera.CullingMask,
-        Eye = camera.Transform.Position,
-        Forward = way,
+        CameraPosition = camera.Transform.Position,
+        Forward = direction,
         Orthographic = true,
         _shadowed = new Frustum(camera.ToClip),
-        _shadow = way * LongestShadow,
+        _shadow = direction * LongestShadow,
     };
 
     /// <summary>Where all rays begin. Without perspective this is so far behind the camera that the rays are parallel.</summary>
-    public readonly Vector3 Source => Orthographic ? Eye - Forward * Infinity : Eye;
+    public readonly Vector3 Source => Orthographic ? CameraPosition - Forward * Infinity : CameraPosition;
 
     public readonly bool Sees(in Bounds box) =>
         Frustum.Sees(box) && (_shadow == Vector3.Zero || _shadowed.SeesShadow(box, _shadow));

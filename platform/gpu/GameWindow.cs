@@ -52,7 +52,7 @@ internal sealed unsafe class GameWindow : IDisposable
     /// </summary>
     public static GameWindow? Open(string title, int width, int height, bool hidden)
     {
-        // Otherwise the task bar would show the name of the program that runs the game.
+        // Sets the name that the task bar shows. The default would be that of the program that runs the game.
         SDL_SetAppMetadata(title, DeviceFacts.Version, DeviceFacts.PackageId);
         SDL_SetHint(SDL_HINT_APP_ID, title);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");

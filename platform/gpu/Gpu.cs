@@ -26,7 +26,7 @@ internal static class Gpu
     /// <summary>Whether there is no graphics card, so that the processor draws.</summary>
     public static bool IsSoftware { get; private set; }
 
-    public static int MostSamples { get; private set; }
+    public static int MaxSamples { get; private set; }
 
     public static int LargestTexture { get; private set; }
 
@@ -48,7 +48,7 @@ internal static class Gpu
         if (IsSoftware)
             SoftwareCard.KeepMemory();
         EngineLog.Info($"Drawing with {CardName}, OpenGL {_gl.GetStringS(StringName.Version)}.");
-        MostSamples = Math.Max(1, Math.Min(_gl.GetInteger(GLEnum.MaxColorTextureSamples), _gl.GetInteger(GLEnum.MaxDepthTextureSamples)));
+        MaxSamples = Math.Max(1, Math.Min(_gl.GetInteger(GLEnum.MaxColorTextureSamples), _gl.GetInteger(GLEnum.MaxDepthTextureSamples)));
         LargestTexture = _gl.GetInteger(GetPName.MaxTextureSize);
         _gl.Enable(EnableCap.Multisample);
         _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);

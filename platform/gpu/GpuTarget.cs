@@ -25,7 +25,7 @@ internal sealed class GpuTarget : IDisposable
     {
         Width = width;
         Height = height;
-        samples = Math.Min(samples, Gpu.MostSamples);
+        samples = Math.Min(samples, Gpu.MaxSamples);
         var gl = Gpu.Gl;
         if (color is { } kind)
             Color = new GpuTexture(width, height, kind);

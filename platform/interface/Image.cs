@@ -27,7 +27,7 @@ public sealed class Image : Graphic
         }
     }
 
-    public FillWay FillWay;
+    public FillStyle FillStyle;
 
     /// <summary>Where the filling starts.</summary>
     public Side FillFrom;
@@ -111,7 +111,7 @@ public sealed class Image : Graphic
             painter.Quad(brush, area);
             return;
         }
-        if (FillWay == FillWay.Round)
+        if (FillStyle == FillStyle.Round)
         {
             DrawRound(painter, brush, area);
             return;
@@ -120,7 +120,7 @@ public sealed class Image : Graphic
         var bottom = area.Y;
         var right = area.Right;
         var top = area.Top;
-        if (FillWay == FillWay.Horizontal)
+        if (FillStyle == FillStyle.Horizontal)
         {
             if (FillFrom == Side.Right)
                 left = rect.Right - rect.Width * _fillAmount;

@@ -27,9 +27,9 @@ public struct Bounds(Vector3 center, Vector3 size) : IEquatable<Bounds>
 
     public readonly bool Overlaps(Bounds other)
     {
-        var way = Vector3.Abs(Center - other.Center);
+        var offset = Vector3.Abs(Center - other.Center);
         var reach = Extents + other.Extents;
-        return way.X <= reach.X && way.Y <= reach.Y && way.Z <= reach.Z;
+        return offset.X <= reach.X && offset.Y <= reach.Y && offset.Z <= reach.Z;
     }
 
     public readonly bool Contains(Vector3 point) => Nearest(point) == point;

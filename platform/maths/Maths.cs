@@ -33,14 +33,14 @@ public static class Maths
         return share * share * (3 - 2 * share);
     }
 
-    public static float MoveTowards(float from, float to, float most) =>
-        Math.Abs(to - from) <= most ? to : from + Math.Sign(to - from) * most;
+    public static float MoveTowards(float from, float to, float max) =>
+        Math.Abs(to - from) <= max ? to : from + Math.Sign(to - from) * max;
 
-    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)
+    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float max)
     {
-        var way = to - from;
-        var length = way.Length();
-        return length <= most || length == 0 ? to : from + way / length * most;
+        var offset = to - from;
+        var length = offset.Length();
+        return length <= max || length == 0 ? to : from + offset / length * max;
     }
 
     public static Vector3 Normalise(Vector3 value)
@@ -55,8 +55,8 @@ public static class Maths
         return length > 0.00001f ? value / length : Vector2.Zero;
     }
 
-    public static Vector3 ClampLength(Vector3 value, float most) =>
-        value.LengthSquared() > most * most ? Normalise(value) * most : value;
+    public static Vector3 ClampLength(Vector3 value, float max) =>
+        value.LengthSquared() > max * max ? Normalise(value) * max : value;
 
     /// <summary>The point at which a line that leads forward reaches z, or its nearer end if it doesn't.</summary>
     public static Vector3 OnLine(ReadOnlySpan<Vector3> line, float z)
@@ -76,7 +76,7 @@ public static class Maths
         ref float velocity,
         float time,
         float delta,
-        float mostSpeed = float.PositiveInfinity
+        float maxSpeed = float.PositiveInfinity
     )
     {
         if (delta <= 0)
@@ -85,8 +85,8 @@ public static class Maths
         var w = 2 / time;
         var e = MathF.Exp(-w * delta);
         var goal = target;
-        var most = mostSpeed * time;
-        var d = Clamp(value - target, -most, most);
+        var max = maxSpeed * time;
+        var d = Clamp(value - target, -max, max);
         target = value - d;
         var k = (velocity + w * d) * delta;
         velocity = (velocity - w * k) * e;
@@ -105,7 +105,7 @@ public static class Maths
         ref Vector3 velocity,
         float time,
         float delta,
-        float mostSpeed = float.PositiveInfinity
+        float maxSpeed = float.PositiveInfinity
     )
     {
         if (delta <= 0)
@@ -114,7 +114,7 @@ public static class Maths
         var w = 2 / time;
         var e = MathF.Exp(-w * delta);
         var goal = target;
-        var d = ClampLength(value - target, mostSpeed * time);
+        var d = ClampLength(value - target, maxSpeed * time);
         target = value - d;
         var k = (velocity + w * d) * delta;
         velocity = (velocity - w * k) * e;
@@ -198,10 +198,10 @@ public static class Maths
     }
 
     /// <summary>Rotates toward the target by at most the given number of degrees.</summary>
-    public static Quaternion RotateTowards(Quaternion from, Quaternion to, float most)
+    public static Quaternion RotateTowards(Quaternion from, Quaternion to, float max)
     {
         var angle = Angle(from, to);
-        return angle <= most || angle == 0 ? to : Quaternion.Slerp(from, to, most / angle);
+        return angle <= max || angle == 0 ? to : Quaternion.Slerp(from, to, max / angle);
     }
 
     public static float Angle(Vector3 a, Vector3 b)

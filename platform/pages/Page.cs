@@ -99,7 +99,7 @@ public sealed class Page
     internal bool IsShown(PageItem item) => Time.Reached(Age, item.ShownAfter);
 
     /// <summary>The button that the back key presses. Null if the player has a choice of buttons.</summary>
-    internal PageItem? OnlyWayOut
+    internal PageItem? OnlyExit
     {
         get
         {

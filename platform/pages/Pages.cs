@@ -91,7 +91,7 @@ internal static class Pages
                 return true;
             case InputKind.KeyUp or InputKind.ReleaseAll:
                 return false;
-            case InputKind.KeyDown when change.Id == (int)KeyCode.Escape && Top is { OnlyWayOut: { } button } top:
+            case InputKind.KeyDown when change.Id == (int)KeyCode.Escape && Top is { OnlyExit: { } button } top:
                 Press(top, button);
                 return true;
             default:

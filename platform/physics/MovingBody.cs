@@ -159,7 +159,7 @@ public abstract class MovingBody : Component, IPoseWatcher
         if (written == 0 || !IsSimulated)
             return;
         _written = 0;
-        // After a write, moves above are not reported until the pose is read again.
+        // Movements of parents are not reported between a write and the next read, so they are assumed here.
         if (Transform.ParentRef is not null)
             written |= PoseChange.Above;
         if ((written & (PoseChange.Scale | PoseChange.Above)) != 0)

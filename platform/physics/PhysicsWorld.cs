@@ -19,7 +19,7 @@ public static class PhysicsWorld
 
     internal static readonly Poses Poses = new();
 
-    private static readonly LayerPairs Meeting = new();
+    private static readonly LayerPairs Colliding = new();
     private static Simulation? _simulation;
     private static Vector3 _gravity = EarthGravity;
     private static float _bounceThreshold = 1;
@@ -54,12 +54,12 @@ public static class PhysicsWorld
     /// <summary>Sets whether two layers collide. Takes effect immediately, even for colliders that already touch.</summary>
     public static void SetLayersMeet(int a, int b, bool on)
     {
-        if (Meeting.Switch(a, b, on))
+        if (Colliding.Switch(a, b, on))
             _simulation?.LayersChanged(a, b);
     }
 
     /// <summary>Whether two layers collide. An unknown layer, -1, collides with nothing.</summary>
-    public static bool LayersMeet(int a, int b) => Meeting.Meet(a, b);
+    public static bool LayersMeet(int a, int b) => Colliding.Meet(a, b);
 
     /// <summary>An ignored pair neither collides nor raises anything until this is taken back.</summary>
     public static void Ignore(Collider? a, Collider? b, bool on = true)
@@ -78,9 +78,9 @@ public static class PhysicsWorld
     /// <summary>All layers collide, except that the vehicle's parts, wheels and riders ignore each other.</summary>
     private static void Author()
     {
-        Meeting.SwitchAll();
+        Colliding.SwitchAll();
         var car = Layers.Index("Car");
-        Meeting.Switch(car, car, false);
+        Colliding.Switch(car, car, false);
         _gravity = EarthGravity;
         _bounceThreshold = 1;
     }

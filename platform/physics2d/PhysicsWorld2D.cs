@@ -16,7 +16,7 @@ public static class PhysicsWorld2D
 
     internal static readonly Poses Poses = new();
 
-    private static readonly LayerPairs Meeting = new();
+    private static readonly LayerPairs Colliding = new();
     private static Simulation2D? _simulation;
     private static Vector2 _gravity = EarthGravity;
 
@@ -40,7 +40,7 @@ public static class PhysicsWorld2D
     /// <summary>Sets whether two layers collide, even for colliders that already touch. 3D physics has its own settings.</summary>
     public static void SetLayersMeet(int a, int b, bool on)
     {
-        if (!Meeting.Switch(a, b, on) || _simulation is null)
+        if (!Colliding.Switch(a, b, on) || _simulation is null)
             return;
         foreach (var form in _simulation.Forms)
         {
@@ -53,9 +53,9 @@ public static class PhysicsWorld2D
     }
 
     /// <summary>Whether two layers collide. An unknown layer, -1, collides with nothing.</summary>
-    public static bool LayersMeet(int a, int b) => Meeting.Meet(a, b);
+    public static bool LayersMeet(int a, int b) => Colliding.Meet(a, b);
 
-    internal static uint MaskOf(int layer) => Meeting.MaskOf(layer);
+    internal static uint MaskOf(int layer) => Colliding.MaskOf(layer);
 
     internal static bool MayMeet(Collider2D a, Collider2D b) => LayersMeet(a.Owner.Layer, b.Owner.Layer) && !a.Ignores(b);
 
@@ -74,10 +74,10 @@ public static class PhysicsWorld2D
     /// <summary>All layers collide, except that one layer ignores the car and its parts.</summary>
     private static void Author()
     {
-        Meeting.SwitchAll();
+        Colliding.SwitchAll();
         var passed = Layers.Index("ignoreCarCollisions");
-        Meeting.Switch(passed, Layers.Index("car2D"), false);
-        Meeting.Switch(passed, Layers.Index("carPart2D"), false);
+        Colliding.Switch(passed, Layers.Index("car2D"), false);
+        Colliding.Switch(passed, Layers.Index("carPart2D"), false);
         _gravity = EarthGravity;
     }
 
@@ -158,7 +158,7 @@ public static class PhysicsWorld2D
         var solid = body.Solid!;
         solid.SetKind(body.Kind);
         solid.Stand(body.TruePosition, body.TrueAngle);
-        // Whether a body rides on another one has changed, so contacts must be filtered again.
+        // Contacts must be filtered again if the body has just started or stopped riding on another one.
         foreach (var form in solid.Forms)
             form.Refilter();
     }

@@ -5,29 +5,29 @@ namespace Stage;
 /// </summary>
 internal readonly record struct Piece2D(Vector2[] Corners, float Radius)
 {
-    public const int MostCorners = 8;
+    public const int MaxCorners = 8;
 
-    public void Box(in Place2D place, out Vector2 least, out Vector2 most)
+    public void Box(in Place2D place, out Vector2 min, out Vector2 max)
     {
-        least = most = place.Of(Corners[0]);
+        min = max = place.Of(Corners[0]);
         for (var i = 1; i < Corners.Length; i++)
         {
             var corner = place.Of(Corners[i]);
-            least = Vector2.Min(least, corner);
-            most = Vector2.Max(most, corner);
+            min = Vector2.Min(min, corner);
+            max = Vector2.Max(max, corner);
         }
-        least -= new Vector2(Radius);
-        most += new Vector2(Radius);
+        min -= new Vector2(Radius);
+        max += new Vector2(Radius);
     }
 
     public bool Overlaps(in Place2D place, in Piece2D other, in Place2D otherPlace)
     {
-        Box(place, out var least, out var most);
-        other.Box(otherPlace, out var otherLeast, out var otherMost);
-        if (least.X > otherMost.X || least.Y > otherMost.Y || otherLeast.X > most.X || otherLeast.Y > most.Y)
+        Box(place, out var min, out var max);
+        other.Box(otherPlace, out var otherMin, out var otherMax);
+        if (min.X > otherMax.X || min.Y > otherMax.Y || otherMin.X > max.X || otherMin.Y > max.Y)
             return false;
-        Span<Vector2> a = stackalloc Vector2[MostCorners];
-        Span<Vector2> b = stackalloc Vector2[MostCorners];
+        Span<Vector2> a = stackalloc Vector2[MaxCorners];
+        Span<Vector2> b = stackalloc Vector2[MaxCorners];
         a = Placed(place, a);
         b = other.Placed(otherPlace, b);
         if (Holds(a, b[0]) || Holds(b, a[0]))
@@ -47,7 +47,7 @@ internal readonly record struct Piece2D(Vector2[] Corners, float Radius)
     /// <summary>The nearest point of the shape. A point inside it is returned unchanged.</summary>
     public Vector2 Nearest(in Place2D place, Vector2 point)
     {
-        Span<Vector2> corners = stackalloc Vector2[MostCorners];
+        Span<Vector2> corners = stackalloc Vector2[MaxCorners];
         corners = Placed(place, corners);
         if (Holds(corners, point))
             return point;
@@ -79,9 +79,9 @@ internal readonly record struct Piece2D(Vector2[] Corners, float Radius)
 
     private static Vector2 OnLine(Vector2 from, Vector2 to, Vector2 point)
     {
-        var way = to - from;
-        var length = way.LengthSquared();
-        return length > 0 ? from + way * Maths.Clamp01(Vector2.Dot(point - from, way) / length) : from;
+        var offset = to - from;
+        var length = offset.LengthSquared();
+        return length > 0 ? from + offset * Maths.Clamp01(Vector2.Dot(point - from, offset) / length) : from;
     }
 
     /// <summary>Squared distance between two lines, or 0 if they cross.</summary>

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Plays one clip at a time. It never starts automatically.</summary>
 public sealed class AudioSource : Component
 {
-    private const float MostPan = 0.35f;
+    private const float MaxPan = 0.35f;
 
     private AudioClip? _clip;
     private Voice? _voice;
@@ -114,13 +114,13 @@ public sealed class AudioSource : Component
         var right = volume;
         if (SpatialBlend > 0)
         {
-            var way = Transform.Position - Sound.ListenerPosition;
-            var distance = way.Length();
+            var offset = Transform.Position - Sound.ListenerPosition;
+            var distance = offset.Length();
             var far = MaxDistance > MinDistance
                 ? Maths.Clamp01((distance - MinDistance) / (MaxDistance - MinDistance))
                 : distance > MaxDistance ? 1 : 0;
             var blend = Maths.Clamp01(SpatialBlend);
-            var side = Vector3.Dot(way, Sound.ListenerRight) / Math.Max(1, distance) * MostPan * blend;
+            var side = Vector3.Dot(offset, Sound.ListenerRight) / Math.Max(1, distance) * MaxPan * blend;
             volume *= 1 - far * blend;
             left = volume * (1 - Math.Max(0, side));
             right = volume * (1 + Math.Min(0, side));

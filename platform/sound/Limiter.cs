@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Keeps the mix below full scale. It hears 3 ms ahead and turns the volume down smoothly and in time, so that loud moments keep their
-/// tone. Quieter sound passes unchanged.
+/// Keeps the mix below full scale. It looks 3 ms ahead and turns the volume down smoothly before a loud moment, which then sounds
+/// undistorted. Quieter sound passes unchanged.
 /// </summary>
 internal sealed class Limiter
 {
@@ -10,7 +10,7 @@ internal sealed class Limiter
     private const int Stride = 16;
     private const int Ahead = 9;
 
-    /// <summary>How much of the missing volume comes back with each stride. Most of it is back after a tenth of a second.</summary>
+    /// <summary>Fraction of the missing volume that comes back with each stride. Most of it is back after a tenth of a second.</summary>
     private const float Recovery = 0.006f;
 
     private readonly float[] _waiting = new float[Ahead * Stride * 2];
@@ -22,7 +22,8 @@ internal sealed class Limiter
 
     public Limiter() => Reset();
 
-    /// <summary>Left and right in turn, whole strides of 16 frames. What comes out went in 3 ms ago.</summary>
+    /// <param name="block">Samples of the left and right channel in turn, in whole strides of 16 frames. The result is delayed by 3
+    /// ms.</param>
     public void Process(Span<float> block)
     {
         for (; block.Length >= Stride * 2; block = block[(Stride * 2)..])

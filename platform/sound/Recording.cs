@@ -18,8 +18,8 @@ public sealed class Recording
         _takes = [.. Enumerable.Range(0, takes).Select(i => new Lazy<float[]>(() => make(i)))];
 
     /// <summary>
-    /// One loop for each of these pitches, in rising order, as it sounds at that pitch. Their beats fall together where
-    /// each holds a whole number of them.
+    /// Creates one engine loop for each of these pitches, in rising order. Each loop should hold a whole number of engine beats, so
+    /// that the beats of two loops coincide when both are heard.
     /// </summary>
     public Recording(float[] pitches, Func<float, float[]> make)
     {

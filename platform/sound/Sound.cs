@@ -15,7 +15,7 @@ public static class Sound
 
     internal static Vector3 ListenerRight { get; private set; } = Vector3.UnitX;
 
-    /// <summary>For tests and recordings of windowless runs: gets every block as it would be heard.</summary>
+    /// <summary>Receives every block of sound as it would be heard. For tests and recordings of runs without a window.</summary>
     internal static Action<ReadOnlyMemory<float>>? Tap { get; set; }
 
     internal static void Start(RunOptions options)

@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// A clip that is being played by the mixer. The main thread writes what it wants, and the mixer reads what was handed over.
+/// A clip that the mixer is playing. The main thread writes the wanted settings, and the mixer reads those that were last handed over.
 /// </summary>
 internal sealed class Voice
 {

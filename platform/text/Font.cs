@@ -4,7 +4,7 @@ using HarfBuzz = HarfBuzzSharp;
 
 namespace Stage;
 
-/// <summary>An outline font. What it lacks is drawn from the default font and the fallback list.</summary>
+/// <summary>An outline font. Characters that it lacks are drawn from the default font or the fallback list.</summary>
 public sealed class Font : EngineObject
 {
     private const string DefaultResource = "NotoSans-ExtraBold.ttf";

@@ -57,7 +57,7 @@ internal sealed class PlacedText
         if (image.Page is null)
             return;
         var unit = 1 / pixelsPerUnit;
-        // One pixel more on each side, so that a turned or scaled letter keeps its smooth edge.
+        // Adds one pixel on each side, so that a rotated or scaled letter keeps its smooth edge.
         var area = new Rect(
             (whole + image.Left - 1) * unit,
             (MathF.Round(glyph.Y * pixels) + image.Bottom - 1) * unit,

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Draws text without an element, in the default font. Used by pages and screen buttons.</summary>
 internal static class PlainText
 {
-    private const int MostKept = 64;
+    private const int MaxKept = 64;
 
     private static readonly Dictionary<string, TextBlock> Blocks = [];
 
@@ -13,7 +13,7 @@ internal static class PlainText
             return;
         if (!Blocks.TryGetValue(text, out var block))
         {
-            if (Blocks.Count == MostKept)
+            if (Blocks.Count == MaxKept)
                 Blocks.Clear();
             Blocks[text] = block = new TextBlock();
         }

@@ -67,12 +67,12 @@ internal sealed class TextBlock
     }
 
     /// <summary>Finds the smallest width in which the text fits on two lines.</summary>
-    private void Balance(float width, float most)
+    private void Balance(float width, float max)
     {
         const float wider = 1.03f;
         do
-            _shaped.BreakInto(width = Math.Min(width * wider, most), _broken);
-        while (_broken.Count > 2 && width < most);
+            _shaped.BreakInto(width = Math.Min(width * wider, max), _broken);
+        while (_broken.Count > 2 && width < max);
     }
 
     public void Unwrap() => _isBroken = false;

@@ -20,7 +20,7 @@ public class UiText : Graphic
     public HorizontalOverflow HorizontalOverflow;
     public VerticalOverflow VerticalOverflow;
 
-    /// <summary>Only stores the setting, which has no effect here. Labels fit their own font sizes.</summary>
+    /// <summary>Has no effect and only stores the setting. Labels choose their own font size.</summary>
     public bool BestFit;
 
     public virtual string Text

@@ -102,7 +102,7 @@ public sealed class BannerMechanism : Component
         }
     }
 
-    /// <param name="userAction">The game wants none any more. Else it comes back.</param>
+    /// <param name="userAction">Whether the game no longer wants a banner. Otherwise, the banner comes back later.</param>
     public void HideBanner(bool userAction)
     {
         if (xpigOnScreen)

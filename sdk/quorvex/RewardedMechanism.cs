@@ -19,7 +19,7 @@ public class RewardedMechanism() : FullScreenMechanism(AdUnit.Rewarded, new Turn
 
     public event Action? VideoClickEvent;
 
-    /// <param name="withCP">A loaded promotion counts although remote values say that it doesn't.</param>
+    /// <param name="withCP">Whether a loaded promotion counts even if the remote values say that it doesn't.</param>
     public bool IsRewardedReady(string placement, bool withCP)
     {
         if (Provider?.IsVideoAvailable(placement) == true)

@@ -1,11 +1,11 @@
 namespace Zentrik.HyperCasual;
 
 /// <summary>
-/// When a promotion of the publisher's other games takes the place of an advertisement. The rules hold for interstitials and
-/// rewarded videos, each with remote keys of its own.
+/// Decides when a promotion for another game of the publisher replaces an ad. Interstitials and rewarded videos each have their own
+/// remote keys.
 /// </summary>
-/// <param name="kind">The middle of the remote keys.</param>
-/// <param name="startTime">What counts as the provider's arrival until it comes.</param>
+/// <param name="kind">The middle part of the remote keys.</param>
+/// <param name="startTime">Time that counts as the start of the ad provider until it has really started.</param>
 internal sealed class TurnRules(string kind, double startTime)
 {
     private int _interval;
@@ -45,8 +45,8 @@ internal sealed class TurnRules(string kind, double startTime)
             _mayComeFirst = true;
         if (Quorvex.GetParameter($"Xpig{kind}Interval") is { Length: > 0 } interval)
             _interval = Parameters.TryParse(interval, out int value) ? value : 0;
-        if (Quorvex.GetParameter($"Xpig{kind}MaxNumber") is { Length: > 0 } most)
-            _maxNumber = Parameters.TryParse(most, out int value) ? value : -1;
+        if (Quorvex.GetParameter($"Xpig{kind}MaxNumber") is { Length: > 0 } max)
+            _maxNumber = Parameters.TryParse(max, out int value) ? value : -1;
         if (Quorvex.GetParameter($"Cp{kind}AvailabilityCheck").ToUpperInvariant() == "FALSE")
             CountsAsReady = false;
         if (Quorvex.GetParameter($"Cp{kind}PreFillDelay") is not { Length: > 0 } delay)
@@ -69,7 +69,8 @@ internal sealed class TurnRules(string kind, double startTime)
         _adsSinceLast++;
     }
 
-    /// <param name="onTurn">Only turns count towards the greatest number, not stepping in for a missing advertisement.</param>
+    /// <param name="onTurn">Whether it was the promotion's turn. Only these promotions count towards the maximum, not those that
+    /// replace a missing ad.</param>
     public void PromotionShown(bool onTurn)
     {
         _adsSinceLast = 0;

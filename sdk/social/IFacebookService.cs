@@ -19,7 +19,8 @@ public interface IFacebookService : ICoreService
 
     void FacebookLogin(IEnumerable<string> permissions, Action<LoginResult>? callback);
 
-    /// <param name="readPermission">Off: the game asks to publish in the player's name.</param>
+    /// <param name="readPermission">Whether the game only wants to read data. Otherwise, it asks to publish in the player's
+    /// name.</param>
     void FacebookLogin(IEnumerable<string> permissions, bool readPermission, Action<LoginResult>? callback);
 
     void FacebookLogout();
@@ -40,7 +41,7 @@ public interface IFacebookService : ICoreService
 
     void GraphApiCall(string query, HttpMethod method, Action<GraphApiResult>? callback);
 
-    /// <param name="form">Sent with the query, as for a picture.</param>
+    /// <param name="form">Data that is sent with the query, for example a picture.</param>
     void GraphApiCall(string query, HttpMethod method, MultipartFormDataContent form, Action<GraphApiResult>? callback);
 
     void GraphApiCall(string query, HttpMethod method, IReadOnlyDictionary<string, string> formData, Action<GraphApiResult>? callback);

@@ -3,7 +3,7 @@ namespace Palvane.Facebook;
 /// <summary>An answer of the social network.</summary>
 public class Result
 {
-    /// <param name="answer">An error or none, whether the player gave up, and the text of the answer.</param>
+    /// <param name="answer">The error or null, whether the player cancelled, and the text of the answer.</param>
     internal Result(object?[] answer)
     {
         Error = answer.ElementAtOrDefault(0) as string;

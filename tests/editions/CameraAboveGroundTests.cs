@@ -4,7 +4,7 @@ using Palvane.Engine;
 
 namespace Editions.Tests;
 
-public sealed class EyeAboveGroundTests
+public sealed class CameraAboveGroundTests
 {
     /// <summary>After a landing in front of the target the camera looks up at it from close to the ground.</summary>
     [Theory]

@@ -35,9 +35,9 @@ public class GoalkeeperTests
             {
                 ball!.Position = new Vector3(4.6f, 0.4f, SceneTarget.Ins!.EndPos.Z - 9);
                 ball.Velocity = new Vector3(0, 0, 22);
-                var isOnItsWay = crab.Transform.Position.X > Math.Max(last, -2);
+                var isApproaching = crab.Transform.Position.X > Math.Max(last, -2);
                 last = crab.Transform.Position.X;
-                return isOnItsWay;
+                return isApproaching;
             },
             seconds: 10));
         Assert.True(run.StepUntil(() => crab.HasBall, seconds: 3));

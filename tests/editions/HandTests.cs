@@ -70,16 +70,16 @@ public class HandTests
         Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 20));
         RagdollController.Ins!.SetWholeRagdollVelocity(new Vector3(0, -5, 24));
         var roll = Search.First<HeadOverHeels>()!;
-        var most = 0f;
+        var max = 0f;
         var last = 0f;
         Assert.True(run.StepUntil(() =>
         {
-            most = Math.Max(most, Math.Abs(Maths.DeltaAngle(last, roll.Turned)));
+            max = Math.Max(max, Math.Abs(Maths.DeltaAngle(last, roll.Turned)));
             last = roll.Turned;
             return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
         }, seconds: 20));
         Assert.Contains(Search.All<Drum>(), static drum => !drum.Enabled);
-        Assert.InRange(most, 5, 40);
+        Assert.InRange(max, 5, 40);
     }
 
     /// <summary>On later levels the wind carries an unsteered character past all drums but the first.</summary>
@@ -186,26 +186,26 @@ public class HandTests
     [InlineData("Tavrinel", 1.1f)]
     [InlineData("Wendral", 1.1f)]
     [InlineData("Nexilo", 1.4f)]
-    public void Steering_toward_each_next_object_leads_farther(string edition, float least) =>
-        Assert.InRange(Play(edition, 0, follows: true).Distance, Play(edition, 0).Distance * least, 400);
+    public void Steering_toward_each_next_object_leads_farther(string edition, float min) =>
+        Assert.InRange(Play(edition, 0, follows: true).Distance, Play(edition, 0).Distance * min, 400);
 
     [Fact]
     public void Spraying_across_the_skip_button_does_not_end_the_run()
     {
         using var run = FireEngineInFlight();
         // `Skip` is positioned by its upper right corner; this is a point inside it.
-        var wayOut = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
+        var skip = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
         Press(steps: 40);
         Assert.False(GameManager.skipWasUsed);
         // A short tap skips the run, even if a rock burns behind the button.
-        var view = Camera.Main!.ScreenRay(new Vector2(wayOut.X, wayOut.Y));
+        var view = Camera.Main!.ScreenRay(new Vector2(skip.X, skip.Y));
         Search.First<FireHose>()!.fires[^1].Transform.Position = view.Origin + 40 * view.Direction;
         Press(steps: 6);
         Assert.True(GameManager.skipWasUsed);
 
         void Press(int steps)
         {
-            run.Pointer.Down(wayOut.X, wayOut.Y);
+            run.Pointer.Down(skip.X, skip.Y);
             run.Step(steps);
             run.Pointer.Up();
             run.Step(5);
@@ -216,8 +216,8 @@ public class HandTests
     public void Spraying_over_the_skip_button_until_the_crash_does_not_skip_the_run()
     {
         using var run = FireEngineInFlight();
-        var wayOut = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
-        run.Pointer.Down(wayOut.X, wayOut.Y);
+        var skip = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
+        run.Pointer.Down(skip.X, skip.Y);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterFirstHit, seconds: 20));
         run.Step(2);
         run.Pointer.Up();
@@ -349,7 +349,7 @@ public class HandTests
                 var before = fastest;
                 var paid = !rival.Get<CoinsTriggerAdd>()!.Enabled;
                 fastest = NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Z;
-                return paid && fastest > before + bump.least / 2;
+                return paid && fastest > before + bump.min / 2;
             },
             seconds: 6));
     }

@@ -63,12 +63,12 @@ public class RangeTests
     [InlineData(2, 2)]
     public void Better_timed_taps_lead_farther(int level, int colour)
     {
-        var metres = new[] { Way(taps: 2, before: 0.45f), Way(taps: 1, before: 0.14f), Way(taps: 1, before: 0.03f) };
+        var metres = new[] { Distance(taps: 2, before: 0.45f), Distance(taps: 1, before: 0.14f), Distance(taps: 1, before: 0.03f) };
         Assert.True(metres[0] < metres[1] && metres[1] < metres[2], string.Join(", ", metres));
         // A single good tap already makes a clear difference.
-        Assert.InRange(metres[1], 1.25f * Way(taps: 0, before: 0), 100);
+        Assert.InRange(metres[1], 1.25f * Distance(taps: 0, before: 0), 100);
 
-        float Way(int taps, float before) => PlayTo(level, colour, taps, before).Metres;
+        float Distance(int taps, float before) => PlayTo(level, colour, taps, before).Metres;
     }
 
     [Theory]

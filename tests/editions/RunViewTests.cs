@@ -58,8 +58,8 @@ public sealed class RunViewTests
                 }
                 look = turned;
                 var jerk = (now - 2 * before + former) * new Vector2(Width, Height);
-                var most = rig.cameraState == Phase.landing ? MaxCrashJerk : MaxJerk;
-                Assert.True(jerk.Length() < most, $"{rig.cameraState}: {jerk}");
+                var max = rig.cameraState == Phase.landing ? MaxCrashJerk : MaxJerk;
+                Assert.True(jerk.Length() < max, $"{rig.cameraState}: {jerk}");
                 former = before;
                 before = now;
                 return rig.cameraState == Phase.finish || phases.Count > 20;
@@ -263,12 +263,12 @@ public sealed class RunViewTests
     {
         using var run = Wait(1);
         var car = NewCarCounterManager.Instance!.CarScript!;
-        Assert.InRange(Aside(car.inputRotationTrans!), -30, -20);
-        Assert.InRange(Aside(car.Transform), -1, 1);
+        Assert.InRange(SidewaysAngle(car.inputRotationTrans!), -30, -20);
+        Assert.InRange(SidewaysAngle(car.Transform), -1, 1);
         run.Pointer.Down(540, 900);
-        Assert.True(run.StepUntil(() => Math.Abs(Aside(car.inputRotationTrans!)) < 2, seconds: 1));
+        Assert.True(run.StepUntil(() => Math.Abs(SidewaysAngle(car.inputRotationTrans!)) < 2, seconds: 1));
 
-        static float Aside(Transform seen) => MathF.Atan2(seen.Forward.X, seen.Forward.Z) * Maths.ToDegrees;
+        static float SidewaysAngle(Transform seen) => MathF.Atan2(seen.Forward.X, seen.Forward.Z) * Maths.ToDegrees;
     }
 
     /// <summary>Starts a run by putting the finger down.</summary>

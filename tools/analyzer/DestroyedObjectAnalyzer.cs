@@ -7,7 +7,7 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Stage.Analyzer;
 
 /// <summary>
-/// A field can hold an object that was destroyed meanwhile. Only == and != see that; ?., ??, "is null" and patterns do not.
+/// Reports checks for null that overlook destroyed objects. Only == and != recognise these; ?., ??, "is null" and patterns don't.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedObjectAnalyzer : DiagnosticAnalyzer

@@ -67,7 +67,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <param name="isDark">Whether the colours are already night colours.</param>
     public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0, bool isDark = false)
     {
-        var paint = Swims ? Paints.Afloat : Paints.Cover(IsWet, IsMoonlit(isDark), isClosed: ClosedHalf > 0);
+        var paint = Swims ? Paints.Floating : Paints.Cover(IsWet, IsMoonlit(isDark), isClosed: ClosedHalf > 0);
         var number = 0;
         for (var z = from; z < to; z += Length)
             s.Put("Cover", Piece(number++ % Kinds), paint, parent, new Vector3(0, height, z)).WithoutShadow();

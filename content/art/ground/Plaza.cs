@@ -351,7 +351,7 @@ internal static class Plaza
         foreach (var z in (ReadOnlySpan<float>)[0, 25])
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
-                var at = new Vector2(side * (NightThings.LanternAside - 1.5f), z);
+                var at = new Vector2(side * (NightThings.LanternOffset - 1.5f), z);
                 pen.Patch(Color.Hex("9890A8"), at, 5.4f, 1, 1.3f);
                 pen.Patch(Color.Hex("AF9A9C"), at, 4.2f, 2, 1.3f);
                 pen.Patch(Color.Hex("CBA98C"), at, 2.9f, 3, 1.3f);

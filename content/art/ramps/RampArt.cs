@@ -269,9 +269,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var edge = Math.Min(_half, StartHalfWidth);
         for (var i = 0; i < things.Length; i++)
         {
-            var (x, along, most) = ThingPlaces[i];
+            var (x, along, max) = ThingPlaces[i];
             var size = things[i].Bounds.Size;
-            var scale = most / Math.Max(size.X, size.Y);
+            var scale = max / Math.Max(size.X, size.Y);
             mesh.Push().Move(OnDeck(x - edge, along, -things[i].Bounds.Min.Y * scale)).Turn(0, i * 50, 0).Scale(scale).Add(things[i]).Pop();
         }
         // On a wide deck the rails are too far away to be visible, so kerbs take their place.

@@ -8,9 +8,9 @@ internal static class BellyCase
     private static readonly Vector3 HatchPlace = new(0, 0.4f, DummyArt.Skin * BodyScale - 0.1f);
     private static readonly Vector2[] Places = [new(-1.6f, 1.9f), new(1.5f, 2.1f), new(-1.5f, -1), new(1.6f, -0.6f), new(0.1f, -2.4f)];
 
-    public static MiniGameBase Build(SceneBuilder s, Clinic.Eye eye)
+    public static MiniGameBase Build(SceneBuilder s, Clinic.ClinicCamera camera)
     {
-        var treatment = new Treatment(s, eye, "Belly");
+        var treatment = new Treatment(s, camera, "Belly");
         var game = treatment.Game<DoctorMGSurgery>(patience: 14, work: 0.8f);
         treatment.AddBody(game, new Vector3(0, 2.2f, 0), BodyScale);
         var hatch = s.Put("Hatch", InjuryArt.Hatch, Paints.Matte, treatment.Root, HatchPlace, default, 0.88f);

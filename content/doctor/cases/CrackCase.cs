@@ -12,9 +12,9 @@ internal static class CrackCase
         (new(-5.8f, -4.4f, -0.7f), 85), (new(-2.1f, -10, -1.5f), 10), (new(2.25f, -16.4f, -1.15f), -15),
     ];
 
-    public static MiniGameBase Build(SceneBuilder s, Clinic.Eye eye)
+    public static MiniGameBase Build(SceneBuilder s, Clinic.ClinicCamera camera)
     {
-        var treatment = new Treatment(s, eye, "Cracks");
+        var treatment = new Treatment(s, camera, "Cracks");
         var game = treatment.Game<DoctorMiniGame>(patience: 15, work: 0.6f, reach: 1.2f);
         game.shuffleTargetsOrder = true;
         s.Put("Pillow", ClinicArt.Pillow, Paints.Matte, treatment.Root, new Vector3(0, 6.6f, 0.9f), default, 0.66f);

@@ -12,9 +12,9 @@ internal static class HeartCase
     // Where the device ends up after sliding in, relative to its rail.
     private static readonly Vector3 SlideEnd = new(0, -11.3f, 22.91998f);
 
-    public static MiniGameBase BuildShocks(SceneBuilder s, Clinic.Eye eye)
+    public static MiniGameBase BuildShocks(SceneBuilder s, Clinic.ClinicCamera camera)
     {
-        var treatment = new Treatment(s, eye, "Heart");
+        var treatment = new Treatment(s, camera, "Heart");
         var game = treatment.Game<DoctorMGDefibrilator>(patience: 13, work: 0.7f);
         AddBody(s, treatment, game);
         var rail = s.Object("Rail", treatment.Root, DevicePlace - SlideEnd);
@@ -30,9 +30,9 @@ internal static class HeartCase
         return game;
     }
 
-    public static MiniGameBase BuildJumpStart(SceneBuilder s, Clinic.Eye eye)
+    public static MiniGameBase BuildJumpStart(SceneBuilder s, Clinic.ClinicCamera camera)
     {
-        var treatment = new Treatment(s, eye, "Jump start");
+        var treatment = new Treatment(s, camera, "Jump start");
         var game = treatment.Game<DoctorMiniGame>(patience: 12, work: 0.8f);
         game.isDefibrillator = true;
         var body = AddBody(s, treatment, game);

@@ -15,9 +15,9 @@ internal static class SplinterCase
         (-1.9f, -3.4f, 140),
     ];
 
-    public static MiniGameBase Build(SceneBuilder s, Clinic.Eye eye)
+    public static MiniGameBase Build(SceneBuilder s, Clinic.ClinicCamera camera)
     {
-        var treatment = new Treatment(s, eye, "Splinters");
+        var treatment = new Treatment(s, camera, "Splinters");
         var game = treatment.Game<DoctorMGPicking>(patience: 15, work: 0.7f, reach: 1.15f);
         s.Put("Pillow", ClinicArt.Pillow, Paints.Matte, treatment.Root, new Vector3(0, 1, 0.4f));
         var head = s.Put("Head", DummyArt.Head, Paints.Matte, treatment.Root, new Vector3(0, 0.5f, -0.6f));

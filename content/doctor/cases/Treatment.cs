@@ -7,12 +7,12 @@ internal sealed class Treatment
     private const float ToolDepth = -3;
 
     private readonly SceneBuilder _s;
-    private readonly Clinic.Eye _eye;
+    private readonly Clinic.ClinicCamera _camera;
 
-    public Treatment(SceneBuilder s, Clinic.Eye eye, string name)
+    public Treatment(SceneBuilder s, Clinic.ClinicCamera camera, string name)
     {
         _s = s;
-        _eye = eye;
+        _camera = camera;
         Root = s.Object(name);
         // The treatment is hidden until it is this patient's turn.
         Root.SetActive(false);
@@ -25,14 +25,14 @@ internal sealed class Treatment
     /// <param name="reach">Radius of the tool, without upgrades.</param>
     public T Game<T>(float patience, float work, float reach = 1.3f) where T : MiniGameBase
     {
-        const int mostUpgrades = 100;
+        const int maxUpgrades = 100;
         var game = Root.Add<T>();
-        game.camera = _eye.Camera;
-        game.cursorDepth = _eye.Depth(ToolDepth);
+        game.camera = _camera.Camera;
+        game.cursorDepth = _camera.Depth(ToolDepth);
         game.fingerOffset = new Vector3(0, 2, 0);
-        game.patienceCurve = Curve.Line(0, patience, mostUpgrades, patience * 1.5f);
-        game.actionTime = Curve.Line(0, work, mostUpgrades, work * 0.6f);
-        game.radiusCurve = Curve.Line(0, reach, mostUpgrades, reach * 1.5f);
+        game.patienceCurve = Curve.Line(0, patience, maxUpgrades, patience * 1.5f);
+        game.actionTime = Curve.Line(0, work, maxUpgrades, work * 0.6f);
+        game.radiusCurve = Curve.Line(0, reach, maxUpgrades, reach * 1.5f);
         game.tool = _s.Object("Tool", Root, new Vector3(3.6f, -7.5f, ToolDepth));
         return game;
     }

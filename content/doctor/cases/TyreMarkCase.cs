@@ -12,9 +12,9 @@ internal static class TyreMarkCase
         (new(2.5f, 4), new(-0.22f, -1.85f)),
     ];
 
-    public static MiniGameBase Build(SceneBuilder s, Clinic.Eye eye)
+    public static MiniGameBase Build(SceneBuilder s, Clinic.ClinicCamera camera)
     {
-        var treatment = new Treatment(s, eye, "Tyre marks");
+        var treatment = new Treatment(s, camera, "Tyre marks");
         var game = treatment.Game<DoctorMGRemoveMark>(patience: 14, work: 0.55f, reach: 1.35f);
         var body = treatment.AddBody(game, new Vector3(0, -2, 0), 0.96f);
         foreach (var (from, step) in Tracks)

@@ -48,9 +48,9 @@ internal sealed class AirRival : Rival
     /// <summary>A thrown rival is faster than the player, so that it tumbles on in view.</summary>
     protected override float ThrowSpeedShare => 1.04f;
 
-    public static void Put(SceneBuilder s, SceneObject meetingPlace, CarShape bike)
+    public static void Put(SceneBuilder s, SceneObject encounter, CarShape bike)
     {
-        var bump = Put<AirRival>(s, meetingPlace, default, bike, BikeRider.InFlight, DrawnSize).Get<AirThrow>()!;
+        var bump = Put<AirRival>(s, encounter, default, bike, BikeRider.InFlight, DrawnSize).Get<AirThrow>()!;
         bump.lift = 3;
         bump.push = 0.04f;
     }
@@ -63,14 +63,14 @@ internal sealed class AirRival : Rival
             return;
         }
         var at = RagdollController.Ins is { IsSteered: true } rider ? rider.position : player.Rigid.Position;
-        var toMeeting = Rider.Parent!.Position - at;
-        Rider.LocalScale = new Vector3(Maths.Clamp((GrowthDistance - toMeeting.Z) / GrowthLength, MinSize, 1));
+        var toEncounter = Rider.Parent!.Position - at;
+        Rider.LocalScale = new Vector3(Maths.Clamp((GrowthDistance - toEncounter.Z) / GrowthLength, MinSize, 1));
         Rider.LocalPosition = new Vector3(
             0,
-            -toMeeting.Z * DropByDistance - toMeeting.Y - SaddleHeight - ExtraDrop * Maths.Clamp01(toMeeting.Z / ExtraDropDistance),
-            -toMeeting.Z * DriftShare
+            -toEncounter.Z * DropByDistance - toEncounter.Y - SaddleHeight - ExtraDrop * Maths.Clamp01(toEncounter.Z / ExtraDropDistance),
+            -toEncounter.Z * DriftShare
         );
-        if (toMeeting.Z < 0)
+        if (toEncounter.Z < 0)
             ThrowOff(new Vector3(0, 0, PassedSpeed));
     }
 }

@@ -183,7 +183,7 @@ internal static class BikeGames
         end.showsMiss = true;
         end.showsFall = true;
         end.missed = MissShot;
-        end.mostTurn = 50;
+        end.maxTurn = 50;
         BelowTarget.AddTo(s, rig, isOnFoot: true);
     }
 

@@ -19,7 +19,7 @@ internal abstract class Rival : Component
 
     // Speeds at which a rival is thrown off, in metres and degrees per second.
     protected const float ThrowUp = 8;
-    private const float ThrowAside = 6;
+    private const float ThrowSideways = 6;
     private const float ThrowSpin = 400;
 
     /// <summary>How fast a thrown rival comes to rest on the ground, per second.</summary>
@@ -45,7 +45,7 @@ internal abstract class Rival : Component
         var bump = AirThrow.Put(s, rival, new Vector3(2 * BumpHalfWidth, BumpHeight, 2.6f));
         bump.lift = 0;
         bump.push = 0.05f;
-        bump.least = 2;
+        bump.min = 2;
         bump.sound = ClipType.carHit1;
         bump.AddRush(s, bike.Paint, 2);
         var gain = bump.Object.Add<CoinsTriggerAdd>();
@@ -79,7 +79,7 @@ internal abstract class Rival : Component
         if (_isOff || AirThrow.FlierOf(other) is not { } player)
             return;
         var side = Math.Sign(Rider.Position.X - player.Position.X);
-        ThrowOff(new Vector3(side * ThrowAside, ThrowUp, player.Velocity.Z * ThrowSpeedShare), -side * ThrowSpin);
+        ThrowOff(new Vector3(side * ThrowSideways, ThrowUp, player.Velocity.Z * ThrowSpeedShare), -side * ThrowSpin);
     }
 
     protected override void FrameStep()

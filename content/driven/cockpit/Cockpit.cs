@@ -38,7 +38,7 @@ internal static class Cockpit
         dash.boost1 = new Vector3(0, 0, -120);
         dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(68, 70, 40, 190), ScreenLook.Sun, 16);
         dash.boostFillImage.Mode = ImageMode.Filled;
-        dash.boostFillImage.FillWay = FillWay.Vertical;
+        dash.boostFillImage.FillStyle = FillStyle.Vertical;
         dash.boostFillImage.FillFrom = Side.Bottom;
         if (BoostBar.Instance is { } boost)
             boost.barImage2 = dash.boostFillImage;

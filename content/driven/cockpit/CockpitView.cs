@@ -7,7 +7,7 @@ internal sealed class CockpitView : Component
     /// The camera's place from the vehicle's middle, in metres. It is above the end of the bonnet, which would otherwise cover a fifth of
     /// the screen and is expensive to draw.
     /// </summary>
-    public static readonly Vector3 Eye = new(0, 1.56f, 1.4f);
+    public static readonly Vector3 HeadPosition = new(0, 1.56f, 1.4f);
 
     /// <summary>Field of view, in degrees.</summary>
     public const float View = 60;

@@ -34,7 +34,7 @@ internal sealed class BarrierBurst : Component
         var burst = s.Object("RoadBurst", scenery).Add<BarrierBurst>();
         Heap[] things = [PropKit.Yard.HeapOfBarrels, PropKit.Yard.HeapOfCrates];
         burst.upheaval = GroundBurst.Build(s, burst.Object, ground, things, isOfPerson: false);
-        burst.upheaval.Object.Below<FlyingThings>()!.share = PieceScale;
+        burst.upheaval.Object.Below<FlyingDebris>()!.share = PieceScale;
         burst.star = EffectLooks.Impact(s.Object("Star", burst.Object), Palette.Yellow, StarSize);
         burst.barrier = s.Object("Barrier", scenery, at, new Vector3(slope, 0, 0));
         for (var i = 0; i < ThingCount; i++)

@@ -103,8 +103,8 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         Dressing.Ring(s, "brickworks", Land, scenery);
         Dressing.Wood(s, Name, Land, scenery, 400, 76);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
-        PutDistances(s, scenery, Signs.Distances("brickworks", 50, 500, 50, 2 * ClearWay - 2));
-        foreach (var (i, side, z) in SidesOfWay(10, 32))
+        PutDistances(s, scenery, Signs.Distances("brickworks", 50, 500, 50, 2 * CourseHalfWidth - 2));
+        foreach (var (i, side, z) in SidesOfCourse(10, 32))
         {
             s.Put("Kiln", Kiln, Paints.Matte, scenery, new Vector3(side * 40, 0, z), new Vector3(0, side * -90, 0));
             s.Put("Pallet", Pallet, Paints.Matte, scenery, new Vector3(side * 23, 0, z + 8), new Vector3(0, i * 37, 0), 1.5f);

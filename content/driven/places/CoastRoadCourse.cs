@@ -17,7 +17,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         Middle = Color.Hex("5CC8FA"),
         HazeEnd = 5200,
         Top = Color.Hex("2C82EC"),
-        SunWay = new Vector3(0.5f, -0.66f, 0.46f),
+        SunDirection = new Vector3(0.5f, -0.66f, 0.46f),
     };
 
     protected override Daylight[] Lights => [Seaside, Daylight.Summer, Daylight.Dusk];
@@ -319,7 +319,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
                 s.Put(
                     "Boat",
                     SeaThings.SailBoat(i),
-                    Paints.Afloat,
+                    Paints.Floating,
                     scenery,
                     new Vector3(-38 - i * 7 % 30, SeaHeight, 30 + i * 50),
                     new Vector3(0, i * 71, 0),

@@ -95,7 +95,7 @@ internal sealed class Customer : Component
         var throwing = PutThrow(s, stop, lane, LaneZoneWidth, 2);
         throwing.lift = 0;
         throwing.push = 0;
-        throwing.least = LaneSpeedGain;
+        throwing.min = LaneSpeedGain;
         var customer = Wait(s, stop, throwing.Object, number);
         customer.parcel.SetActive(true);
         customer.parcel.Transform.Position = throwing.Transform.Position;

@@ -24,7 +24,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         Top = Color.Hex("7E6FB8"),
         SunColor = Color.Hex("FFE2AC"),
         SunIntensity = 2.4f,
-        SunWay = new Vector3(0.5f, -0.7f, 0.35f),
+        SunDirection = new Vector3(0.5f, -0.7f, 0.35f),
         HazeEnd = 1600,
     };
 
@@ -34,7 +34,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         Middle = Color.Hex("86D0F8"),
         Top = Color.Hex("3C94EC"),
         SunIntensity = 2.2f,
-        SunWay = new Vector3(-0.55f, -0.62f, 0.42f),
+        SunDirection = new Vector3(-0.55f, -0.62f, 0.42f),
         HazeEnd = 1800,
     };
 
@@ -65,7 +65,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override RampLine Line => new() { Length = 44, Drop = 13, Kicker = 24, KickerAngle = 0, Lip = RampHeight, Kick = 34 };
 
-    protected override float LeapRise => 0;
+    protected override float JumpRise => 0;
 
     protected override Landscape Land { get; } =
         new()
@@ -213,8 +213,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
             .WithoutShadow();
         s.Put("Bookcase", DeskThings.Bookcase, Paints.Matte, scenery, new Vector3(0, 0, -RoomWall / 2), new Vector3(0, 180, 0))
             .WithoutShadow();
-        PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * ClearWay - 2, paint: Look.Deck));
-        Dressing.Fence(s, Name, scenery, ClearWay + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
+        PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * CourseHalfWidth - 2, paint: Look.Deck));
+        Dressing.Fence(s, Name, scenery, CourseHalfWidth + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
         for (var i = 0; i < 12; i++)
         {
             var side = i % 2 * 2 - 1;

@@ -17,7 +17,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         Top = Color.Hex("1272D4"),
         SunColor = Color.Hex("FFEFD6"),
         SunIntensity = 2.6f,
-        SunWay = new Vector3(-0.3f, -0.9f, 0.3f),
+        SunDirection = new Vector3(-0.3f, -0.9f, 0.3f),
         HazeEnd = 3200,
     };
 
@@ -41,7 +41,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     protected override RampLine Line => base.Line with { Kick = 28, Drop = 12 };
 
     /// <summary>A low jump: vehicles go on from dune to dune.</summary>
-    protected override float LeapRise => 6;
+    protected override float JumpRise => 6;
 
     private static DuneSea Sea =>
         LevelVersion switch
@@ -164,7 +164,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         var wave = (x * 0.8f + z * 0.35f + 22 * Relief.At(x * 0.012f, z * 0.012f, 81)) / 44;
         wave -= MathF.Floor(wave);
         var crest = wave < 0.72f ? wave / 0.72f : (1 - wave) / 0.28f;
-        return crest * crest * 13 * Beside(x, ClearWay + 6, 40) + Rise(z);
+        return crest * crest * 13 * Beside(x, CourseHalfWidth + 6, 40) + Rise(z);
     }
 
     private static Color Ground(Vector3 at) =>
@@ -194,7 +194,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("dune ring", 80));
-        PutDistances(s, scenery, Signs.Distances($"dunes {Sea.End}", (int)(Sea.End / 50 + 1) * 50, 500, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances($"dunes {Sea.End}", (int)(Sea.End / 50 + 1) * 50, 500, 50, 2 * CourseHalfWidth - 2));
         Sea.Build(s, scenery);
         var sea = Sea;
         var to = Sea.End;
@@ -269,7 +269,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        Stands.Frame(s, goal, ClearWay + 4, 18, 3);
+        Stands.Frame(s, goal, CourseHalfWidth + 4, 18, 3);
         FinishField.Strew(s, goal);
         s.Put("Pyramid", DuneThings.Pyramid, Paints.Matte, goal, new Vector3(0, -2, PyramidDistance)).WithoutShadow();
         for (var i = 0; i < 6; i++)
@@ -278,7 +278,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
                 Pharaoh.Obelisk,
                 Paints.Matte,
                 goal,
-                new Vector3((i % 2 * 2 - 1) * (ClearWay + 5), 0, 4 - i / 2 * 30),
+                new Vector3((i % 2 * 2 - 1) * (CourseHalfWidth + 5), 0, 4 - i / 2 * 30),
                 default,
                 1.2f
             );

@@ -13,7 +13,7 @@ internal sealed class DuneCrest : Component
     {
         var place = s.Object("Crest", parent, at);
         place.AddZone(new Vector3(0, size.Y / 2, 0), size);
-        place.Add<EvenLeap>().angle = angle;
+        place.Add<EvenJump>().angle = angle;
         place.Add<DuneCrest>().sand = EffectLooks.Dust(s.Object("Sand", place), 26).Object.Add<ParticlesEnabler>();
     }
 
@@ -26,7 +26,7 @@ internal sealed class DuneCrest : Component
         )
             return;
         Enabled = false;
-        Get<EvenLeap>()!.Leap();
+        Get<EvenJump>()!.Jump();
         sand.OrNone()?.Transform.Position = vehicle.Transform.Position;
         sand.OrNone()?.EnableParticles();
     }

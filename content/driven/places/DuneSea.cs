@@ -180,11 +180,11 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         var top = HeightAt(x, z);
         var slope = MathF.Atan2(top - HeightAt(x, z - PlanksLength), PlanksLength) / Maths.ToRadians;
         var planks = s.Put("Planks", DuneThings.Planks, Paints.Matte, dunes, new Vector3(x, top + 0.35f, z), new Vector3(-slope, 0, 0));
-        var leap = AirThrow.Put(s, planks, new Vector3(PlanksWidth, 8, 4));
-        leap.lift = 7;
-        leap.push = 0.15f;
-        leap.AddRush(s, Palette.Gold, PlanksWidth / 2);
-        leap.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(PlanksCoins, PlanksCoins);
+        var jump = AirThrow.Put(s, planks, new Vector3(PlanksWidth, 8, 4));
+        jump.lift = 7;
+        jump.push = 0.15f;
+        jump.AddRush(s, Palette.Gold, PlanksWidth / 2);
+        jump.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(PlanksCoins, PlanksCoins);
     }
 
     /// <summary>Ripples, plants and stones on the long sides. Players judge their speed by them.</summary>

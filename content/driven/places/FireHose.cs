@@ -71,7 +71,7 @@ internal sealed class FireHose : Component
     /// <summary>How long the finger has been held, in seconds.</summary>
     private float _held;
     private bool _isAiming;
-    private Button? _wayOut;
+    private Button? _skip;
 
     public static FireHose Build(SceneBuilder s)
     {
@@ -127,7 +127,7 @@ internal sealed class FireHose : Component
             MarkFire(null, isMet: false);
             // A press that ends now still belongs to the hose, even if the vehicle has hit something in the meantime.
             if (!PlayerInput.PointerHeld && !PlayerInput.PointerUp)
-                _wayOut.OrNone()?.Enabled = true;
+                _skip.OrNone()?.Enabled = true;
             return;
         }
         if (vehicle.Get<AirSteering>() is { } hand)
@@ -139,7 +139,7 @@ internal sealed class FireHose : Component
         var burning = FireAt(camera, finger, vehicle.Rigid.Position.Z);
         _held += Time.RealDelta;
         if (_held > LongestTap)
-            DisableWayOut();
+            DisableSkip();
         var fire = _isAiming ? burning : null;
         MarkFire(vehicle.Rigid.Velocity.Length() > MarkingSpeed ? fire ?? NextFire(vehicle.Rigid.Position.Z) : null, fire != null);
         fire?.Quench(vehicle.Rigid);
@@ -153,11 +153,11 @@ internal sealed class FireHose : Component
         (vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform).ToWorld(vehicle.Get<LongVehicle>() is null ? BonnetNozzle : RoofNozzle);
 
     /// <summary>Disables the button that leaves the run, so that aiming at what is behind it doesn't press it.</summary>
-    private void DisableWayOut()
+    private void DisableSkip()
     {
-        if (_wayOut == null)
-            _wayOut = Search.Named(GameplayScreen.SkipName)?.Get<Button>();
-        _wayOut.OrNone()?.Enabled = false;
+        if (_skip == null)
+            _skip = Search.Named(GameplayScreen.SkipName)?.Get<Button>();
+        _skip.OrNone()?.Enabled = false;
     }
 
     private static Vector3 TowardIdol(Vector3 nozzle, SceneTarget idol)
@@ -223,7 +223,7 @@ internal sealed class FireHose : Component
     private LavaBomb? FireAt(Camera camera, Vector2 finger, float from)
     {
         var best = (LavaBomb?)null;
-        var least = AimRadius;
+        var min = AimRadius;
         foreach (var fire in fires)
         {
             var at = fire.Fire;
@@ -231,10 +231,10 @@ internal sealed class FireHose : Component
                 continue;
             var seen = camera.WorldToScreen(at);
             var away = Vector2.Distance(new(seen.X, seen.Y), finger);
-            if (away < least)
+            if (away < min)
             {
                 best = fire;
-                least = away;
+                min = away;
             }
         }
         return best;

@@ -37,7 +37,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         Top = Color.Hex("2F78D0"),
         SunColor = Color.Hex("FFE2B0"),
         SunIntensity = 2.4f,
-        SunWay = new Vector3(0.62f, -0.5f, 0.5f),
+        SunDirection = new Vector3(0.62f, -0.5f, 0.5f),
         Ambient = Color.Hex("ADA8B0"),
         HazeStart = 160,
         HazeEnd = 1500,
@@ -75,7 +75,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     protected override float WallDepth => 9;
 
     /// <summary>A low jump: vehicles go on by bouncing on the pumpkins.</summary>
-    protected override float LeapRise => 12;
+    protected override float JumpRise => 12;
 
     /// <summary>Gifts appear only after the last pumpkins.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
@@ -173,7 +173,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     }
 
     private static float HeightAt(float x, float z) =>
-        (6 + 7 * Relief.Rough(x * 0.011f, z * 0.011f, 111)) * Beside(x, ClearWay + 14, 60) + Rise(z);
+        (6 + 7 * Relief.Rough(x * 0.011f, z * 0.011f, 111)) * Beside(x, CourseHalfWidth + 14, 60) + Rise(z);
 
     /// <summary>A patchwork of fields.</summary>
     private static Color Fields(Vector3 at)
@@ -212,12 +212,12 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
             Land,
             scenery,
             480,
-            ClearWay + 18,
+            CourseHalfWidth + 18,
             static (x, z) => Relief.At(x * 0.03f, z * 0.03f, 114) > -0.1f,
             plant: HarvestThings.Tree
         );
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 200), 16);
-        PutDistances(s, scenery, Signs.Distances("harvest", 50, 500, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("harvest", 50, 500, 50, 2 * CourseHalfWidth - 2));
         Dressing.Birds(s, scenery, (0, 34, 150, 40), (14, 30, 320, 36));
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(33, 62, 70), (-34, 140, -80), (34, 250, 100), (-34, 350, -70)])
         {
@@ -265,7 +265,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        Stands.Frame(s, goal, ClearWay + 4, 18, 3, [Palette.ConeOrange, Palette.Green]);
+        Stands.Frame(s, goal, CourseHalfWidth + 4, 18, 3, [Palette.ConeOrange, Palette.Green]);
         FinishField.Strew(s, goal);
         PumpkinPatch.Build(
             s,
@@ -275,7 +275,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
             crosses: LevelVersion % Lights.Length == 1,
             isFirst: LevelVersion == 0
         );
-        Skittles.PutOnRoad(s, s.Object("Small"), [new(0, -0.4f, 0), new(0, -0.4f, FarEnd)], ClearWay, Skittle.Pumpkin, SmallPumpkins());
+        Skittles.PutOnRoad(s, s.Object("Small"), [new(0, -0.4f, 0), new(0, -0.4f, FarEnd)], CourseHalfWidth, Skittle.Pumpkin, SmallPumpkins());
         LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 20, to: PumpkinPatch.LastRow(Rows) + 34 - Targets[LevelVersion]);
     }
 

@@ -14,7 +14,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         Top = Color.Hex("4636A8"),
         SunColor = Color.Hex("FFDCB0"),
         SunIntensity = 2.3f,
-        SunWay = new Vector3(-0.55f, -0.6f, 0.5f),
+        SunDirection = new Vector3(-0.55f, -0.6f, 0.5f),
         Ambient = Color.Hex("A690B0"),
         HazeStart = 200,
         HazeEnd = 1500,
@@ -48,7 +48,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>A steep ramp, as out of a crater: vehicles go high and stay in the air for long.</summary>
     protected override RampLine Line => new() { Length = 92, Drop = 25, Kick = 16, Kicker = 52, KickerAngle = 36, Lip = 17 };
 
-    protected override float LeapRise => 4;
+    protected override float JumpRise => 4;
 
     /// <summary>The camera is less to the side: otherwise the falling fire engine would hide the target.</summary>
     protected override Vector3 AirView => CameraRig.FlightEuler with { Y = 8 };
@@ -131,7 +131,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     {
         var side = Beside(x, 36 + 6 * Relief.At(0, z * 0.02f, 91), 80);
         // The rivers lie a little lower than the course.
-        var bed = Beside(x, ClearWay, 3) * -1.6f;
+        var bed = Beside(x, CourseHalfWidth, 3) * -1.6f;
         return bed + side * (20 + 22 * Relief.Rough(x * 0.03f, z * 0.03f, 92)) + Beside(x, 33, 6) * 3 + Rise(z);
     }
 
@@ -146,7 +146,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("lava ring", 150));
-        PutDistances(s, scenery, Signs.Distances("lava", 50, 500, 50, 2 * ClearWay - 2, paint: Palette.Yellow));
+        PutDistances(s, scenery, Signs.Distances("lava", 50, 500, 50, 2 * CourseHalfWidth - 2, paint: Palette.Yellow));
         for (var z = -100f; z < 600; z += 100)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put("River", LavaThings.River, Paints.Shining, scenery, new Vector3(side * 25.5f, -0.75f, z)).WithoutShadow();
@@ -230,7 +230,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
                         flight.AddStop(
                             s,
                             new Vector3(
-                                (i % 2 == 0 ? lane * RocksInAir.Aside : 0) + (j - (RocksPerGroup - 1) / 2f) * RockGap,
+                                (i % 2 == 0 ? lane * RocksInAir.Sideways : 0) + (j - (RocksPerGroup - 1) / 2f) * RockGap,
                                 Line.Lip,
                                 z + j
                             )

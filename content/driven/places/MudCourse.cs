@@ -167,7 +167,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     /// <summary>Mounds beside the track, and hills behind them.</summary>
     private static float HeightAt(float x, float z) =>
-        (Relief.Rough(x * 0.03f, z * 0.03f, 91) * 5 + 3) * Beside(x, ClearWay + 5, 22) + 18 * Beside(x, 60, 90) + Rise(z);
+        (Relief.Rough(x * 0.03f, z * 0.03f, 91) * 5 + 3) * Beside(x, CourseHalfWidth + 5, 22) + 18 * Beside(x, 60, 90) + Rise(z);
 
     private static Color Ground(Vector3 at)
     {
@@ -186,12 +186,12 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("mud ring", 110));
-        Dressing.Wood(s, Name, Land, scenery, 1000, ClearWay + 14);
+        Dressing.Wood(s, Name, Land, scenery, 1000, CourseHalfWidth + 14);
         Dressing.Clouds(s, scenery, new Vector3(0, 10, 200), 24);
         Dressing.Birds(s, scenery, (0, 30, 120, 40));
-        PutDistances(s, scenery, Signs.Distances("mud", 50, 500, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("mud", 50, 500, 50, 2 * CourseHalfWidth - 2));
         AddRivals(s, scenery);
-        Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, 1.3f, static i => i % 8 == 7 ? null : Things.Tyres(i / 4));
+        Dressing.Fence(s, Name, scenery, CourseHalfWidth + 1, 14, FarEnd - 200, 1.3f, static i => i % 8 == 7 ? null : Things.Tyres(i / 4));
     }
 
     private void AddRivals(SceneBuilder s, SceneObject scenery)
@@ -210,7 +210,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     {
         base.BuildGoal(s, goal);
         HangAlong(s, new(76, 40, 36, AirRivalOffset), static (s, stop, number) => AirRival.Put(s, stop, BikeOf(number)));
-        Stands.Frame(s, goal, ClearWay + 3, -30, 3);
+        Stands.Frame(s, goal, CourseHalfWidth + 3, -30, 3);
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
     }
 }

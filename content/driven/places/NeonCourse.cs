@@ -161,7 +161,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     {
         s.Put("Ring", s.Shared("mesh neon ring", () => Land.Ring("neon ring", 70)), Paints.Matte, scenery).WithoutShadow();
         NightDecoration.AddStars(s, scenery);
-        PutDistances(s, scenery, Signs.Distances("neon", 50, 500, 50, 2 * ClearWay - 2, paint: Numbers));
+        PutDistances(s, scenery, Signs.Distances("neon", 50, 500, 50, 2 * CourseHalfWidth - 2, paint: Numbers));
         var source = new ChanceSource(1131);
         for (var i = 0; i < 48; i++)
         {
@@ -208,7 +208,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        Stands.Frame(s, goal, ClearWay + 4, 16, 3, [NeonThings.Pink.WithAlpha(1), NeonThings.Cyan.WithAlpha(1)]);
+        Stands.Frame(s, goal, CourseHalfWidth + 4, 16, 3, [NeonThings.Pink.WithAlpha(1), NeonThings.Cyan.WithAlpha(1)]);
         FinishField.Strew(s, goal);
         AddRoad(s, Targets[LevelVersion]);
     }

@@ -62,7 +62,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     protected override RampLine Line => base.Line with { Length = 128, Width = 17, Reach = 5.5f };
 
     /// <summary>The starter stands where his flag doesn't hide the lane lights.</summary>
-    protected override Vector3 StarterAside => new(-1.1f, 0.55f, -4);
+    protected override Vector3 StarterOffset => new(-1.1f, 0.55f, -4);
 
     protected override int RampCoins => 0;
 

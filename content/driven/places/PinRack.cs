@@ -105,7 +105,7 @@ internal sealed class PinRack : Component
         rack.pass = group.Add<AirThrow>();
         rack.pass.lift = 0;
         rack.pass.push = 0;
-        rack.pass.least = StrikeGain;
+        rack.pass.min = StrikeGain;
         rack.pass.AddRush(s, Palette.Snow, PinSpacing);
         return rack;
     }

@@ -170,8 +170,11 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     private static float HeightAt(float x, float z)
     {
-        var side = Beside(x, ClearWay + 10, 110);
-        return side * side * 60 + (Relief.Rough(x * 0.02f, z * 0.02f, 71) * 6 + 3) * Beside(x, ClearWay + 4, 20) + Rise(z) + MountainAt(z);
+        var side = Beside(x, CourseHalfWidth + 10, 110);
+        return side * side * 60
+            + (Relief.Rough(x * 0.02f, z * 0.02f, 71) * 6 + 3) * Beside(x, CourseHalfWidth + 4, 20)
+            + Rise(z)
+            + MountainAt(z);
     }
 
     /// <summary>Height of the mountain under the slope. Only the slope's end stands free.</summary>
@@ -224,13 +227,13 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
             Land,
             scenery,
             520,
-            ClearWay + 20,
+            CourseHalfWidth + 20,
             static (x, _) => Math.Abs(Math.Abs(x) - LiftOffset) > 6,
             plant: WinterThings.Pine,
             size: 1.9f
         );
         Dressing.Clouds(s, scenery, new Vector3(0, 30, 200), 20);
-        PutDistances(s, scenery, Signs.Distances("piste", 50, 600, 50, 2 * ClearWay - 2, paint: Color.Hex("2450C8")));
+        PutDistances(s, scenery, Signs.Distances("piste", 50, 600, 50, 2 * CourseHalfWidth - 2, paint: Color.Hex("2450C8")));
         foreach (
             var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)
                 [
@@ -251,7 +254,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
                 ]
         )
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
-        Dressing.Fence(s, Name, scenery, ClearWay + 3, 10, FarEnd - 60, 10, static _ => WinterThings.Net);
+        Dressing.Fence(s, Name, scenery, CourseHalfWidth + 3, 10, FarEnd - 60, 10, static _ => WinterThings.Net);
         AddLift(s, scenery);
         AddSnowmen(s, scenery);
         if (Aim == Wind)

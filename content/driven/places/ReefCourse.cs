@@ -17,7 +17,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         Top = Color.Hex("B4FBF0"),
         SunColor = Color.Hex("F4FFE2"),
         SunIntensity = 1.75f,
-        SunWay = new Vector3(-0.25f, -0.9f, 0.3f),
+        SunDirection = new Vector3(-0.25f, -0.9f, 0.3f),
         Ambient = Color.Hex("80B4C6"),
         HazeStart = 100,
         HazeEnd = 620,
@@ -97,10 +97,10 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     /// <summary>A short ramp, because a boat hardly rolls. It starts from a rock in the middle of the water.</summary>
     protected override RampLine Line => new() { Length = 46, Drop = 9, Kicker = 24, KickerAngle = 0, Kick = 30, Lip = 14 };
 
-    protected override float LeapRise => 1;
+    protected override float JumpRise => 1;
 
     /// <summary>The slow motion before the target is shorter than usual, because a boat is only a third as fast.</summary>
-    protected override float SlowWay => 5;
+    protected override float SlowMotionLength => 5;
 
     /// <summary>Gravity is weak, because the water carries the boat.</summary>
     public override float Gravity => -6;
@@ -173,8 +173,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("reef ring", 130));
-        PutDistances(s, scenery, Signs.Distances("reef", 50, 500, 50, 2 * ClearWay - 2, paint: Color.Hex("E8367A")));
-        Dressing.Wood(s, Name, Land, scenery, 760, ClearWay + 8, plant: ReefThings.Plant);
+        PutDistances(s, scenery, Signs.Distances("reef", 50, 500, 50, 2 * CourseHalfWidth - 2, paint: Color.Hex("E8367A")));
+        Dressing.Wood(s, Name, Land, scenery, 760, CourseHalfWidth + 8, plant: ReefThings.Plant);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-32, 96, 24), (34, 236, 160)])
             s.Put(
                 "Wreck",

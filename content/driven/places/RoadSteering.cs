@@ -17,7 +17,7 @@ internal sealed class RoadSteering : Component
     private const float ExtraGravity = 9;
 
     /// <summary>Vehicles slower than this, in metres per second, aren't steered.</summary>
-    private const float LeastSpeed = 4;
+    private const float MinSpeed = 4;
 
     /// <summary>
     /// A vehicle that loses more speed than this in one step, in metres per second, has hit something. Smaller losses come from its tyres
@@ -117,7 +117,7 @@ internal sealed class RoadSteering : Component
         };
         // Steer in the air, too: a vehicle that hops over a crest must not land beside the road.
         var wanted =
-            speed.Z < LeastSpeed
+            speed.Z < MinSpeed
                 ? speed.X
                 : (MiddleAt(road.wayPoints, at.Z + speed.Z * LookAheadTime) + _lane - at.X) / LookAheadTime;
         vehicle.Rigid.Velocity = speed with { X = Maths.MoveTowards(speed.X, wanted, SideAcceleration * Time.Delta) };
@@ -146,7 +146,7 @@ internal sealed class RoadSteering : Component
         var velocity = vehicle.Rigid.Velocity;
         var spin = vehicle.Rigid.Spin;
         var angle = MathF.IEEERemainder(MathF.Atan2(velocity.X, velocity.Z) - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
-        if (velocity.Z > LeastSpeed)
+        if (velocity.Z > MinSpeed)
             vehicle.Rigid.Spin = spin with { Y = spin.Y + (angle * RightingStrength - spin.Y * SpinDamping) * Time.Delta };
     }
 

@@ -45,8 +45,8 @@ internal sealed class SchoolBusView : AboveFlight
         get
         {
             var hop = Math.Clamp(RearWheelDrive.WorldPos.Y, LowestBounce, HighestBounce);
-            var eye = new Vector3(ToRight, Height - (1 - BounceFollowed) * hop, -Behind);
-            var above = new Shot(eye, eye + new Vector3(-LookLeft, -LookDown, 1), 66);
+            var camera = new Vector3(ToRight, Height - (1 - BounceFollowed) * hop, -Behind);
+            var above = new Shot(camera, camera + new Vector3(-LookLeft, -LookDown, 1), 66);
             return SceneTarget.Ins.OrNone() is { } target
                 ? above.Toward(AtTarget, Maths.InverseLerp(AtTargetFrom, AtTargetTo, target.EndPos.Z - RearWheelDrive.WorldPos.Z))
                 : above;

@@ -196,13 +196,13 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         var sand = s.Object("Sand", scenery).Add<SoftGround>();
         sand.top = 6;
         sand.drag = 2;
-        PutDistances(s, scenery, Signs.Distances("show", 50, 500, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("show", 50, 500, 50, 2 * CourseHalfWidth - 2));
         for (var i = 0; i < 20; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Stands.Put(
                     s,
                     scenery,
-                    new Vector3(side * (ClearWay + 4), 0, 18 + i * (Stands.Length + 2)),
+                    new Vector3(side * (CourseHalfWidth + 4), 0, 18 + i * (Stands.Length + 2)),
                     side * 90,
                     i + (side + 1) / 2,
                     solid: false
@@ -255,7 +255,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         AddHoops(s, target);
         // Solid, so that a rider who has lost his bike lies on the cushion's floor and doesn't sink into it.
         s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + CushionStart / 2))
-            .AddSolid(new Vector3(0, CushionHeight / 2, 0), new Vector3(2 * ClearWay, CushionHeight, WallDepth - CushionStart));
+            .AddSolid(new Vector3(0, CushionHeight / 2, 0), new Vector3(2 * CourseHalfWidth, CushionHeight, WallDepth - CushionStart));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
         // One solid piece for all roofs, because a wheel could get stuck between two buses. Planks lead up vehicles that come in too low.
         const float row = Buses * ShowThings.BusWidth;

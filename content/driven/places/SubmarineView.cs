@@ -34,7 +34,7 @@ internal sealed class SubmarineView : LeaningView
     private float _start;
     private float _dive;
     private float _slide;
-    private bool _isAfloat;
+    private bool _isFloating;
 
     /// <summary>Adds this camera, and the one that shows winners coming out of the shell.</summary>
     public static void AddWithEnd(SceneBuilder s, Camera camera)
@@ -71,11 +71,11 @@ internal sealed class SubmarineView : LeaningView
         // Turn the boat a little on the ramp: from straight behind, players would see only its propeller.
         if (IsNow && NewCarCounterManager.Instance?.CarScript is { } vehicle)
         {
-            _isAfloat |= vehicle is { afterJump: true, allWheelsInAir: true };
+            _isFloating |= vehicle is { afterJump: true, allWheelsInAir: true };
             _slide = Maths.MoveTowards(
                 _slide,
-                GameManager.inGameplay && !_isAfloat ? 1 : 0,
-                (_isAfloat ? StraightenRate : TransitionRate) * Time.Delta
+                GameManager.inGameplay && !_isFloating ? 1 : 0,
+                (_isFloating ? StraightenRate : TransitionRate) * Time.Delta
             );
             if (_slide > 0)
                 vehicle.Get<DriftPose>()?.Show(Maths.Soften(_slide));

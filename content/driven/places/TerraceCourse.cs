@@ -47,7 +47,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         Top = Color.Hex("1C80D8"),
         SunColor = Color.Hex("FFF0CC"),
         SunIntensity = 2.4f,
-        SunWay = new Vector3(0.6f, -0.55f, 0.4f),
+        SunDirection = new Vector3(0.6f, -0.55f, 0.4f),
         Ambient = Color.Hex("B4C2BC"),
         HazeStart = 330,
         HazeEnd = 2600,
@@ -224,7 +224,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     }
 
     private static float Slope(float x, float z) =>
-        46 * Beside(x, ClearWay + 8, 130) * (0.75f + 0.5f * Relief.At(x * 0.012f, z * 0.012f, 101));
+        46 * Beside(x, CourseHalfWidth + 8, 130) * (0.75f + 0.5f * Relief.At(x * 0.012f, z * 0.012f, 101));
 
     private static float HeightAt(float x, float z)
     {
@@ -256,7 +256,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         AddHills(s, scenery, () => Land.Ring("terrace ring", 130));
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 200), 22);
         Dressing.Birds(s, scenery, (0, 36, 110, 46), (10, 44, 290, 50));
-        PutDistances(s, scenery, Signs.Distances("terraces", 150, 500, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("terraces", 150, 500, 50, 2 * CourseHalfWidth - 2));
         if (FestivalEvening >= 0)
             AddFlyingLanterns(s, scenery);
         AddTerraces(s, scenery);
@@ -274,7 +274,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
                 TerraceThings.Post,
                 isDark ? Paints.Shining : Paints.Matte,
                 scenery,
-                new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), TerraceAt(12 + i / 2 * 84), 12 + i / 2 * 84),
+                new Vector3((i % 2 * 2 - 1) * (CourseHalfWidth + 2.5f), TerraceAt(12 + i / 2 * 84), 12 + i / 2 * 84),
                 new Vector3(0, i * 9, 0)
             );
         var source = new ChanceSource(102);
@@ -309,7 +309,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         }
         for (var i = 0; i < 26; i++)
         {
-            var x = (i % 2 * 2 - 1) * source.Range(ClearWay + 4, ClearWay + 16);
+            var x = (i % 2 * 2 - 1) * source.Range(CourseHalfWidth + 4, CourseHalfWidth + 16);
             var z = 130 + i * 15f;
             s.Put(
                 "Cherry",
@@ -373,7 +373,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             Palette.RailRed,
             Palette.Yellow
         );
-        Stands.Frame(s, goal, ClearWay + 3, 12, 2, [Palette.RailRed, Palette.Yellow]);
+        Stands.Frame(s, goal, CourseHalfWidth + 3, 12, 2, [Palette.RailRed, Palette.Yellow]);
         HangAlong(s, new(CustomersFrom, 40, 50, 5.8f), Customer.Put, sink: 0.2f);
     }
 

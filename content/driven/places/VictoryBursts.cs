@@ -16,7 +16,7 @@ internal sealed class VictoryBursts : Component
 
     // Where the bursts appear, in metres from the vehicle as the camera sees it: behind it, to each side, and up.
     private const float BurstBehind = 7.5f;
-    private const float BurstAside = 3.4f;
+    private const float BurstOffset = 3.4f;
     private const float BurstAbove = 2.4f;
 
     // Large pieces fall back, so that the camera sees them whole: how far behind the vehicle at least, how much farther per metre of
@@ -92,7 +92,7 @@ internal sealed class VictoryBursts : Component
         burst.Transform.Position =
             body.Position
             + direction * BurstBehind
-            + Vector3.Cross(Vector3.UnitY, direction) * (side * BurstAside)
+            + Vector3.Cross(Vector3.UnitY, direction) * (side * BurstOffset)
             + Vector3.UnitY * (BurstAbove + _count % 3);
         burst.Carried = body.Velocity with { Y = 0 };
         burst.Play();

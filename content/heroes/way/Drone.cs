@@ -23,7 +23,7 @@ internal static class Drone
         var pass = AirThrow.Put(s, drone, new Vector3(2 * Radius, 2 * Radius, 3));
         pass.lift = 6;
         pass.push = 0;
-        pass.least = 7;
+        pass.min = 7;
         pass.strength = HeroFlightPath.Strength;
         pass.rim = seen;
         pass.sound = ClipType.hitmetal;

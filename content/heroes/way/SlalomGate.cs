@@ -32,7 +32,7 @@ internal sealed class SlalomGate : Component
         var pass = AirThrow.Put(s, stop, new Vector3(Width - 1.4f, Height, 2));
         pass.lift = 4;
         pass.push = 0.15f;
-        pass.least = 5;
+        pass.min = 5;
         pass.strength = HeroFlightPath.Strength;
         pass.rim = gate;
         pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);

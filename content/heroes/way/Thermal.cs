@@ -48,7 +48,7 @@ internal sealed class Thermal : Component
         var lift = thermal._lift = AirThrow.Put(s, place, new Vector3(2 * Radius, 2 * Height, 3));
         lift.lift = 6;
         lift.push = 0;
-        lift.least = 9;
+        lift.min = 9;
         lift.strength = MathF.Sqrt(HeroFlightPath.Strength);
         lift.rim = thermal._arrows;
         lift.AddRush(s, Palette.Cyan, Radius);

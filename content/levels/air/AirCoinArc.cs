@@ -72,13 +72,13 @@ internal sealed class AirCoinArc : Component
         var begin = Seen(camera, Vector3.Lerp(before, after, (from - before.Z) / spacing));
         var end = Seen(camera, heart);
         var middle = (Flat(begin) + Flat(end)) / 2;
-        var way = Flat(end) - Flat(begin);
-        var straight = Math.Max(way.Length(), MinCoinSize);
-        way /= straight;
+        var offset = Flat(end) - Flat(begin);
+        var straight = Math.Max(offset.Length(), MinCoinSize);
+        offset /= straight;
         var size = width / HeightAt(camera, begin.Z);
         // The arc is part of a circle. It bends to the left, as far as there is room in the frame.
         var room = (camera.Aspect - size) / 2 + middle.X;
-        var fitting = room / (Math.Max(way.Y, MinCoinSize) * straight);
+        var fitting = room / (Math.Max(offset.Y, MinCoinSize) * straight);
         var curvature = Math.Max(Math.Min(Math.Max(Curvature, MinBend / straight), fitting), MinCurvature);
         var half = 2 * MathF.Atan(2 * curvature);
         var radius = straight / (2 * MathF.Sin(half));
@@ -89,7 +89,7 @@ internal sealed class AirCoinArc : Component
             // Remaining share of the arc's length, and of the first coin's size, at this coin: from 1 to 0.
             var left = MathF.Pow(sizeRatio, (place.Z - from) / spacing);
             var (sin, cos) = MathF.SinCos(half * (1 - 2 * left));
-            var at = middle + radius * (way * sin + new Vector2(-way.Y, way.X) * (cos - MathF.Cos(half)));
+            var at = middle + radius * (offset * sin + new Vector2(-offset.Y, offset.X) * (cos - MathF.Cos(half)));
             var depth = Seen(camera, place).Z;
             coins[i].Position =
                 camera.Transform.Position + Vector3.Transform(new Vector3(at * HeightAt(camera, depth), depth), camera.Transform.Rotation);

@@ -22,7 +22,7 @@ internal static class AirCrates
     private static readonly Vector3 ThrowZone = new(6, 7, 1.5f);
     private const float ArrowOffset = 1.6f;
 
-    public static void Hang(SceneBuilder s, FlightStops way, Vector3 at) => Build(s, way.AddStop(s, at));
+    public static void AddTo(SceneBuilder s, FlightStops flight, Vector3 at) => Build(s, flight.AddStop(s, at));
 
     /// <summary>
     /// Distance to the camera within which the arrows disappear, in metres. Any closer, they would cover the frame.

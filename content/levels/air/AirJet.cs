@@ -33,18 +33,18 @@ internal static class AirJet
     private const float SmallStrength = 0.5f;
 
     /// <param name="at">Position of the jet, at the height of the ramp's end.</param>
-    public static void Build(SceneBuilder s, FlightStops way, Vector3 at) => Build(s, way, at, 1);
+    public static void Build(SceneBuilder s, FlightStops flight, Vector3 at) => Build(s, flight, at, 1);
 
     /// <param name="at">Position of the jet, at the height of the ramp's end.</param>
-    public static void BuildSmall(SceneBuilder s, FlightStops way, Vector3 at) => Build(s, way, at, SmallStrength);
+    public static void BuildSmall(SceneBuilder s, FlightStops flight, Vector3 at) => Build(s, flight, at, SmallStrength);
 
-    private static void Build(SceneBuilder s, FlightStops way, Vector3 at, float share)
+    private static void Build(SceneBuilder s, FlightStops flight, Vector3 at, float share)
     {
-        var basin = s.Put("Basin", s.Shared("mesh jet basin", Basin), Paints.Matte, way.Object, at with { Y = 0 });
-        way.HideAtEnd(basin);
+        var basin = s.Put("Basin", s.Shared("mesh jet basin", Basin), Paints.Matte, flight.Object, at with { Y = 0 });
+        flight.HideAtEnd(basin);
         // The jet reaches the height at which the vehicle flies by.
-        var jet = way.AddStop(s, at);
-        way.HideAtEnd(jet);
+        var jet = flight.AddStop(s, at);
+        flight.HideAtEnd(jet);
         var look = s.Object("Look", jet);
         if (Levels.IsProduct)
         {

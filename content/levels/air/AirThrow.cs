@@ -25,7 +25,7 @@ internal sealed class AirThrow : Component
     public float push = 0.12f;
 
     /// <summary>Minimum forward speed that the ring adds, in metres per second.</summary>
-    public float least;
+    public float min;
 
     public float strength = 1;
 
@@ -119,7 +119,7 @@ internal sealed class AirThrow : Component
     }
 
     private void Push(Body flier, float strong) =>
-        flier.Velocity += new Vector3(0, lift, Math.Max(flier.Velocity.Z * push, least)) * strong;
+        flier.Velocity += new Vector3(0, lift, Math.Max(flier.Velocity.Z * push, min)) * strong;
 
     /// <returns>The distance gained, in metres.</returns>
     private float Carry(Body flier)
@@ -133,11 +133,11 @@ internal sealed class AirThrow : Component
     /// <summary>Limits the upward speed: a ring must never throw a vehicle over the target.</summary>
     private static void StayBelowTarget(Body flier)
     {
-        if (SceneTarget.Ins.OrNone() is not { } target || Bullseye.MiddleOf(target) - flier.Position is not { Z: > 0 } way)
+        if (SceneTarget.Ins.OrNone() is not { } target || Bullseye.MiddleOf(target) - flier.Position is not { Z: > 0 } toTarget)
             return;
-        var seconds = way.Z / flier.Velocity.Z;
-        var most = way.Y / seconds - PhysicsWorld.Gravity.Y / 2 * seconds;
-        flier.Velocity = flier.Velocity with { Y = Math.Min(flier.Velocity.Y, most) };
+        var seconds = toTarget.Z / flier.Velocity.Z;
+        var max = toTarget.Y / seconds - PhysicsWorld.Gravity.Y / 2 * seconds;
+        flier.Velocity = flier.Velocity with { Y = Math.Min(flier.Velocity.Y, max) };
     }
 
     /// <returns>The strength, and the distance gained in metres.</returns>
@@ -165,7 +165,7 @@ internal sealed class AirThrow : Component
         // A vehicle that doesn't clear the heaps before the target ends its flight at them.
         var root = rise * rise + 2 * gravity * (Math.Max(flier.Position.Y, 0) - HeapsBefore(flier));
         var seconds = root < 0 ? 0 : Math.Max(rise + MathF.Sqrt(root), 0) / gravity;
-        return (flier.Velocity.Z + Math.Max(flier.Velocity.Z * push, least) * strong) * seconds;
+        return (flier.Velocity.Z + Math.Max(flier.Velocity.Z * push, min) * strong) * seconds;
     }
 
     private static float HeapsBefore(Body flier) =>

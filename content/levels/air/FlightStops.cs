@@ -91,29 +91,29 @@ internal sealed class FlightStops : Component
     /// <param name="sideways">Sideways position of the target.</param>
     public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float sideways)
     {
-        var way = Begin(s, target);
-        var speed = way._speed;
+        var flight = Begin(s, target);
+        var speed = flight._speed;
         var isNear = gifts[0].IsNear;
         var next = isNear || Levels.IsProduct ? 0 : Chance.Range(0, gifts.Length);
         var end = target - FreeTime * speed;
         var last = side;
-        for (var z = way.FirstPlace(from, isNear); z < end; z += Chance.Range(MinInterval, MaxInterval) * speed)
+        for (var z = flight.FirstPlace(from, isNear); z < end; z += Chance.Range(MinInterval, MaxInterval) * speed)
         {
             var gift = gifts[next++ % gifts.Length];
             gift = z + gift.End.After * speed < end ? gift : Gift.Ring;
-            way.AddGift(s, gift, new Vector3(0, lip, z), side);
+            flight.AddGift(s, gift, new Vector3(0, lip, z), side);
             if (!gifts[0].IsLed && gift.MovementIn is { } trail)
-                way.AddTrail(s, new Vector3(0, lip, z), side, trail);
+                flight.AddTrail(s, new Vector3(0, lip, z), side, trail);
             z += gift.End.After * speed;
             last = side * Math.Sign(gift.End.Sideways);
             // Change sides often, or the player could stay on one side.
             side = Chance.Value < SideChangeChance ? -side : side;
         }
         if (gifts[0].IsLed)
-            way.LeadThrough(s, lip, new(sideways, target - LineEndTime * speed), gifts[0]);
+            flight.LeadThrough(s, lip, new(sideways, target - LineEndTime * speed), gifts[0]);
         else
-            way.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
-        way.SetRingPay();
+            flight.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
+        flight.SetRingPay();
     }
 
     /// <summary>Sets how many coins each ring pays. Call it when all rings are in place.</summary>
@@ -149,14 +149,14 @@ internal sealed class FlightStops : Component
     /// <summary>Creates a flight path without stops, for levels that add their own rings and other things.</summary>
     public static FlightStops Begin(SceneBuilder s, float target)
     {
-        var way = s.Object("FlightWay").Add<FlightStops>();
-        way._speed = SpeedTo(target);
-        way._target = target;
+        var flight = s.Object("FlightWay").Add<FlightStops>();
+        flight._speed = SpeedTo(target);
+        flight._target = target;
         // Hide missed things, so that they don't cover the end of the run.
-        var view = way.Object.Add<ClearView>();
+        var view = flight.Object.Add<ClearView>();
         view.near = CameraRoom;
         view.untilPassed = true;
-        return way;
+        return flight;
     }
 
     /// <summary>Average speed of a flight over this distance, in metres per second.</summary>

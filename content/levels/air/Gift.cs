@@ -33,7 +33,7 @@ internal sealed record Gift
     public static readonly Gift Crates = new()
     {
         Trail = AirTrail.Into(-RingDistance, worth: 3),
-        Others = [new(-RingDistance, AirCrates.Hang)],
+        Others = [new(-RingDistance, AirCrates.AddTo)],
     };
 
     /// <summary>A ring that swings from side to side.</summary>

@@ -47,9 +47,9 @@ internal sealed class MissedRing : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { Rigid: var body } vehicle)
             return;
-        var way = Transform.Position - body.Position;
-        var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
-        var beside = Math.Abs(way.X - body.Velocity.X * seconds) - radius;
+        var offset = Transform.Position - body.Position;
+        var seconds = offset.Z / Math.Max(body.Velocity.Z, 1);
+        var beside = Math.Abs(offset.X - body.Velocity.X * seconds) - radius;
         var isMissed =
             !staysOpen
             && (

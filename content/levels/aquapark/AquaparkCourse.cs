@@ -65,7 +65,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Pool.Put(s, scenery, new Vector3(side * 13.4f, 0, z), new Vector2(8.6f, 46));
         BathThings.Build(s, scenery);
-        foreach (var (i, side, z) in SidesOfWay(172, 16))
+        foreach (var (i, side, z) in SidesOfCourse(172, 16))
             s.Put(
                 "Umbrella",
                 i % 4 < 2 ? SeaThings.Umbrella(i) : SeaThings.Palm(i % 3),
@@ -75,7 +75,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
                 new Vector3(0, i * 50, 0),
                 1.2f
             );
-        foreach (var (_, side, z) in SidesOfWay(186, 62))
+        foreach (var (_, side, z) in SidesOfCourse(186, 62))
             Pool.Put(s, scenery, new Vector3(side * 36, 0, z), new Vector2(17, 42));
         CloudLayer.Build(s, scenery);
         StartFlags.Build(s, scenery, Line);

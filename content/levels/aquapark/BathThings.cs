@@ -28,7 +28,7 @@ internal static class BathThings
             umbrella.Add<RandomMaterial>().materials = [.. looks];
         }
         AddBalls(s, scenery, [.. looks]);
-        AddWay(s, scenery);
+        AddArrows(s, scenery);
     }
 
     /// <summary>Balls that ignore the vehicle for the first seconds, until they lie still.</summary>
@@ -56,17 +56,17 @@ internal static class BathThings
     }
 
     /// <summary>Arrows along both sides of the course. Each appears when the vehicle comes near.</summary>
-    private static void AddWay(SceneBuilder s, SceneObject scenery)
+    private static void AddArrows(SceneBuilder s, SceneObject scenery)
     {
-        var way = s.Object("AirArrows", scenery);
-        way.Add<ClearView>().untilPassed = true;
+        var arrows = s.Object("AirArrows", scenery);
+        arrows.Add<ClearView>().untilPassed = true;
         for (var i = 0; i < 6; i++)
         {
             var arrow = s.Put(
                 "AirArrow",
                 s.Shared("mesh air arrow", Arrow),
                 Paints.Light,
-                way,
+                arrows,
                 new Vector3((i % 2 * 2 - 1) * 11, 2.4f, 18 + i * 24)
             );
             arrow.Get<MeshRenderer>()!.CastsShadow = false;

@@ -35,9 +35,9 @@ internal static class Slide
         flow.rendererOffset2 = new Vector2(0.37f, 0);
         AddBelt(s, slide, line, ramp.Width / 2 + 2.2f);
 
-        Renderer Show(string name, Vector3[] way, float width, Material paint)
+        Renderer Show(string name, Vector3[] points, float width, Material paint)
         {
-            var mesh = s.Shared("mesh aquapark " + name, () => new MeshBuilder { Variation = 0 }.Ribbon(way, width).Build(name));
+            var mesh = s.Shared("mesh aquapark " + name, () => new MeshBuilder { Variation = 0 }.Ribbon(points, width).Build(name));
             var shown = s.Put(name, mesh, paint, slide).Get<MeshRenderer>()!;
             shown.CastsShadow = false;
             return shown;
@@ -46,14 +46,14 @@ internal static class Slide
 
     private static void AddBelt(SceneBuilder s, SceneObject slide, Vector3[] line, float side)
     {
-        var way = Array.ConvertAll(line, point => point + new Vector3(side, 0.5f, 0));
+        var points = Array.ConvertAll(line, point => point + new Vector3(side, 0.5f, 0));
         var belt = s.Put(
             "Belt",
             s.Shared(
                 "mesh aquapark belt",
                 () =>
                     new MeshBuilder { Variation = 0 }
-                        .Ribbon(way, 1.8f)
+                        .Ribbon(points, 1.8f)
                         .Build("belt")
             ),
             Rubber,
@@ -65,7 +65,7 @@ internal static class Slide
         {
             var mesh = new MeshBuilder(461) { Variation = 0.03f }.Paint(Palette.SteelBlue);
             foreach (var edge in (ReadOnlySpan<float>)[-1, 1])
-                mesh.Ribbon(Array.ConvertAll(way, point => point + new Vector3(edge, 0.12f, 0)), 0.24f, 0.5f);
+                mesh.Ribbon(Array.ConvertAll(points, point => point + new Vector3(edge, 0.12f, 0)), 0.24f, 0.5f);
             return mesh.Build("belt frame");
         }), Paints.Matte, slide);
     }

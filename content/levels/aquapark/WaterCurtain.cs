@@ -9,7 +9,7 @@ internal static class WaterCurtain
     private const float Height = 31;
 
     /// <summary>Z coordinate of the vehicle at which the gate appears. The camera has turned to the vehicle by then.</summary>
-    private const float LeapZ = 12;
+    private const float CurtainZ = 12;
 
     /// <summary>Number of stripes on each post.</summary>
     private const int Stripes = 13;
@@ -20,9 +20,9 @@ internal static class WaterCurtain
         // The gate appears during the jump. Any earlier, it would hide the target.
         var seen = s.Put("Seen", s.Shared("mesh water gate", Gate), Paints.Matte, gate).WithoutShadow();
         seen.SetActive(false);
-        var leap = s.Object("Leap", scenery, new Vector3(0, 20, LeapZ));
-        leap.AddZone(new Vector3(40, 40, 2));
-        leap.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(seen, static gate => gate.SetActive(true));
+        var curtain = s.Object("Leap", scenery, new Vector3(0, 20, CurtainZ));
+        curtain.AddZone(new Vector3(40, 40, 2));
+        curtain.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(seen, static gate => gate.SetActive(true));
         var fall = seen.Add<WaterUVAnim>();
         fall.speed = new Vector2(0, -0.9f);
         fall.useCurve = true;

@@ -106,9 +106,9 @@ internal static class WaterPaints
                 var next = float.MaxValue;
                 foreach (var cell in cells)
                 {
-                    var way = Vector2.Abs(cell - at);
+                    var offset = Vector2.Abs(cell - at);
                     // Also measure across the edge, because the texture repeats.
-                    var distance = Vector2.Min(way, Vector2.Abs(new Vector2(Size) - way)).Length();
+                    var distance = Vector2.Min(offset, Vector2.Abs(new Vector2(Size) - offset)).Length();
                     (near, next) = distance < near ? (distance, near) : (near, Math.Min(next, distance));
                 }
                 var line = Maths.Clamp01(1 - (next - near) / width);

@@ -47,7 +47,7 @@ internal static class Carrier
         LandingGround.Put(
             s,
             deck,
-            s.Shared($"mesh carrier deck {length}", () => new MeshBuilder().Ribbon(Way(length), Width + 6).Build("carrier deck")),
+            s.Shared($"mesh carrier deck {length}", () => new MeshBuilder().Ribbon(DeckLine(length), Width + 6).Build("carrier deck")),
             -length,
             0,
             Width + 6,
@@ -56,7 +56,7 @@ internal static class Carrier
         );
     }
 
-    private static Vector3[] Way(float length) =>
+    private static Vector3[] DeckLine(float length) =>
         [
             .. Enumerable
                 .Range(0, (int)(length / PieceLength) + 1)
@@ -66,14 +66,14 @@ internal static class Carrier
 
     private static float HeightAt(float z)
     {
-        var way = Maths.Clamp01(1 + z / BowLength);
-        return Maths.Lerp(DeckHeight, BowHeight, way * way);
+        var progress = Maths.Clamp01(1 + z / BowLength);
+        return Maths.Lerp(DeckHeight, BowHeight, progress * progress);
     }
 
     private static Mesh Look(float length, float sea) => new MeshBuilder(2201) { Variation = 0.03f }.Build("carrier", mesh =>
     {
-        var way = Way(length);
-        mesh.Ribbon(way, Width, 1, static i => i % 2 == 0 ? Plates : PlatesLight);
+        var deck = DeckLine(length);
+        mesh.Ribbon(deck, Width, 1, static i => i % 2 == 0 ? Plates : PlatesLight);
         // The hull narrows toward the water and the bow.
         var sections = new List<Vector3[]>();
         foreach (
@@ -88,10 +88,10 @@ internal static class Carrier
             sections.Add([new(-width, top, z), new(-foot, sea - 1, z - 8 * share), new(foot, sea - 1, z - 8 * share), new(width, top, z)]);
         }
         mesh.Paint(Hull).Loft(sections);
-        for (var i = 0; i + 1 < way.Length; i++)
+        for (var i = 0; i + 1 < deck.Length; i++)
         {
-            var a = way[i] + new Vector3(0, 0.04f, 0);
-            var b = way[i + 1] + new Vector3(0, 0.04f, 0);
+            var a = deck[i] + new Vector3(0, 0.04f, 0);
+            var b = deck[i + 1] + new Vector3(0, 0.04f, 0);
             if (i % 3 != 0)
                 Line(a, b, 0, 0.5f, Palette.White);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

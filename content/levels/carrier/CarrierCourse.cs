@@ -35,7 +35,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         Middle = Color.Hex("7FC9F0"),
         Top = Color.Hex("2C6FD0"),
         SunColor = Color.Hex("FFE6B8"),
-        SunWay = new Vector3(-0.6f, -0.5f, 0.4f),
+        SunDirection = new Vector3(-0.6f, -0.5f, 0.4f),
     };
 
     public override float[] Targets => [585, 600, 612];
@@ -68,7 +68,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     /// <summary>A flat jump that leads onto the deck.</summary>
     protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 17 };
 
-    protected override float LeapRise => 1;
+    protected override float JumpRise => 1;
 
     protected override bool IsOnGround => true;
 
@@ -123,7 +123,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
                 s.Put(
                     "Boat",
                     i % 3 == 0 ? SeaThings.Buoy : SeaThings.SailBoat(i),
-                    Paints.Afloat,
+                    Paints.Floating,
                     scenery,
                     new Vector3(side * (26 + i * 7 % 20), BayCourse.Sea, z),
                     new Vector3(0, i * 71, 0),
@@ -169,7 +169,13 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
             for (var i = 0; i < 3; i++)
             {
                 if (i < 2)
-                    Stands.Put(s, goal, new Vector3(side * (ClearWay + 3), -0.2f, 40 + i * (Stands.Length + 3)), side * 90, i + side + 1);
+                    Stands.Put(
+                        s,
+                        goal,
+                        new Vector3(side * (CourseHalfWidth + 3), -0.2f, 40 + i * (Stands.Length + 3)),
+                        side * 90,
+                        i + side + 1
+                    );
                 s.Put(
                     "Palm",
                     SeaThings.Palm(i),

@@ -17,12 +17,12 @@ internal static class BalloonRescue
         spring.RestLength = 2;
 
         var end = scene.Add<CutscenesController>();
-        var eye = s.Object("Eye", scene, new Vector3(-5, 12, -8)).Add<Camera>();
-        eye.Far = 3000;
-        eye.FieldOfView = 50;
-        eye.Object.Add<CameraMirror>();
-        eye.Object.Add<LookAtTarget>().customTarget = s.Object("Seen", hook, new Vector3(0, -2, 0)).Transform;
-        end.camera = eye;
+        var camera = s.Object("Eye", scene, new Vector3(-5, 12, -8)).Add<Camera>();
+        camera.Far = 3000;
+        camera.FieldOfView = 50;
+        camera.Object.Add<CameraMirror>();
+        camera.Object.Add<LookAtTarget>().customTarget = s.Object("Seen", hook, new Vector3(0, -2, 0)).Transform;
+        end.camera = camera;
         end.animationsToEnable = [clips];
         end.duration = 4;
         end.useRagdoll = true;

@@ -94,7 +94,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     private void AddWalls(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (i, side, z) in SidesOfWay(66, 40))
+        foreach (var (i, side, z) in SidesOfCourse(66, 40))
         {
             s.Put("Tower", CastleThings.Tower(15 + i / 2 % 2 * 5), Paints.Matte, scenery, new Vector3(side * 30, 0, z));
             for (var wall = 0; wall < 3; wall++)

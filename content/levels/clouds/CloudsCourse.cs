@@ -36,7 +36,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         Top = Color.Hex("2A6BE0"),
         SunColor = Color.Hex("FFF0CC"),
         SunIntensity = 2.4f,
-        SunWay = new Vector3(-0.55f, -0.6f, 0.45f),
+        SunDirection = new Vector3(-0.55f, -0.6f, 0.45f),
         Ambient = Color.Hex("B6BCD6"),
         HazeStart = 300,
         HazeEnd = 1500,
@@ -48,7 +48,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
 
     public override Daylight Light => HighSky;
 
-    protected override float LeapRise => 6;
+    protected override float JumpRise => 6;
 
     public override CourseLook Look { get; } = new()
     {
@@ -181,10 +181,10 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         island.Add<MeshCollider>().Mesh = SkyThings.Island(0, IslandRadius);
         // The cliff stops vehicles that fly too low.
         var cliff = s.Put("Cliff", s.Shared("mesh home cliff", Cliff), Paints.Matte, goal, new Vector3(0, 0, -3));
-        cliff.AddSolid(new Vector3(0, CloudHeight / 2, 2), new Vector3(2 * ClearWay, -CloudHeight, 4));
+        cliff.AddSolid(new Vector3(0, CloudHeight / 2, 2), new Vector3(2 * CourseHalfWidth, -CloudHeight, 4));
         Ambience.Crowd(s, goal, new Vector3(0, 3, 40));
         PropField.Build(s, goal, new Vector3(0, 0, 36), 5);
-        Stands.Frame(s, goal, ClearWay + 3, 14, 3);
+        Stands.Frame(s, goal, CourseHalfWidth + 3, 14, 3);
         // The first two whirlwinds are in the middle, where every vehicle meets them.
         var number = 0;
         var side = Chance.Range(0, 2) * 2 - 1;

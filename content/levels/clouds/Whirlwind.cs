@@ -71,9 +71,9 @@ internal sealed class Whirlwind : Component
     private static Mesh Column()
     {
         var mesh = new MeshBuilder { Variation = 0 };
-        Vector3[] way = [default, new(0, Height / 2, 0.01f), new(0, Height + 20, 0.02f)];
+        Vector3[] path = [default, new(0, Height / 2, 0.01f), new(0, Height + 20, 0.02f)];
         for (var turn = 0; turn < 180; turn += 45)
-            mesh.Push().Turn(0, turn, 0).Ribbon(way, Width * 0.8f).Pop();
+            mesh.Push().Turn(0, turn, 0).Ribbon(path, Width * 0.8f).Pop();
         return mesh.Build("whirlwind air");
     }
 

@@ -101,7 +101,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private void AddTown(SceneBuilder s, SceneObject scenery)
     {
         // There are no blocks of flats near the start, because a lake takes up that space.
-        foreach (var (i, side, z) in SidesOfWay(92, 46))
+        foreach (var (i, side, z) in SidesOfCourse(92, 46))
             NightDecoration.PutFlats(s, scenery, i, side, z);
         // A part of the town behind the target, which is only visible from close by.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));
@@ -152,7 +152,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     private void AddRoads(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (_, side, z) in SidesOfWay(0, PieceLength * 2))
+        foreach (var (_, side, z) in SidesOfCourse(0, PieceLength * 2))
             AddRoad(side * 26, z);
         // The still road, which begins where the moving part ends.
         for (var z = StillRoadZ; z < Targets[LevelVersion]; z += PieceLength * 2)
@@ -349,15 +349,15 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         const float radius = 5;
         var lip = Line.Points()[^1].Y;
         Color[] colors = [Palette.Cyan, NightThings.Magenta, Palette.Yellow, Palette.Green];
-        var way = FlightStops.Begin(s, Targets[LevelVersion]);
+        var flight = FlightStops.Begin(s, Targets[LevelVersion]);
         var fliesAlone = EditionSet.Divers.HasCurrent;
         var i = 0;
         var side = GiftSide;
-        foreach (var z in way.Places(Targets[LevelVersion]))
+        foreach (var z in flight.Places(Targets[LevelVersion]))
         {
             // Characters who fly alone keep their course and can't collect coins. For vehicles, the hoops are too far out to be
             // reached without steering, but within steering range.
-            var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.8f, lip, z));
+            var stop = flight.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.8f, lip, z));
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             side = -side;
@@ -371,7 +371,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             pass.AddRush(s, color, radius);
             AirRing.AddLift(s, pass, hoop);
         }
-        way.SetRingPay();
+        flight.SetRingPay();
         // The beam guides vehicles that still fly, not those that bounce along the ground.
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
         var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 20.5f, Targets[LevelVersion] - 42), new Vector3(26, 25, 60));

@@ -77,7 +77,7 @@ internal sealed class RoofLanding : Component
     public ParticleSystem low = null!;
 
     /// <summary>Things on the ground that each jump throws up.</summary>
-    public FallenThings? around;
+    public FallenDebris? around;
 
     private readonly Surroundings _around = new();
     private readonly List<RayHit> _hits = [];
@@ -157,8 +157,8 @@ internal sealed class RoofLanding : Component
         if (since < 0)
         {
             // The figure faces the camera until it lands. It leans with the vehicle, which may still be falling onto its wheels.
-            var way = _vehicle.Transform.ToLocal(Camera.Main?.Transform.Position ?? default);
-            _turn = Maths.LookRotation(way with { Y = 0 });
+            var toCamera = _vehicle.Transform.ToLocal(Camera.Main?.Transform.Position ?? default);
+            _turn = Maths.LookRotation(toCamera with { Y = 0 });
         }
         else if (since >= _jumps * JumpInterval && (_jumps == 0 || isLively))
         {

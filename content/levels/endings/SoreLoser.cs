@@ -86,7 +86,7 @@ internal sealed class SoreLoser : Component
     private bool _isUp;
 
     /// <summary>Direction from his seat to the final camera position. The camera itself may not be there yet when he turns.</summary>
-    public Vector3? ToEye { get; set; }
+    public Vector3? ToCamera { get; set; }
 
     /// <summary>The point that he sits on, once the run is over.</summary>
     public Vector3? Seat { get; private set; }
@@ -127,8 +127,8 @@ internal sealed class SoreLoser : Component
             var turn = Maths.FromEuler(Vector3.Lerp(_pose.From[i], _pose.To[i], turned));
             if (i == DriverBody.Hips)
             {
-                var way = ToEye ?? (Camera.Main is { } eye ? eye.Transform.Position - Seat!.Value : -Vector3.UnitZ);
-                var upright = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(way with { Y = 0 });
+                var toCamera = ToCamera ?? (Camera.Main is { } camera ? camera.Transform.Position - Seat!.Value : -Vector3.UnitZ);
+                var upright = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(toCamera with { Y = 0 });
                 _bones[i]
                     .SetPose(
                         Maths.Lerp(_bones[i].Position, Seat!.Value + _up * SittingHipHeight, part),

@@ -150,9 +150,9 @@ internal abstract class Winner : Component
         _tilt = Maths.Lerp(_tilt, HasLanded ? 0 : tilt, LeanRate * time);
         Hold(!HasLanded ? InAir : _cheeredFor % (2 * PoseTime) < PoseTime ? Cheering : Waving, 1 - MathF.Exp(-PoseRate * time));
         var turn =
-            rides || Camera.Main is not { } eye
+            rides || Camera.Main is not { } camera
                 ? Quaternion.Identity
-                : Maths.LookRotation((eye.Transform.Position - _place) with { Y = 0 });
+                : Maths.LookRotation((camera.Transform.Position - _place) with { Y = 0 });
         // Move the feet sideways, so that his chest stays in place when he tilts.
         var sideways = Vector3.Transform(new Vector3(ChestHeight * MathF.Sin(_tilt * Maths.ToRadians), 0, 0), turn);
         var high =

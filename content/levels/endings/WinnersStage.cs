@@ -30,7 +30,7 @@ internal sealed class WinnersStage : Component
     /// </summary>
     private static readonly Vector3 TargetOffset = new(-5, 0, -23);
 
-    private readonly List<(Transform Piece, Vector3 Way)> _burst = [];
+    private readonly List<(Transform Piece, Vector3 Offset)> _burst = [];
     private float _spread = InitialSpread;
 
     /// <summary>Distance from the target's front to its middle, in metres for a target of size 1.</summary>
@@ -99,8 +99,8 @@ internal sealed class WinnersStage : Component
         _spread += SpreadRate * Time.Delta;
         // Keep the target at the same place in the frame until he lands.
         var seen = winner.Place + TargetOffset with { Y = shown.High };
-        foreach (var (piece, way) in _burst)
-            piece.OrNone()?.Position = seen + way * _spread;
+        foreach (var (piece, offset) in _burst)
+            piece.OrNone()?.Position = seen + offset * _spread;
     }
 
     /// <summary>
@@ -125,12 +125,12 @@ internal sealed class WinnersStage : Component
         foreach (var piece in target.shatterParent.Children)
         {
             piece.Get<Renderer>()?.Enabled = true;
-            var way = Vector3.Transform(piece.Position - middle, around);
+            var offset = Vector3.Transform(piece.Position - middle, around);
             piece.Get<Body>()?.Kinematic = true;
             piece.Get<Collider>()?.Enabled = false;
             piece.Rotation = around * piece.Rotation;
             piece.LocalScale *= size;
-            _burst.Add((piece, way * size));
+            _burst.Add((piece, offset * size));
         }
         var landing = Transform.Position + new Vector3(0, StandHeight, 0);
         var from = new Vector3(

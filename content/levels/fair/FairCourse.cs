@@ -83,17 +83,17 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var flight = FlightStops.Begin(s, Targets[LevelVersion]);
         var side = GiftSide;
         flight.LeadInto(s, new Vector3(0, Line.Lip, EntranceZ), side, DoorDistance);
-        var way = Door(EntranceZ, isWayIn: true);
-        way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(DoorCoins, DoorCoins);
-        way.ConnectedTeleport = Door(ExitZ);
-        way.ConnectedTeleport.Get<MissedRing>()?.entrance = way.Transform;
+        var entrance = Door(EntranceZ, isEntrance: true);
+        entrance.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(DoorCoins, DoorCoins);
+        entrance.ConnectedTeleport = Door(ExitZ);
+        entrance.ConnectedTeleport.Get<MissedRing>()?.entrance = entrance.Transform;
 
-        Teleport Door(float z, bool isWayIn = false)
+        Teleport Door(float z, bool isEntrance = false)
         {
             var place = flight.AddStop(s, new Vector3(side * DoorDistance, Line.Lip, z));
             // Move the ring out of the flight's things, which are hidden near the vehicle: the camera looks back through both.
             place.Transform.Parent = scenery.Transform;
-            return AddRing(s, place, isWayIn);
+            return AddRing(s, place, isEntrance);
         }
     }
 
@@ -126,7 +126,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         .Quad(new(-2.2f, 0, -0.4f), new(-2.2f, 0, 0.6f), new(0, 0, 1.8f), new(0, 0, 0.8f))
         .Build("speed arrow");
 
-    private static Teleport AddRing(SceneBuilder s, SceneObject place, bool isWayIn)
+    private static Teleport AddRing(SceneBuilder s, SceneObject place, bool isEntrance)
     {
         var ring = s.Object("Ring", place);
         var look = s.Object("Look", ring);
@@ -140,7 +140,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var turn = s.Put("Rim", mesh, Paints.Gloss, look).Add<RotateConstant>();
         turn.axis1 = Vector3.UnitZ;
         turn.angleSpeed = 1.5f;
-        if (Levels.IsProduct && isWayIn)
+        if (Levels.IsProduct && isEntrance)
         {
             // The door keeps its size at a distance.
             RingLook.Add(s, ring, look, DoorRadius, DoorBlue).farSize = 1;
@@ -154,7 +154,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         // Close large rings early. Otherwise the edge of the frame would cut them off.
         ring.Get<MissedRing>()?.closeBefore = 0.45f;
         ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
-        if (!isWayIn)
+        if (!isEntrance)
             return ring.Add<Teleport>();
         // A film of light inside the ring marks it as a door.
         var light = s.Shared(

@@ -13,18 +13,18 @@ internal static class RopeLane
     private static readonly Color[] Pennants = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink];
 
     /// <param name="parting">Indexes of the course points where the ropes begin to part and where they end.</param>
-    public static void Build(SceneBuilder s, SceneObject scenery, Vector3[] way, int start, (int From, int To) parting)
+    public static void Build(SceneBuilder s, SceneObject scenery, Vector3[] path, int start, (int From, int To) parting)
     {
-        s.Put("Ropes", s.Shared("mesh rope lane", () => Ropes(way, start, parting)), Paints.Matte, scenery);
+        s.Put("Ropes", s.Shared("mesh rope lane", () => Ropes(path, start, parting)), Paints.Matte, scenery);
         var lane = s.Object("Lane", scenery);
         lane.Add<RigidMoveCustomPerLevel>().moveRangeMinMax = SteeringRoom;
         var opening = lane.Add<RigidMoveCustomArea>();
-        opening.startRangeArea = s.Object("Parts", lane, way[parting.From]).Transform;
-        opening.endRangeArea = s.Object("Open", lane, way[parting.To]).Transform;
+        opening.startRangeArea = s.Object("Parts", lane, path[parting.From]).Transform;
+        opening.endRangeArea = s.Object("Open", lane, path[parting.To]).Transform;
         opening.endMoveRangeMinMax = SlopeCourse.Reach;
     }
 
-    private static Mesh Ropes(Vector3[] way, int start, (int From, int To) parting)
+    private static Mesh Ropes(Vector3[] path, int start, (int From, int To) parting)
     {
         var mesh = new MeshBuilder(841) { Variation = 0.02f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -41,7 +41,7 @@ internal static class RopeLane
         Vector3 At(int i, int side)
         {
             var open = Maths.Clamp01((i - parting.From) / (float)(parting.To - parting.From));
-            return way[i] + new Vector3(side * Maths.Lerp(NarrowHalfWidth, WideHalfWidth, Maths.Soften(open)), 0, 0);
+            return path[i] + new Vector3(side * Maths.Lerp(NarrowHalfWidth, WideHalfWidth, Maths.Soften(open)), 0, 0);
         }
     }
 

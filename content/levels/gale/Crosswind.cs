@@ -57,7 +57,7 @@ internal sealed class Crosswind : SideWind
 
     private bool Reaches(float at) => at - Transform.Position.Z is > 0 and < Length;
 
-    public override (float Led, float Pushed) Blow(float at, float speed, float seconds) =>
+    public override (float Led, float Pushed) PushAt(float at, float speed, float seconds) =>
         (Reaches(at) ? carries * speed * seconds / Length : 0, 0);
 
     protected override void LateStep()

@@ -26,7 +26,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         Top = Color.Hex("3D6FBE"),
         SunColor = Color.Hex("FFEBC0"),
         SunIntensity = 2.35f,
-        SunWay = new Vector3(0.6f, -0.55f, 0.42f),
+        SunDirection = new Vector3(0.6f, -0.55f, 0.42f),
         HazeEnd = 1700,
     };
 
@@ -34,7 +34,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
 
     public override Daylight Light => Wind;
 
-    protected override float LeapRise => 20;
+    protected override float JumpRise => 20;
 
     public override CourseLook Look { get; } = new()
     {
@@ -105,8 +105,8 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         Dressing.Wood(s, Name, Land, scenery, 160, 56);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200), 44);
         Dressing.Birds(s, scenery, (0, 34, 150, 40), (14, 30, 320, 36));
-        PutDistances(s, scenery, Signs.Distances("gale", 50, 500, 50, 2 * ClearWay - 2));
-        foreach (var (i, side, z) in SidesOfWay(20, 46))
+        PutDistances(s, scenery, Signs.Distances("gale", 50, 500, 50, 2 * CourseHalfWidth - 2));
+        foreach (var (i, side, z) in SidesOfCourse(20, 46))
         {
             var turbine = s.Put(
                 "Turbine",
@@ -128,7 +128,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
     {
         base.BuildGoal(s, goal);
         var target = Targets[LevelVersion];
-        var way = FlightStops.Begin(s, target);
+        var flight = FlightStops.Begin(s, target);
         var side = Chance.Range(0, 2) * 2 - 1;
         foreach (var (share, push) in (ReadOnlySpan<(float, float)>)[(0.22f, 120), (0.6f, 150)])
         {
@@ -141,6 +141,6 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         // The last gust has a random strength.
         Gust.Put(s, Stop(target - CalmDistance - Gust.Length), side, Chance.Range(90, 230f));
 
-        SceneObject Stop(float z, float sideways = 0) => way.AddStop(s, new Vector3(sideways, Line.Lip, z));
+        SceneObject Stop(float z, float sideways = 0) => flight.AddStop(s, new Vector3(sideways, Line.Lip, z));
     }
 }

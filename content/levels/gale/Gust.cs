@@ -52,9 +52,9 @@ internal sealed class Gust : SideWind
         WeatherLooks.Petals(s.Object("Petals", stop, from, new Vector3(0, -side * 90, 0)), source, petals, Petals);
     }
 
-    public override (float Led, float Pushed) Blow(float at, float speed, float seconds)
+    public override (float Led, float Pushed) PushAt(float at, float speed, float seconds)
     {
-        var way = (at - Transform.Position.Z) / Length;
-        return (0, way is > 0 and < 1 ? push * MathF.Sin(way * MathF.PI) * seconds : 0);
+        var progress = (at - Transform.Position.Z) / Length;
+        return (0, progress is > 0 and < 1 ? push * MathF.Sin(progress * MathF.PI) * seconds : 0);
     }
 }

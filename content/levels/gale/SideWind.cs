@@ -15,14 +15,14 @@ internal abstract class SideWind : Component
     /// Effect of the wind on a vehicle during this time, to the right: the shift of the steered course in metres, and the speed
     /// added to the vehicle in metres per second.
     /// </returns>
-    public abstract (float Led, float Pushed) Blow(float at, float speed, float seconds);
+    public abstract (float Led, float Pushed) PushAt(float at, float speed, float seconds);
 
     protected override void PhysicsStep()
     {
         if (Flier is not { } vehicle)
             return;
         var body = vehicle.Rigid;
-        var (led, pushed) = Blow(body.Position.Z, body.Velocity.Z, Time.Delta);
+        var (led, pushed) = PushAt(body.Position.Z, body.Velocity.Z, Time.Delta);
         if (led != 0)
             vehicle.Get<AirSteering>()?.Lead(led);
         if (pushed != 0)

@@ -92,7 +92,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         Dressing.Ring(s, "girders", Land, scenery);
         Dressing.Wood(s, Name, Land, scenery, 500, 66);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
-        PutDistances(s, scenery, Signs.Distances("girders", 50, 250, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("girders", 50, 250, 50, 2 * CourseHalfWidth - 2));
         AddYard(s, scenery);
         AddSlope(s, scenery);
         AddBoards(s, scenery);
@@ -106,7 +106,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     private void AddYard(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (i, side, z) in SidesOfWay(14, 30))
+        foreach (var (i, side, z) in SidesOfCourse(14, 30))
         {
             var sideways = side * (46 + i % 3 * 5);
             if (Land.Lakes!.IsDry(sideways, z))
@@ -270,9 +270,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         const int storeys = 2;
         const float foot = 11;
         // The passage is wide enough for vehicles that steer to the side at once.
-        const float way = 13.5f;
-        const float width = 2 * way + 11;
-        var house = s.Put("House", SiteParts.House(storeys, foot, way), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
+        const float halfPassage = 13.5f;
+        const float width = 2 * halfPassage + 11;
+        var house = s.Put("House", SiteParts.House(storeys, foot, halfPassage), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
         var girders = s.Object("Girders", house);
         // Add only one girder, at the top before the house. More would cross the vehicle and the target on the screen.
         s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, -7.3f)).Transform.LocalScale =
@@ -286,7 +286,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             var rooms = new Transform?[2];
             for (var i = 0; i < rooms.Length; i++)
             {
-                rooms[i] = s.Put("Inside", SiteParts.Inside(type + i, way), Paints.Matte, insides.Object).Transform;
+                rooms[i] = s.Put("Inside", SiteParts.Inside(type + i, halfPassage), Paints.Matte, insides.Object).Transform;
                 rooms[i]!.Object.SetActive(false);
             }
             insides.insidesBuffer[type].insideTemplateTrans = rooms;

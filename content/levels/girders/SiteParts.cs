@@ -101,10 +101,10 @@ internal static class SiteParts
     /// An unfinished house with an open passage through the middle. Its storeys are 7 metres high and stand on a high base, with
     /// half a gable on each side of the passage.
     /// </summary>
-    /// <param name="way">Half the width of the passage.</param>
-    public static Mesh House(int storeys, float foot, float way = 5.3f) =>
+    /// <param name="halfPassage">Half the width of the passage.</param>
+    public static Mesh House(int storeys, float foot, float halfPassage = 5.3f) =>
         ContentStore.Shared(
-            $"mesh open house {storeys} {foot} {way}",
+            $"mesh open house {storeys} {foot} {halfPassage}",
             () =>
             {
                 const float half = 3.1f,
@@ -114,7 +114,7 @@ internal static class SiteParts
                 var top = foot + storeys * 7;
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 {
-                    mesh.Push().Move(side * (way + half), 0, 0);
+                    mesh.Push().Move(side * (halfPassage + half), 0, 0);
                     foreach (var z in (ReadOnlySpan<float>)[0, 6.8f])
                         mesh.Paint(Palette.RailRed).Box(new(side * 2.5f, top / 2, z), new(0.9f, top, 0.9f), 0.08f);
                     for (var storey = 0; storey <= storeys; storey++)
@@ -154,12 +154,12 @@ internal static class SiteParts
         );
 
     /// <summary>A furnished storey around the origin, with a passage through the middle.</summary>
-    public static Mesh Inside(int kind, float way) => ContentStore.Shared($"mesh house inside {kind} {way}", () =>
+    public static Mesh Inside(int kind, float halfPassage) => ContentStore.Shared($"mesh house inside {kind} {halfPassage}", () =>
     {
         var mesh = new MeshBuilder(650) { Variation = 0.03f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Push().Move(side * (way - 5.3f), 0, 0);
+            mesh.Push().Move(side * (halfPassage - 5.3f), 0, 0);
             mesh.Paint(kind % 2 == 0 ? Color.Hex("7FD0F0") : Color.Hex("FFB0C4")).Box(new(side * 8, -3.1f, 0), new(5, 0.15f, 13.4f));
             mesh.Paint(Palette.Sand).Box(new(side * 10.2f, 0, 0), new(0.3f, 6, 13.4f));
             mesh.Paint(Palette.Pink)

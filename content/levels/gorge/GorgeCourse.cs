@@ -23,7 +23,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         Top = Color.Hex("2A8FA6"),
         SunColor = Color.Hex("FFF0B4"),
         SunIntensity = 2.4f,
-        SunWay = new Vector3(0.55f, -0.58f, 0.42f),
+        SunDirection = new Vector3(0.55f, -0.58f, 0.42f),
         Ambient = Color.Hex("9DBBAE"),
         HazeStart = 260,
         HazeEnd = 1500,
@@ -58,7 +58,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     /// <summary>A flat jump that leads onto the bridge.</summary>
     protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 17 };
 
-    protected override float LeapRise => 1;
+    protected override float JumpRise => 1;
 
     protected override Gift[] Gifts { get; } = [Gift.Coins];
 
@@ -115,7 +115,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         var gorge = Maths.Clamp01((z - GorgeStart) / 9) * Maths.Clamp01((GorgeEnd - z) / 9);
         var wall = Beside(x, 62 + 14 * Relief.At(z * 0.012f, 4, 281), 22);
         return Maths.Lerp(
-                (3 + 10 * Relief.Rough(x * 0.016f, z * 0.016f, 282)) * Beside(x, ClearWay + 20, 40),
+                (3 + 10 * Relief.Rough(x * 0.016f, z * 0.016f, 282)) * Beside(x, CourseHalfWidth + 20, 40),
                 Maths.Lerp(Depth, 16 + 8 * Relief.Rough(x * 0.02f, z * 0.02f, 283), wall),
                 gorge
             ) + Rise(z);
@@ -136,7 +136,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("gorge ring", 170));
-        Dressing.Wood(s, Name, Land, scenery, 380, ClearWay + 20);
+        Dressing.Wood(s, Name, Land, scenery, 380, CourseHalfWidth + 20);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200), 20);
         Dressing.Birds(s, scenery, (0, 30, 120, 40), (-14, 24, 260, 30), (12, 34, 420, 36));
         AddBridge(s, scenery);
@@ -150,7 +150,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
                 new Vector3(0, Depth, BridgeFrom + 6 + i * (BridgeTo - BridgeFrom - 12) / 3)
             );
         AddWater(s, scenery);
-        foreach (var (i, beside, z) in SidesOfWay(GorgeEnd + 22, 34))
+        foreach (var (i, beside, z) in SidesOfCourse(GorgeEnd + 22, 34))
         {
             var x = beside * (i % 3 == 0 ? 44 : 28);
             s.Put(
@@ -247,7 +247,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        Stands.Frame(s, goal, ClearWay + 4, 16, 3);
+        Stands.Frame(s, goal, CourseHalfWidth + 4, 16, 3);
         PropField.Lay(s, goal, 20, 70, Heaps, Props);
     }
 }

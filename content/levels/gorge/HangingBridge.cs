@@ -87,8 +87,8 @@ internal sealed class HangingBridge : Component
 
     private static float HeightAt(float z, float length)
     {
-        var way = Maths.Clamp01((z - length + RampLength) / RampLength);
-        return Maths.Lerp(DeckHeight, LipHeight, way * way);
+        var progress = Maths.Clamp01((z - length + RampLength) / RampLength);
+        return Maths.Lerp(DeckHeight, LipHeight, progress * progress);
     }
 
     private static Mesh Look(int kind, int side) => new MeshBuilder((ulong)(2801 + kind)) { Variation = 0.05f }.Build("planks", mesh =>

@@ -83,13 +83,13 @@ internal sealed class ProudLanding : Component
     public static void Right(RearWheelDrive vehicle, float pull, float damping) => Turn(vehicle, Vector3.UnitY, pull, damping);
 
     /// <param name="up">Wanted direction of the roof.</param>
-    /// <param name="most">Maximum difference from that direction, in degrees.</param>
+    /// <param name="max">Maximum difference from that direction, in degrees.</param>
     /// <param name="step">Largest turn in this step, in radians.</param>
     /// <returns>The turn that is needed to come within the allowed difference. Identity if no turn is needed.</returns>
-    public static Quaternion Levelled(RearWheelDrive vehicle, Vector3 up, float most, float step)
+    public static Quaternion Levelled(RearWheelDrive vehicle, Vector3 up, float max, float step)
     {
         var roof = vehicle.Transform.Up;
-        var over = MathF.Acos(Maths.Clamp(Vector3.Dot(roof, up), -1, 1)) - most * Maths.ToRadians;
+        var over = MathF.Acos(Maths.Clamp(Vector3.Dot(roof, up), -1, 1)) - max * Maths.ToRadians;
         var axis = Maths.Normalise(Vector3.Cross(roof, up));
         if (over <= 0 || axis == Vector3.Zero)
             return Quaternion.Identity;

@@ -83,7 +83,7 @@ internal sealed class SpinOut : Component
 
     // How far the roof leans after the impact, toward the nose and to the right, as fractions of its height. Levels take turns, so
     // that no two in a row look the same. The nose never points up much, or the camera would see the underside and no windscreen.
-    private static readonly (float Ahead, float Aside)[] Leans =
+    private static readonly (float Ahead, float Sideways)[] Leans =
     [
         (0.25f, -0.2f),
         (0.1f, 0.3f),
@@ -166,7 +166,7 @@ internal sealed class SpinOut : Component
         _wreckRest.OrNone()?.IsSpinning = isUpright && _time < MaxTime && Math.Abs(left) > CloseEnough;
         // Turns faster in slow motion, so that the lamps come into view before it ends.
         var timeFactor = Math.Max(1 / MathF.Sqrt(Time.Scale), MinRealTimeShare / Time.Scale);
-        var most = body.MaxSpin = MaxSpin * timeFactor;
+        var max = body.MaxSpin = MaxSpin * timeFactor;
         if (Levels.IsProduct && !GameManager.win)
         {
             ProudLanding.Turn(
@@ -185,7 +185,7 @@ internal sealed class SpinOut : Component
             {
                 Y = Maths.MoveTowards(
                     body.Spin.Y,
-                    Maths.Clamp(left * SlowDownRate * timeFactor, -most, most),
+                    Maths.Clamp(left * SlowDownRate * timeFactor, -max, max),
                     SpinAcceleration * timeFactor * Time.Delta
                 ),
             };
@@ -262,9 +262,9 @@ internal sealed class SpinOut : Component
         return TiltedRoof(vehicle, 1);
     }
 
-    /// <param name="most">Largest lean, as a fraction of the roof's height.</param>
-    private Vector3 TiltedRoof(RearWheelDrive vehicle, float most) =>
-        Maths.Normalise(Vector3.UnitY + Maths.ClampLength(LeanOf(vehicle), most) * Maths.Clamp01((TiltedUntil - _time) / SettleTime));
+    /// <param name="max">Largest lean, as a fraction of the roof's height.</param>
+    private Vector3 TiltedRoof(RearWheelDrive vehicle, float max) =>
+        Maths.Normalise(Vector3.UnitY + Maths.ClampLength(LeanOf(vehicle), max) * Maths.Clamp01((TiltedUntil - _time) / SettleTime));
 
     private static float MaxLeanOf(RearWheelDrive vehicle) => vehicle.Get<DeepVehicle>() is null ? MaxLean : MaxDeepLean;
 

@@ -11,7 +11,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
         Top = Color.Hex("A4505A"),
         SunColor = Color.Hex("FFEAD6"),
         SunIntensity = 2.3f,
-        SunWay = new Vector3(0.55f, -0.5f, 0.5f),
+        SunDirection = new Vector3(0.55f, -0.5f, 0.5f),
         Ambient = Color.Hex("B698A4"),
         HazeStart = 240,
         HazeEnd = 1700,
@@ -25,7 +25,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
 
     protected override RampLine Line => base.Line with { KickerAngle = 6 };
 
-    protected override float LeapRise => 2;
+    protected override float JumpRise => 2;
 
     public override CourseLook Look { get; } = new()
     {
@@ -81,7 +81,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
     private static float HeightAt(float x, float z)
     {
         var ridge = Math.Abs(Relief.At(x * 0.012f, z * 0.012f, 261));
-        return (3 + 16 * ridge * ridge + 3 * Relief.Rough(x * 0.03f, z * 0.03f, 262)) * Beside(x, ClearWay + 12, 60) + Rise(z);
+        return (3 + 16 * ridge * ridge + 3 * Relief.Rough(x * 0.03f, z * 0.03f, 262)) * Beside(x, CourseHalfWidth + 12, 60) + Rise(z);
     }
 
     private static Color Ground(Vector3 at) =>
@@ -100,8 +100,8 @@ internal sealed class MarsCourse() : FarCourse("Mars")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("mars ring", 230));
-        PutDistances(s, scenery, Signs.Distances("mars", 50, 500, 50, 2 * ClearWay - 2));
-        foreach (var (i, side, z) in SidesOfWay(30, 52))
+        PutDistances(s, scenery, Signs.Distances("mars", 50, 500, 50, 2 * CourseHalfWidth - 2));
+        foreach (var (i, side, z) in SidesOfCourse(30, 52))
         {
             var x = side * 33;
             s.Put(
@@ -147,7 +147,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        Stands.Frame(s, goal, ClearWay + 4, 16, 3);
+        Stands.Frame(s, goal, CourseHalfWidth + 4, 16, 3);
         PropField.Lay(s, goal, 20, 70, Heaps, Props);
     }
 }

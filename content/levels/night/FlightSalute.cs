@@ -47,12 +47,12 @@ internal sealed class FlightSalute : Component
     {
         if (
             NewCarCounterManager.Instance?.CarScript is not { afterJump: true } car
-            || Camera.Main is not { Transform: { Forward.Z: > 0 } eye } camera
+            || Camera.Main is not { Transform: { Forward.Z: > 0 } place } camera
             || Middle(car, camera) is not { } middle
         )
             return;
         for (var i = 0; i < Places.Length; i++)
-            _rockets[i].Transform.Position = eye.Position + camera.DirectionTo(2 * middle - Vector2.One + Places[i]) * CameraDistance;
+            _rockets[i].Transform.Position = place.Position + camera.DirectionTo(2 * middle - Vector2.One + Places[i]) * CameraDistance;
         _time += Time.Delta;
         if (_time < Interval)
             return;

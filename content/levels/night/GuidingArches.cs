@@ -44,14 +44,14 @@ internal sealed class GuidingArches : Component
 
     public static void Build(SceneBuilder s, SceneObject circles)
     {
-        var way = s.Object("LightWay").Add<GuidingArches>();
-        way.circles = circles;
-        way.arches = new Light[ArchCount];
+        var arches = s.Object("LightWay").Add<GuidingArches>();
+        arches.circles = circles;
+        arches.arches = new Light[ArchCount];
         for (var i = 0; i < ArchCount; i++)
         {
-            var arch = s.Put("Arch", NightThings.Arch, NightThings.Neon(Violet), way.Object).WithoutShadow();
+            var arch = s.Put("Arch", NightThings.Arch, NightThings.Neon(Violet), arches.Object).WithoutShadow();
             arch.Transform.LocalScale = default;
-            var light = way.arches[i] = arch.Add<Light>();
+            var light = arches.arches[i] = arch.Add<Light>();
             light.Kind = LightKind.Point;
             light.Range = 9;
             light.Color = Violet;
@@ -64,28 +64,28 @@ internal sealed class GuidingArches : Component
         var flies = NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false };
         if (
             !flies
-            || Camera.Main is not { Transform: { Forward.Z: > 0 } eye }
+            || Camera.Main is not { Transform: { Forward.Z: > 0 } camera }
             || TargetOutline.InWorld is not { } disc
-            || disc.Middle.Z - eye.Position.Z < EndDistance
+            || disc.Middle.Z - camera.Position.Z < EndDistance
         )
         {
             Array.ForEach(arches, static arch => Show(arch, 0));
             circles.SetActive(true);
             return;
         }
-        var from = eye.Position;
+        var from = camera.Position;
         var off = disc.Middle.Z - from.Z;
         var next = Math.Max((int)MathF.Ceiling((from.Z - FirstArch) / ArchSpacing), 0);
         circles.SetActive(FirstArch + next * ArchSpacing > disc.Middle.Z - EndDistance);
         for (var i = next; i < next + ArchCount; i++)
         {
             var z = FirstArch + i * ArchSpacing;
-            var way = z - from.Z;
+            var distance = z - from.Z;
             var arch = arches[i % ArchCount];
-            arch.Transform.Position = Vector3.Lerp(from, disc.Middle, way / off);
-            var growth = Maths.Clamp01((ArchCount * ArchSpacing - way) / GrowDistance);
-            var widening = Maths.Lerp(MaxWidening, 1, way / WidenDistance);
-            var radius = (ArchRadius * growth + TargetFrameSize * disc.Radius * way / off) * widening;
+            arch.Transform.Position = Vector3.Lerp(from, disc.Middle, distance / off);
+            var growth = Maths.Clamp01((ArchCount * ArchSpacing - distance) / GrowDistance);
+            var widening = Maths.Lerp(MaxWidening, 1, distance / WidenDistance);
+            var radius = (ArchRadius * growth + TargetFrameSize * disc.Radius * distance / off) * widening;
             Show(arch, z < disc.Middle.Z - EndDistance ? radius : 0);
         }
     }

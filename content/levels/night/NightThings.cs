@@ -33,9 +33,9 @@ internal static class NightThings
                         mesh.Paint(Color.Hex("2C3354"));
                         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                         {
-                            var top = new Vector3(side * (LanternAside + 1.4f), LanternHeight + 0.25f, 0);
+                            var top = new Vector3(side * (LanternOffset + 1.4f), LanternHeight + 0.25f, 0);
                             mesh.Cylinder(top with { Y = 0 }, 0.16f, top.Y, 6, 0.1f)
-                                .Beam(top, new Vector3(side * (LanternAside - 0.5f), LanternHeight + 0.35f, 0), 0.16f);
+                                .Beam(top, new Vector3(side * (LanternOffset - 0.5f), LanternHeight + 0.35f, 0), 0.16f);
                         }
                     }
                 )
@@ -46,12 +46,12 @@ internal static class NightThings
             "mesh street bulbs",
             static () =>
                 new MeshBuilder { Variation = 0 }
-                    .Box(new Vector3(-LanternAside, LanternHeight + 0.18f, 0), new Vector3(1.5f, 0.2f, 0.5f))
-                    .Box(new Vector3(LanternAside, LanternHeight + 0.18f, 0), new Vector3(1.5f, 0.2f, 0.5f))
+                    .Box(new Vector3(-LanternOffset, LanternHeight + 0.18f, 0), new Vector3(1.5f, 0.2f, 0.5f))
+                    .Box(new Vector3(LanternOffset, LanternHeight + 0.18f, 0), new Vector3(1.5f, 0.2f, 0.5f))
                     .Build("street bulbs")
         );
 
-    public const float LanternAside = 12;
+    public const float LanternOffset = 12;
     public const float LanternHeight = 7.6f;
     private const float LanternSpacing = 25;
 
@@ -63,7 +63,7 @@ internal static class NightThings
             s.Put("Lanterns", Lanterns, Paints.Matte, parent, new Vector3(0, 0, z)).WithoutShadow();
             s.Put("Bulbs", LanternBulbs, Neon(Color.Hex("FFB347")), parent, new Vector3(0, 0, z)).WithoutShadow();
         }
-        var light = s.Object("Lantern light", parent, new Vector3(LanternAside, LanternHeight, 0)).Add<Light>();
+        var light = s.Object("Lantern light", parent, new Vector3(LanternOffset, LanternHeight, 0)).Add<Light>();
         light.Kind = LightKind.Rows;
         light.Apart = LanternSpacing;
         light.Range = 16;
@@ -288,10 +288,10 @@ internal static class NightThings
         var source = new ChanceSource(668);
         for (var i = 0; i < 520; i++)
         {
-            var way = Maths.Normalise(new Vector3(source.Range(-1f, 1f), source.Range(0.03f, 0.9f), source.Range(-1f, 1f)));
-            var at = way * 900;
-            var right = Maths.Normalise(Vector3.Cross(Vector3.UnitY, way)) * source.Range(1.2f, 3.2f);
-            var up = Maths.Normalise(Vector3.Cross(way, right)) * right.Length();
+            var direction = Maths.Normalise(new Vector3(source.Range(-1f, 1f), source.Range(0.03f, 0.9f), source.Range(-1f, 1f)));
+            var at = direction * 900;
+            var right = Maths.Normalise(Vector3.Cross(Vector3.UnitY, direction)) * source.Range(1.2f, 3.2f);
+            var up = Maths.Normalise(Vector3.Cross(direction, right)) * right.Length();
             mesh.Paint(
                     i % 5 == 0 ? Color.Hex("FFE7A8")
                     : i % 7 == 0 ? Color.Hex("A8D8FF")

@@ -73,7 +73,7 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>The second version keeps a blue sky, which suits the turquoise water.</summary>
     protected override Daylight SecondLight => Daylight.Summer;
 
-    protected override float LeapRise => 40;
+    protected override float JumpRise => 40;
 
     protected override RampLine Line => new() { Length = 92, Drop = 30, Kick = 16 };
 
@@ -158,7 +158,7 @@ internal sealed class BayCourse() : Course("Bay")
                 new Vector3(40, 60, 3)
             );
         var marks = s.Object("Marks", scenery);
-        PutDistances(s, marks, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
+        PutDistances(s, marks, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Floating);
         var target = Targets[LevelVersion];
         AddSea(s, scenery, "bay", target, at => ShoreAt(at, target), LevelVersion == 1 ? LagoonColor : null).marks = marks;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
@@ -189,7 +189,7 @@ internal sealed class BayCourse() : Course("Bay")
             var boat = s.Put(
                 "Boat",
                 SeaThings.SailBoat(i),
-                Paints.Afloat,
+                Paints.Floating,
                 scenery,
                 new Vector3(side * (26 + i * 5 % 17), Sea, 70 + i * 84),
                 new Vector3(0, i * 71, 0),
@@ -198,13 +198,13 @@ internal sealed class BayCourse() : Course("Bay")
             Float(boat, i);
         }
         var dinghy = new Vector3(7.5f, Sea, DinghyTime * FlightStops.SpeedTo(target));
-        Float(s.Put("Dinghy", SeaThings.SailBoat(LevelVersion), Paints.Afloat, scenery, dinghy, new Vector3(0, 55, 0), 0.8f), 0);
+        Float(s.Put("Dinghy", SeaThings.SailBoat(LevelVersion), Paints.Floating, scenery, dinghy, new Vector3(0, 55, 0), 0.8f), 0);
         if (LevelVersion % 2 == 1)
             AddVisitors(s, scenery);
         WaveCrests.Cover.Lay(s, marks, 25, 250, Sea);
         for (var z = 50; z <= 250; z += 50)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
-                Float(s.Put("Buoy", SeaThings.Buoy, Paints.Afloat, scenery, new Vector3(x, Sea, z)), z);
+                Float(s.Put("Buoy", SeaThings.Buoy, Paints.Floating, scenery, new Vector3(x, Sea, z)), z);
     }
 
     /// <summary>
@@ -286,7 +286,7 @@ internal sealed class BayCourse() : Course("Bay")
         sea.Add<Swimmer>();
         sea.Add<Splashdown>().end = deep.Add<TriggerReset>();
         var flotsam = AddFlotsam(s, sea);
-        flotsam.luggage = Luggage.Build(s, Paints.Afloat);
+        flotsam.luggage = Luggage.Build(s, Paints.Floating);
         return flotsam;
     }
 
@@ -297,7 +297,7 @@ internal sealed class BayCourse() : Course("Bay")
             var (mesh, x, z, tilt) in (ReadOnlySpan<(Mesh, float, float, float)>)
                 [(SeaThings.Lifebuoy, -3.1f, 1.1f, 8), (Things.Crate, 3.4f, -1.7f, 24), (Things.Barrel(0), -3.4f, -0.6f, 78)]
         )
-            Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.15f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
+            Float(s.Put("Thing", mesh, Paints.Floating, things, new Vector3(x, 0.15f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
         things.SetActive(false);
         var flotsam = sea.Add<Flotsam>();
         flotsam.things = things;
@@ -376,7 +376,7 @@ internal sealed class BayCourse() : Course("Bay")
                 Stands.Put(
                     s,
                     goal,
-                    new Vector3(side * (ClearWay + 3), -0.2f, 26 + i * (Stands.Length + 3)),
+                    new Vector3(side * (CourseHalfWidth + 3), -0.2f, 26 + i * (Stands.Length + 3)),
                     side * 90,
                     i + side + 1,
                     cloths: Awnings

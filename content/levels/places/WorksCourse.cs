@@ -34,7 +34,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     public override Daylight Light => Daylight.ClearAfternoon;
 
-    protected override float LeapRise => 34;
+    protected override float JumpRise => 34;
 
     protected override RampLine Line => new() { Length = 75, Drop = 26, KickerAngle = 16, Kick = 16 };
 
@@ -74,7 +74,7 @@ internal sealed class WorksCourse() : Course("Works")
         : [(Site.Yard, -150, 0), (Site.Street, 0, LevelEnd)];
 
     private static float HeightAt(float x, float z) =>
-        (Relief.Rough(x * 0.014f, z * 0.014f, 11) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 50) + Rise(z);
+        (Relief.Rough(x * 0.014f, z * 0.014f, 11) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - CourseHalfWidth - 16) / 50) + Rise(z);
 
     private static Color Snow(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 7) switch
     {
@@ -104,7 +104,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Gift Bundles = new()
     {
         Rings = [],
-        Others = [new(Gift.RingDistance, AirCrates.Hang), new(Gift.RingDistance + 0.8f, AirCrates.Hang, 1.1f)],
+        Others = [new(Gift.RingDistance, AirCrates.AddTo), new(Gift.RingDistance + 0.8f, AirCrates.AddTo, 1.1f)],
         Trail = AirTrail.Into(Gift.RingDistance, worth: 5),
     };
 
@@ -144,12 +144,12 @@ internal sealed class WorksCourse() : Course("Works")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("works ring", 110));
-        Dressing.Wood(s, Name, Land, scenery, 500, ClearWay + 40, static (x, _) => Math.Abs(x) > 100);
+        Dressing.Wood(s, Name, Land, scenery, 500, CourseHalfWidth + 40, static (x, _) => Math.Abs(x) > 100);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Town(s, Name, Land, scenery, 30, FarEnd);
         Dressing.Balloons(s, scenery, (30, 40, 130, 0.8f), (-38, 52, 260, 1));
-        PutDistances(s, scenery, Signs.Distances("works", 50, 500, 50, 2 * ClearWay - 2));
-        Dressing.Fence(s, Name, scenery, ClearWay + 1, 16, FarEnd - 200, 3.2f, static i => i % 9 == 8 ? null : SiteThings.Barrier);
+        PutDistances(s, scenery, Signs.Distances("works", 50, 500, 50, 2 * CourseHalfWidth - 2));
+        Dressing.Fence(s, Name, scenery, CourseHalfWidth + 1, 16, FarEnd - 200, 3.2f, static i => i % 9 == 8 ? null : SiteThings.Barrier);
         // The cranes' arms point away from the course, because vehicles fly at the height of the arms.
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 66, -65), (-46, 205, 115), (30, 300, 60), (-28, 430, -120)])
         {

@@ -23,7 +23,7 @@ internal sealed class YardCourse() : Course("Yard")
         version % 2 == 0 ? Islet : Islet with { Ground = Color.Hex("F0C94E"), Rim = Color.Hex("D8AE58") };
 
     /// <summary>Later versions have farther targets, so the ramp throws vehicles higher.</summary>
-    protected override float LeapRise => LevelVersion == 0 ? 27 : 40;
+    protected override float JumpRise => LevelVersion == 0 ? 27 : 40;
 
     protected override RampLine Line => new() { Length = 75, Drop = 21, Kick = 16 };
 
@@ -56,7 +56,7 @@ internal sealed class YardCourse() : Course("Yard")
 
     /// <summary>Height of the ground. The course itself is level, and the ground beside it is hilly.</summary>
     private static float HeightAt(float x, float z) =>
-        (Relief.Rough(x * 0.014f, z * 0.014f) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 40) + Rise(z);
+        (Relief.Rough(x * 0.014f, z * 0.014f) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - CourseHalfWidth - 16) / 40) + Rise(z);
 
     protected override int RampCoins => 5;
 
@@ -93,7 +93,7 @@ internal sealed class YardCourse() : Course("Yard")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("yard ring"));
-        Dressing.Wood(s, Name, Land, scenery, 1000, ClearWay + 17);
+        Dressing.Wood(s, Name, Land, scenery, 1000, CourseHalfWidth + 17);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         // In editions where drivers fly without their vehicle, the course has balloons of its own.
         if (!EditionSet.Divers.HasCurrent)
@@ -110,8 +110,8 @@ internal sealed class YardCourse() : Course("Yard")
                 (34, 30, 390, 0.8f)
             );
         Dressing.Birds(s, scenery, (0, 34, 130, 44), (-10, 42, 300, 52));
-        PutDistances(s, scenery, Signs.Distances("yard", 50, 500, 50, 2 * ClearWay - 2));
-        Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, Signs.BoardLength, static i => Signs.Board(i / 2));
+        PutDistances(s, scenery, Signs.Distances("yard", 50, 500, 50, 2 * CourseHalfWidth - 2));
+        Dressing.Fence(s, Name, scenery, CourseHalfWidth + 1, 14, FarEnd - 200, Signs.BoardLength, static i => Signs.Board(i / 2));
         foreach (
             var (kind, x, z, turn) in (ReadOnlySpan<(int, float, float, float)>)
                 [(0, 46, 44, 200), (1, 58, 62, 150), (2, -50, 40, 160), (0, -62, 66, 210), (1, -46, 320, 170), (2, 52, 350, 190)]
@@ -132,8 +132,8 @@ internal sealed class YardCourse() : Course("Yard")
         for (var i = 0; i < 5; i++)
         {
             var z = -48 + i * (Stands.Length + 3);
-            Stands.Put(s, goal, new Vector3(ClearWay + 3, 0, z), 90, i, solid: i < 3, cloths: Awnings);
-            Stands.Put(s, goal, new Vector3(-ClearWay - 3, 0, z), -90, i + 1, solid: i < 3, cloths: Awnings);
+            Stands.Put(s, goal, new Vector3(CourseHalfWidth + 3, 0, z), 90, i, solid: i < 3, cloths: Awnings);
+            Stands.Put(s, goal, new Vector3(-CourseHalfWidth - 3, 0, z), -90, i + 1, solid: i < 3, cloths: Awnings);
         }
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
         for (var i = 0; i < 8; i++)
@@ -143,7 +143,7 @@ internal sealed class YardCourse() : Course("Yard")
                     Signs.Banner(i),
                     Paints.Airy,
                     goal,
-                    new Vector3(side * (ClearWay - 0.5f), 0, -60 + i * 12),
+                    new Vector3(side * (CourseHalfWidth - 0.5f), 0, -60 + i * 12),
                     new Vector3(0, side < 0 ? 0 : 180, 0)
                 );
     }

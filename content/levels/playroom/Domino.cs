@@ -14,7 +14,7 @@ internal sealed class Domino : Component
     private const float EdgeDistance = 18;
 
     /// <summary>How far the domino reaches beyond the middle when the vehicle passes, in metres.</summary>
-    private const float ReachBeyondMiddle = 3;
+    private const float ReachPastMiddle = 3;
 
     /// <summary>How long before the vehicle passes the domino begins to fall, in seconds.</summary>
     private const float FallTime = 1.5f;
@@ -108,7 +108,7 @@ internal sealed class Domino : Component
             SfxManager.Instance?.PlaySound(ClipType.woodBreak2);
         _fallen += Time.Delta / FallTime;
         if (seconds > 0)
-            _leaning = Math.Min(MathF.Atan((EdgeDistance + ReachBeyondMiddle) / Math.Max(body.Position.Y, 1)) / Maths.ToRadians, MaxLean);
+            _leaning = Math.Min(MathF.Atan((EdgeDistance + ReachPastMiddle) / Math.Max(body.Position.Y, 1)) / Maths.ToRadians, MaxLean);
         var angle = Math.Min(_leaning * _fallen * _fallen, 90);
         Transform.LocalRotation = Maths.FromEuler(0, 0, side * angle);
         if (!vehicle.afterFirstHit && IsMetBy(body))

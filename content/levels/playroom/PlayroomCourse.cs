@@ -17,7 +17,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         Top = Color.Hex("5A4FA8"),
         SunColor = Color.Hex("FFE0AE"),
         SunIntensity = 2.3f,
-        SunWay = new Vector3(0.5f, -0.62f, 0.45f),
+        SunDirection = new Vector3(0.5f, -0.62f, 0.45f),
         Ambient = Color.Hex("B49AC0"),
         HazeStart = 300,
         HazeEnd = 1900,
@@ -29,7 +29,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
 
     public override Daylight Light => Lamp;
 
-    protected override float LeapRise => 20;
+    protected override float JumpRise => 20;
 
     public override CourseLook Look { get; } = new()
     {
@@ -128,8 +128,8 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
     {
         AddHills(s, scenery, () => Land.Ring("playroom ring", 150));
         Dressing.Balloons(s, scenery, (34, 40, 110, 0.9f), (-38, 52, 250, 1), (36, 44, 400, 0.9f));
-        PutDistances(s, scenery, Signs.Distances("playroom", 50, 550, 50, 2 * ClearWay - 2));
-        foreach (var (i, side, z) in SidesOfWay(16, 42))
+        PutDistances(s, scenery, Signs.Distances("playroom", 50, 550, 50, 2 * CourseHalfWidth - 2));
+        foreach (var (i, side, z) in SidesOfCourse(16, 42))
         {
             var (x, mesh, turn) = (i % 6) switch
             {
@@ -147,26 +147,26 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        Stands.Frame(s, goal, ClearWay + 4, 16, 3);
+        Stands.Frame(s, goal, CourseHalfWidth + 4, 16, 3);
         PropField.Lay(s, goal, 20, 70, Heaps, Props);
         var target = Targets[LevelVersion];
-        var way = FlightStops.Begin(s, target);
+        var flight = FlightStops.Begin(s, target);
         var number = Chance.Range(0, 12);
         var side = Chance.Range(0, 2) * 2 - 1;
-        foreach (var z in way.Places(target))
+        foreach (var z in flight.Places(target))
         {
             Domino.Put(s, goal, z - target, side, number++);
             // Coins that lead around the domino.
             for (var i = -4; i < 4; i++)
                 AirCoins.Add(
                     s,
-                    way.AddStop(s, new Vector3(-side * (8 - 0.3f * i * i), Line.Lip, z + i * 7)),
+                    flight.AddStop(s, new Vector3(-side * (8 - 0.3f * i * i), Line.Lip, z + i * 7)),
                     default,
                     AirCoins.Reach,
                     9,
                     i + 4
                 );
-            AirRing.Build(s, way.AddStop(s, new Vector3(-side * 8, Line.Lip, z + RingBehind)), new AirPlace(0, 0, RingShare));
+            AirRing.Build(s, flight.AddStop(s, new Vector3(-side * 8, Line.Lip, z + RingBehind)), new AirPlace(0, 0, RingShare));
             side = Chance.Value < FlightStops.SideChangeChance ? -side : side;
         }
     }

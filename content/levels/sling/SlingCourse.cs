@@ -87,7 +87,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         Lanterns.Build(s, scenery, Line);
         if (Daylight.IsNight)
             NightThings.PutEdges(s, scenery, 8, Targets[LevelVersion], Palette.Cyan);
-        foreach (var (i, side, z) in SidesOfWay(TownEnd + 20, 46))
+        foreach (var (i, side, z) in SidesOfCourse(TownEnd + 20, 46))
             NightDecoration.PutFlats(s, scenery, i, side, z);
         // Place these piles before the street that crosses the course.
         PropField.Scatter(s, scenery, 126, 137, Heaps);

@@ -42,7 +42,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     protected override Vector3[] Billboards { get; } = [new(33, 0, 60), new(-33, 0, 110)];
 
     /// <summary>The jump is no higher than the wave that carries vehicles on.</summary>
-    protected override float LeapRise => 20;
+    protected override float JumpRise => 20;
 
     protected override Landscape Land { get; } =
         new()
@@ -106,11 +106,11 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         view.near = 9;
         view.room = 4;
         view.middle = 3;
-        foreach (var (i, side, z) in SidesOfWay(24, 14))
+        foreach (var (i, side, z) in SidesOfCourse(24, 14))
         {
             // Place the umbrellas irregularly. On the right behind the pool they stand closer to the course. The stands are on the
             // left.
-            var sideways = side > 0 && z > PoolEnd ? ClearWay + 2 : PoolSide + 4;
+            var sideways = side > 0 && z > PoolEnd ? CourseHalfWidth + 2 : PoolSide + 4;
             s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, umbrellas, new Vector3(side * (sideways + i % 3), 0, z), default, 1.6f)
                 .Add<SetRandomRotation>();
             s.Put(
@@ -215,12 +215,12 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             toy.Add<Buoyancy>().offsetY = -0.4f;
         }
         // A duck leads her ducklings around the pool.
-        var way = s.Object("Ducks", scenery, new Vector3(-12, Surface, 100)).Add<Rotateobject>();
-        way.speed = 24;
+        var ducks = s.Object("Ducks", scenery, new Vector3(-12, Surface, 100)).Add<Rotateobject>();
+        ducks.speed = 24;
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(-i * 0.34f);
-            s.Put("Duck", SplashThings.Duck, Paints.Gloss, way.Object, new Vector3(cos * 9, 0.1f, sin * 9), default, i == 0 ? 1.7f : 0.8f)
+            s.Put("Duck", SplashThings.Duck, Paints.Gloss, ducks.Object, new Vector3(cos * 9, 0.1f, sin * 9), default, i == 0 ? 1.7f : 0.8f)
                 .Add<LookAtDirection>();
         }
         var boat = s.Put("Boat", SeaThings.SailBoat(1), Paints.Matte, scenery, new Vector3(19, Surface, 40), new Vector3(0, 0, 0), 1.4f)

@@ -21,8 +21,8 @@ internal sealed class Swell : Component
     {
         var vehicle = RearWheelDrive.WorldPos;
         var part = Maths.Soften(Maths.Clamp01((vehicle.Z - from) / (to - from)));
-        var most = Maths.Clamp((vehicle.Y - WheelClearance) / height.At(vehicle.Z), FlatHeight, 1);
-        Transform.LocalScale = new Vector3(1, Maths.Lerp(FlatHeight, most, part), 1);
+        var max = Maths.Clamp((vehicle.Y - WheelClearance) / height.At(vehicle.Z), FlatHeight, 1);
+        Transform.LocalScale = new Vector3(1, Maths.Lerp(FlatHeight, max, part), 1);
         Transform.LocalPosition = new Vector3(vehicle.X * part, 0, 0);
     }
 }

@@ -9,7 +9,7 @@ internal abstract class SlopeCourse(string name) : Course(name)
     protected override RampLine Line => new() { Length = 104, Drop = 30, Width = 15, Reach = Reach, Kick = 16 };
 
     /// <summary>The ramp gives every vehicle the same straight jump, even one that was steered to the side.</summary>
-    protected override float LeapRise => 24;
+    protected override float JumpRise => 24;
 
     /// <summary>Number of coins on the slope. Short slopes have no room for any.</summary>
     protected override int RampCoins => Line.Length < 60 ? 0 : 5;
@@ -33,7 +33,7 @@ internal abstract class SlopeCourse(string name) : Course(name)
     /// <summary>Slope angle at this z: rotation about the x axis in degrees that lays a thing flat on the slope.</summary>
     protected float SlopeAt(float z)
     {
-        var way = OnSlope(z + 1) - OnSlope(z - 1);
-        return -MathF.Atan2(way.Y, way.Z) * 180 / MathF.PI;
+        var step = OnSlope(z + 1) - OnSlope(z - 1);
+        return -MathF.Atan2(step.Y, step.Z) * 180 / MathF.PI;
     }
 }

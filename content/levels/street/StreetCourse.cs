@@ -69,7 +69,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     /// <summary>Puts houses on both sides of the course, inside the ring road.</summary>
     protected virtual void PutHouses(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (i, side, z) in SidesOfWay(30, 34))
+        foreach (var (i, side, z) in SidesOfCourse(30, 34))
             Things.PutHouse(s, scenery, i % 3, new Vector3(side * 32, 0, z), side * -90, 1.3f);
     }
 
@@ -79,7 +79,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         Dressing.Ring(s, "street", Land, scenery);
         Dressing.Wood(s, "street" + Land.Season, Land, scenery, 700, 62);
         DressSky(s, scenery);
-        PutDistances(s, scenery, Signs.Distances("street", 50, 250, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("street", 50, 250, 50, 2 * CourseHalfWidth - 2));
     }
 
     protected virtual void DressSky(SceneBuilder s, SceneObject scenery)
@@ -156,6 +156,6 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         PropField.Lay(s, goal, 16, 64, HeapsBehind);
         var end = Math.Min(Targets[LevelVersion] + ShredderDistance, MaxShredderZ);
         Shredder.Build(s, goal, new Vector3(0, Rise(end), end - Targets[LevelVersion]));
-        Stands.Frame(s, goal, ClearWay + 5, -14, 4, Awnings, isDim: HasDimStands);
+        Stands.Frame(s, goal, CourseHalfWidth + 5, -14, 4, Awnings, isDim: HasDimStands);
     }
 }

@@ -11,7 +11,7 @@ internal static class BoostPad
     /// <summary>Number of pieces of the plate, which follows the curve of the deck.</summary>
     private const int PieceCount = 4;
 
-    /// <param name="least">Minimum speed of a vehicle after the pad, in metres per second.</param>
+    /// <param name="min">Minimum speed of a vehicle after the pad, in metres per second.</param>
     /// <param name="deck">Look of the ramp that the pad is a part of. Null makes the pad stand out from its ground.</param>
     /// <param name="bulge">How far the deck rises between the two ends of the pad, in metres.</param>
     public static void Put(
@@ -19,7 +19,7 @@ internal static class BoostPad
         SceneObject parent,
         Vector3 from,
         Vector3 to,
-        float least = 18,
+        float min = 18,
         CourseLook? deck = null,
         float bulge = 0
     )
@@ -32,7 +32,7 @@ internal static class BoostPad
         pad.AddZone(new Vector3(0, 1, Length / 2), new Vector3(Width, 2, Length));
         var boost = pad.Add<BoostScript>();
         boost.powerFactor = 1.12f;
-        boost.minVelocityMagnitude = least;
+        boost.minVelocityMagnitude = min;
         boost.animSpeed = 0.25f;
         boost.defaultColor = plate * 0.85f;
         boost.highlightColor = Color.Lerp(plate, arrow, 0.3f);

@@ -75,7 +75,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
                 Stands.Put(s, scenery, new Vector3(side * 24, 0, 36 + i * 34), side * 90, i);
         }
         // Houses behind the set, built for the next film.
-        foreach (var (i, side, z) in SidesOfWay(142, 30))
+        foreach (var (i, side, z) in SidesOfCourse(142, 30))
             Things.PutHouse(s, scenery, i % 3, new Vector3(side * 30, 0, z), side * -90, 1.3f);
         FilmSounds.Build(s, scenery, line[^1]);
         StudioSign.Build(s, scenery, line[0]);

@@ -31,7 +31,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
         Top = Color.Hex("4FA4F0"),
         SunColor = Color.Hex("FFF1D8"),
         SunIntensity = 2.3f,
-        SunWay = new Vector3(0.55f, -0.62f, 0.42f),
+        SunDirection = new Vector3(0.55f, -0.62f, 0.42f),
         Ambient = Color.Hex("BFAEC0"),
         HazeEnd = 1900,
     };
@@ -68,7 +68,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     /// <summary>A low jump, because vehicles cover the distance on jellies.</summary>
     protected override RampLine Line => base.Line with { KickerAngle = 5, Lip = 5 };
 
-    protected override float LeapRise => 1;
+    protected override float JumpRise => 1;
 
     /// <summary>High gravity, so that vehicles bounce more and fly less.</summary>
     public override float Gravity => -14;
@@ -121,7 +121,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     { ClosedHalf = 17 };
 
     private static float HeightAt(float x, float z) =>
-        (5 + 7 * Relief.Rough(x * 0.012f, z * 0.012f, 211)) * Beside(x, ClearWay + 14, 50) + Rise(z);
+        (5 + 7 * Relief.Rough(x * 0.012f, z * 0.012f, 211)) * Beside(x, CourseHalfWidth + 14, 50) + Rise(z);
 
     private static Color Ground(Vector3 at) =>
         Relief.At(at.X * 0.04f, at.Z * 0.04f, 212) switch
@@ -134,12 +134,12 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("sweets ring", 130));
-        Dressing.Wood(s, Name, Land, scenery, 520, ClearWay + 20, plant: SweetThings.Tree);
+        Dressing.Wood(s, Name, Land, scenery, 520, CourseHalfWidth + 20, plant: SweetThings.Tree);
         UprightLanding.Build(s, scenery);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (30, 34, 120, 0.8f), (-34, 44, 240, 1), (32, 40, 380, 0.9f));
-        PutDistances(s, scenery, Signs.Distances("sweets", 50, 500, 50, 2 * ClearWay - 2, paint: SweetThings.Cream));
-        foreach (var (i, side, z) in SidesOfWay(24, 44))
+        PutDistances(s, scenery, Signs.Distances("sweets", 50, 500, 50, 2 * CourseHalfWidth - 2, paint: SweetThings.Cream));
+        foreach (var (i, side, z) in SidesOfCourse(24, 44))
         {
             var (x, mesh) = (i % 4) switch
             {
@@ -162,7 +162,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
                 SweetThings.Cane,
                 Paints.Gloss,
                 scenery,
-                new Vector3(side * (ClearWay + 3), 0, z + 20),
+                new Vector3(side * (CourseHalfWidth + 3), 0, z + 20),
                 new Vector3(0, side > 0 ? 180 : 0, 0)
             );
         }

@@ -72,12 +72,12 @@ internal static class Bullseye
     {
         const float half = Size / 2;
         var at = target.ToLocal(place);
-        var aside = at.X;
+        var sideways = at.X;
         var above = at.Y - Middle;
-        var isAside = Math.Abs(aside) > Math.Abs(above);
-        var (far, near) = isAside ? (aside, above) : (above, aside);
+        var isSideways = Math.Abs(sideways) > Math.Abs(above);
+        var (far, near) = isSideways ? (sideways, above) : (above, sideways);
         var metres = MathF.CopySign(Math.Max(Math.Abs(far) - MathF.Sqrt(Math.Max(half * half - near * near, 0)), 1) * target.Scale.Y, far);
-        return isAside ? new Vector2(metres, 0) : new Vector2(0, metres);
+        return isSideways ? new Vector2(metres, 0) : new Vector2(0, metres);
     }
 
     /// <summary>

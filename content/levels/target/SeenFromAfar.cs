@@ -54,7 +54,7 @@ internal sealed class SeenFromAfar : Component
     }
 
     /// <summary>Current minimum size, as a factor.</summary>
-    private float _leastSize = 1;
+    private float _minSize = 1;
 
     private float _shrinkingUndone = ShrinkingUndone;
 
@@ -73,13 +73,13 @@ internal sealed class SeenFromAfar : Component
             isOnSlope ? ShrinkingUndoneOnSlope : ShrinkingUndone,
             (ShrinkingUndoneOnSlope - ShrinkingUndone) / (isOnSlope ? SettleTime / 2 : JumpTime) * Time.Delta
         );
-        _leastSize = !GameManager.wasInGameplay ? MinSizeInMenu
-            : isOnSlope ? Maths.MoveTowards(_leastSize, MinSizeOnSlope, (MinSizeOnSlope - MinSizeInMenu) / SettleTime * Time.Delta)
-            : Maths.MoveTowards(_leastSize, 1, (MinSizeOnSlope - 1) / JumpTime * Time.Delta);
+        _minSize = !GameManager.wasInGameplay ? MinSizeInMenu
+            : isOnSlope ? Maths.MoveTowards(_minSize, MinSizeOnSlope, (MinSizeOnSlope - MinSizeInMenu) / SettleTime * Time.Delta)
+            : Maths.MoveTowards(_minSize, 1, (MinSizeOnSlope - 1) / JumpTime * Time.Delta);
         // Counts only the distance from the ramp's end (z = 0), because a target that grew further would cover the gauges at the
         // top of the frame.
         var growth = LargeFromAfar.Growth(Math.Min(distance, place.Z), LargeFromAfar.Near, _shrinkingUndone);
-        Grown = Math.Max(growth, distance < LargeFromAfar.Near ? 1 : _leastSize);
+        Grown = Math.Max(growth, distance < LargeFromAfar.Near ? 1 : _minSize);
         // Before a run, only swaying targets are drawn beside the middle.
         if (!GameManager.wasInGameplay)
             _sidewaysShare = isMoving ? SwayShareInMenu : 0;

@@ -85,8 +85,8 @@ internal sealed class Flotsam : Component
         body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * LiftForce - body.Velocity.Y * LiftDamping), ForceMode.Acceleration);
         var lean = Vector3.Cross(Vector3.Transform(Vector3.UnitY, body.Rotation), new Vector3(RollAngle * cos, 1, RollAngle * sin));
         body.AddTorque(lean * UprightForce - body.Spin with { Y = 0 } * UprightDamping, ForceMode.Acceleration);
-        var least = (Transform.Position.Y - MaxDepth - body.Position.Y) * DepthCorrectionRate;
-        body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, least) };
+        var min = (Transform.Position.Y - MaxDepth - body.Position.Y) * DepthCorrectionRate;
+        body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, min) };
     }
 
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };

@@ -23,7 +23,7 @@ internal sealed class Plunge : Component
     public ParticleSystem boiling = null!;
     public ParticleSystem glints = null!;
     public ParticleSystem heaps = null!;
-    public FlyingThings things = null!;
+    public FlyingDebris things = null!;
 
     public static Plunge Build(SceneBuilder s, SceneObject parent)
     {
@@ -32,7 +32,7 @@ internal sealed class Plunge : Component
         plunge.boiling = WaterLooks.Boiling(s.Object("Boiling", plunge.Object, default, new Vector3(-90, 0, 0)));
         plunge.glints = WaterLooks.Glints(s.Object("Glints", plunge.Object, Vector3.UnitY));
         plunge.heaps = WaterLooks.HeapsOfFoam(s.Object("Heaps", plunge.Object, new Vector3(0, 0.5f, 0)));
-        plunge.things = FlyingThings.Build(s, plunge.Object, [Heap.Rings, Heap.Balls, Heap.Ducks, Heap.Balls], null);
+        plunge.things = FlyingDebris.Build(s, plunge.Object, [Heap.Rings, Heap.Balls, Heap.Ducks, Heap.Balls], null);
         plunge.crown = WaterCrown.Build(s, plunge.Object);
         plunge.crown.stretch = CrownHeight;
         plunge.Enabled = false;

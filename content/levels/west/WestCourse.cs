@@ -27,7 +27,7 @@ internal sealed class WestCourse() : FarCourse("West")
         Top = Color.Hex("2478C8"),
         SunColor = Color.Hex("FFDFA0"),
         SunIntensity = 2.6f,
-        SunWay = new Vector3(-0.58f, -0.55f, 0.45f),
+        SunDirection = new Vector3(-0.58f, -0.55f, 0.45f),
         Ambient = Color.Hex("B5A0B0"),
         HazeEnd = 1600,
     };
@@ -40,7 +40,7 @@ internal sealed class WestCourse() : FarCourse("West")
 
     public override Daylight Light => HighNoon;
 
-    protected override float LeapRise => 20;
+    protected override float JumpRise => 20;
 
     public override CourseLook Look { get; } = new()
     {
@@ -110,7 +110,7 @@ internal sealed class WestCourse() : FarCourse("West")
     private static float HeightAt(float x, float z)
     {
         var table = Maths.Clamp01((Relief.At(x * 0.013f, z * 0.011f, 251) - 0.12f) * 9) * Beside(x, 78, 10);
-        return 1.4f * Relief.Rough(x * 0.02f, z * 0.02f, 252) * Beside(x, ClearWay + 14, 30) + table * 34 + Rise(z);
+        return 1.4f * Relief.Rough(x * 0.02f, z * 0.02f, 252) * Beside(x, CourseHalfWidth + 14, 30) + table * 34 + Rise(z);
     }
 
     private static Color Ground(Vector3 at) =>
@@ -127,9 +127,9 @@ internal sealed class WestCourse() : FarCourse("West")
         AddHills(s, scenery, () => Land.Ring("west ring", 120));
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200), 20);
         Dressing.Birds(s, scenery, (0, 40, 150, 46), (14, 34, 340, 36));
-        PutDistances(s, scenery, Signs.Distances("west", 50, 500, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("west", 50, 500, 50, 2 * CourseHalfWidth - 2));
         UprightLanding.Build(s, scenery);
-        foreach (var (i, side, z) in SidesOfWay(26, 25))
+        foreach (var (i, side, z) in SidesOfCourse(26, 25))
         {
             var x = side * (26 + i % 5);
             var isTower = i % 9 == 4;
@@ -215,7 +215,7 @@ internal sealed class WestCourse() : FarCourse("West")
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var z = -PowderFrom; z <= -PowderTo; z += 16, side = -side)
             PowderStore.Put(s, goal, new Vector3(side * Chance.Range(1.5f, 8), 0, z));
-        Stands.Frame(s, goal, ClearWay + 5, 20, 3);
+        Stands.Frame(s, goal, CourseHalfWidth + 5, 20, 3);
         PropField.Lay(s, goal, 24, 70, Heaps, Props);
     }
 }

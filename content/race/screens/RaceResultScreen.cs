@@ -39,7 +39,7 @@ internal static class RaceResultScreen
         page.unlockImageButtonBackground.Color = new Color(0.5f, 0.55f, 0.72f);
         page.unlockImageButton = Sheet.Picture(panel, "Filled", place, null);
         page.unlockImageButton.Mode = ImageMode.Filled;
-        page.unlockImageButton.FillWay = FillWay.Vertical;
+        page.unlockImageButton.FillStyle = FillStyle.Vertical;
         page.unlockImageButton.FillFrom = Side.Bottom;
         page.unlockImageText = ScreenLook.Number(panel, "Share", Place.Right(46, 26, 220, 110), 84, outline: 8);
         page.unlockImageText.Color = ScreenLook.Sun;

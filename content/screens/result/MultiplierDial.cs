@@ -76,7 +76,7 @@ internal static class MultiplierDial
     {
         var field = Ui.Box(middle, name, Place.Sized(radius * 2, radius * 2), color, BoxStyle.Round);
         field.Mode = ImageMode.Filled;
-        field.FillWay = FillWay.Round;
+        field.FillStyle = FillStyle.Round;
         field.FillFrom = Side.Right;
         field.FillClockwise = false;
         field.FillAmount = share;

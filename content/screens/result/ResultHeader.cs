@@ -23,7 +23,7 @@ internal static class ResultHeader
 
     /// <summary>Adds title, distance and record.</summary>
     /// <returns>The distance, and a column of notes below it.</returns>
-    public static (SceneObject Way, SceneObject Notes) Add(SceneObject sums, ResultScreenManager page)
+    public static (SceneObject Distance, SceneObject Notes) Add(SceneObject sums, ResultScreenManager page)
     {
         page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 940, 110), "", 92, outline: 12);
         page.titleTxt.Color = ScreenLook.Sun;

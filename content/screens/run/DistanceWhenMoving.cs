@@ -10,7 +10,7 @@ internal sealed class DistanceWhenMoving : Component
     public LevelAimNote before = null!;
 
     private bool _hasDistance;
-    private bool _givesWay;
+    private bool _isHidden;
 
     private SceneObject Row => text.Object.Parent!;
 
@@ -21,15 +21,15 @@ internal sealed class DistanceWhenMoving : Component
         if (text.Text is "" or "0")
             return;
         _hasDistance = true;
-        Row.SetActive(!_givesWay);
+        Row.SetActive(!_isHidden);
         before.End();
         Enabled = false;
     }
 
     /// <summary>Hides the distance while a lesson is shown in its place.</summary>
-    public void GiveWay(bool isToLesson)
+    public void MakeRoom(bool isToLesson)
     {
-        _givesWay = isToLesson;
+        _isHidden = isToLesson;
         Row.SetActive(_hasDistance && !isToLesson);
     }
 }

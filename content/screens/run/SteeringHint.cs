@@ -101,7 +101,7 @@ internal sealed class SteeringHint : Component
         hint.hand = ScreenLook.Appear(panel, wait: 0.05f, RunText.Lesson);
         hint.text = text;
         // This place shows either the hint or the distance.
-        panel.Get<FadeInPlace>()!.turns = isSeen => hint.Distance?.GiveWay(isSeen);
+        panel.Get<FadeInPlace>()!.turns = isSeen => hint.Distance?.MakeRoom(isSeen);
         return hint;
     }
 

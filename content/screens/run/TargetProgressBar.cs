@@ -11,6 +11,6 @@ internal sealed class TargetProgressBar : Component
             ResultScreenManager.Instance is { endPos: > 0 } result
             && NewCarCounterManager.Instance?.CarScript is { hasReseted: false } vehicle
         )
-            bar.Value = result.ShareOfWay(vehicle.currentDistance);
+            bar.Value = result.ProgressAt(vehicle.currentDistance);
     }
 }

@@ -12,11 +12,11 @@ internal abstract class CameraOverride : CameraControl
     /// <summary>Stores the position that the rig has given the camera. Has to be called before moving the camera.</summary>
     protected Transform Take()
     {
-        var eye = rig.Cam.Transform;
-        _position = eye.LocalPosition;
-        _rotation = eye.LocalRotation;
+        var camera = rig.Cam.Transform;
+        _position = camera.LocalPosition;
+        _rotation = camera.LocalRotation;
         _isMoved = true;
-        return eye;
+        return camera;
     }
 
     /// <summary>Moves the camera back to where the rig had placed it. Has to be called before the rig moves.</summary>

@@ -7,19 +7,19 @@ namespace GameContent;
 internal sealed class CatchView : CameraOverride
 {
     /// <summary>The frame while the cloth is far below.</summary>
-    private static readonly Pair AboveCloth = new(new(-0.06f, 0.32f), 5.2f, new(0.06f, -0.28f), 62, -4);
+    private static readonly Pair AboveBlanket = new(new(-0.06f, 0.32f), 5.2f, new(0.06f, -0.28f), 62, -4);
 
     /// <summary>The frame right before he lands on the cloth.</summary>
-    private static readonly Pair AtCloth = new(new(0, 0.34f), 7.6f, new(0, -0.28f), 64, -4);
+    private static readonly Pair AtBlanket = new(new(0, 0.34f), 7.6f, new(0, -0.28f), 64, -4);
 
     private static readonly Pair AtDoor = new(new(0.16f, -0.08f), 3.7f, new(-0.2f, 0.2f), 66, -4);
 
     // Distances from the character to the cloth between which the frame changes, in metres.
-    private const float FarFromCloth = 17;
-    private const float NearCloth = 3;
+    private const float FarFromBlanket = 17;
+    private const float NearBlanket = 3;
 
     // Within these distances the camera stops turning toward the cloth and the door, in metres.
-    private const float MinDistanceToCloth = 2.5f;
+    private const float MinDistanceToBlanket = 2.5f;
     private const float MinDistanceToDoor = 6;
 
     /// <summary>
@@ -41,7 +41,7 @@ internal sealed class CatchView : CameraOverride
     private const float BlendRate = 1.8f;
 
     private readonly CameraFloor _floor = new();
-    private RescueCloth? _cloth;
+    private RescueBlanket? _blanket;
     private TargetHeight? _door;
     private Vector3 _position;
     private Vector3 _toTarget;
@@ -49,7 +49,7 @@ internal sealed class CatchView : CameraOverride
     private float _toRig;
     private bool _isFollowing;
 
-    private RescueCloth? Cloth => _cloth.OrNone() ?? (_cloth = Search.First<RescueCloth>());
+    private RescueBlanket? Blanket => _blanket.OrNone() ?? (_blanket = Search.First<RescueBlanket>());
 
     private TargetHeight? Door => _door.OrNone() ?? (_door = Search.First<TargetHeight>());
 
@@ -59,7 +59,7 @@ internal sealed class CatchView : CameraOverride
     {
         if (_toRig >= 1 || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
             return;
-        if (Cloth is not { } cloth || Door is not { } door)
+        if (Blanket is not { } cloth || Door is not { } door)
             return;
         var position = body.Position;
         _position = _isFollowing
@@ -72,17 +72,17 @@ internal sealed class CatchView : CameraOverride
         var toTarget = Maths.Lerp(down, door.Transform.Position + door.metres / 2 * Vector3.UnitY - _position, Maths.Soften(_toDoor));
         _toTarget = _isFollowing ? Maths.Lerp(_toTarget, toTarget, 1 - MathF.Exp(-TurnRate * Time.Delta)) : toTarget;
         _isFollowing = true;
-        var pair = AtCloth.Toward(
-            AboveCloth,
-            Maths.Clamp01((_toTarget.Length() - NearCloth) / (FarFromCloth - NearCloth))
+        var pair = AtBlanket.Toward(
+            AboveBlanket,
+            Maths.Clamp01((_toTarget.Length() - NearBlanket) / (FarFromBlanket - NearBlanket))
         ).Toward(AtDoor, _toDoor);
         var camera = rig.Cam;
-        var eye = Take();
-        var shot = pair.Of(_toTarget, camera.Aspect, Maths.Lerp(MinDistanceToCloth, MinDistanceToDoor, _toDoor));
+        var place = Take();
+        var shot = pair.Of(_toTarget, camera.Aspect, Maths.Lerp(MinDistanceToBlanket, MinDistanceToDoor, _toDoor));
         shot = shot.Moved(Math.Max(Math.Max(_floor.Height, MinHeight * (1 - _toDoor)) - _position.Y - shot.Position.Y, 0) * Vector3.UnitY);
         _floor.Follow(_position + shot.Position);
         var back = Maths.Soften(_toRig);
-        eye.SetPose(Maths.Lerp(_position + shot.Position, eye.Position, back), Maths.Slerp(shot.Rotation, eye.Rotation, back));
+        place.SetPose(Maths.Lerp(_position + shot.Position, place.Position, back), Maths.Slerp(shot.Rotation, place.Rotation, back));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), camera.Zoom, back);
     }
 }

@@ -20,10 +20,10 @@ internal sealed class HiddenNearCamera : Component
 
     protected override void LateStep()
     {
-        if (Camera.Main is not { } eye || !GameManager.wasInGameplay)
+        if (Camera.Main is not { } camera || !GameManager.wasInGameplay)
             return;
         var bounds = _renderer.Bounds;
-        var gap = Vector3.Max(Vector3.Abs(eye.Transform.Position - bounds.Center) - bounds.Extents, Vector3.Zero);
+        var gap = Vector3.Max(Vector3.Abs(camera.Transform.Position - bounds.Center) - bounds.Extents, Vector3.Zero);
         _renderer.Enabled =
             gap.Length() > (Stuntman.Thrown is { ragdollMainRigid.Velocity.Z: > MinFlightSpeed } ? distanceInFlight : DistanceAtRest);
     }

@@ -211,11 +211,11 @@ internal sealed class ThrownView : Component
         }
         end.missed = FellShort;
         end.missedHeight = -0.2f;
-        end.mostTurn = 50;
+        end.maxTurn = 50;
         s.Scene.Lighting.ShadowFocus = holder.Transform;
-        var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
-        eye.Tag = MainCameraTag;
-        var camera = eye.Add<Camera>();
+        var place = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
+        place.Tag = MainCameraTag;
+        var camera = place.Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = 80;
         return camera;
@@ -302,14 +302,14 @@ internal sealed class ThrownView : Component
     {
         if (SceneTarget.Ins is not { } target)
             return;
-        var way = target.EndPos - from;
-        if (way.Z < MinTargetDistance)
+        var offset = target.EndPos - from;
+        if (offset.Z < MinTargetDistance)
             return;
         // The steepness never shrinks: a character who falls short ends up below the target, and the camera doesn't sink with
         // him.
         _steepness =
-            Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + ExtraSteepness, Math.Max(_steepness, steepness), MaxSteepness);
-        var up = Maths.Clamp(LevelAngle - way.Y * LookUpPerMetre, MinAngle, LevelAngle);
+            Maths.Clamp(MathF.Atan2(-offset.Y, offset.Z) * Maths.ToDegrees + ExtraSteepness, Math.Max(_steepness, steepness), MaxSteepness);
+        var up = Maths.Clamp(LevelAngle - offset.Y * LookUpPerMetre, MinAngle, LevelAngle);
         var down = Maths.Lerp(_steepness, up, arriving);
         down = Maths.Lerp(down, Math.Min(down, GroundAngle), GroundShare(from));
         // Keeps the camera above the ground.

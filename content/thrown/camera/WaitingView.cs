@@ -59,11 +59,11 @@ internal sealed class WaitingView : CameraOverride
             ? start.Transform.Position
             : Maths.Lerp(_feet, thrownBody.Position - HipHeight * Vector3.UnitY, 1 - MathF.Exp(-catchUpRate * Time.Delta));
         var camera = rig.Cam;
-        var eye = Take();
+        var place = Take();
         var blend = Maths.Soften(Maths.Clamp01(_blend));
-        eye.SetPose(
-            Maths.Lerp(_feet + shot.Position, eye.Position, blend),
-            Maths.Slerp(shot.Rotation, eye.Rotation * Maths.FromEuler(0, 0, _tilt), blend)
+        place.SetPose(
+            Maths.Lerp(_feet + shot.Position, place.Position, blend),
+            Maths.Slerp(shot.Rotation, place.Rotation * Maths.FromEuler(0, 0, _tilt), blend)
         );
         _hitZoom = Maths.Lerp(_hitZoom, thrownBody != null && hitView > 0 ? 1 : 0, Maths.Clamp01(HitZoomRate * Time.RealDelta));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(Maths.Lerp(shot.View, hitView, _hitZoom)), camera.Zoom, blend);

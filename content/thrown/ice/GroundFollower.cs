@@ -20,7 +20,7 @@ internal sealed class GroundFollower : Component
 
     // Lean for each metre per second of sideways speed, and the maximum lean, in degrees.
     private const float Lean = 2;
-    private const float MostLean = 14;
+    private const float MaxLean = 14;
 
     /// <summary>Flames burn above this forward speed, in metres per second.</summary>
     private const float MinFireSpeed = 3.5f;
@@ -32,7 +32,7 @@ internal sealed class GroundFollower : Component
     {
         if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
             return;
-        Transform.Rotation = Maths.FromEuler(0, 0, Swerve.IsNow ? Maths.Clamp(-body.Velocity.X * Lean, -MostLean, MostLean) : 0);
+        Transform.Rotation = Maths.FromEuler(0, 0, Swerve.IsNow ? Maths.Clamp(-body.Velocity.X * Lean, -MaxLean, MaxLean) : 0);
         foreach (var fire in fires)
             fire.Emission = body.Velocity.Z > MinFireSpeed;
         Transform.Position = body.Position with { Y = Math.Min(GameManager.win ? WonHeight : Height, body.Position.Y - BelowBody) };

@@ -40,9 +40,9 @@ internal sealed class LaunchBurst : Component
 
     protected override void LateStep()
     {
-        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || Camera.Main is not { } eye)
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || Camera.Main is not { } camera)
             return;
-        Transform.Position = eye.Behind(body.Position, StarDistance);
+        Transform.Position = camera.Behind(body.Position, StarDistance);
         _time.HoldFor(HoldTime, HeldTimeScale);
     }
 

@@ -17,9 +17,9 @@ internal static class SkillIcons
         for (var i = 0; i < pieces; i++)
             mesh.Beam(line[i], line[i + 1], 0.34f, 0.3f);
         var end = line[^1];
-        var way = Vector3.Normalize(line[^1] - line[^2]);
-        var side = new Vector3(-way.Y, way.X, 0);
-        mesh.Paint(Palette.Yellow).Face(Vector3.UnitZ, end - side * 0.48f, end + side * 0.48f, end + way * 0.75f);
+        var direction = Vector3.Normalize(line[^1] - line[^2]);
+        var side = new Vector3(-direction.Y, direction.X, 0);
+        mesh.Paint(Palette.Yellow).Face(Vector3.UnitZ, end - side * 0.48f, end + side * 0.48f, end + direction * 0.75f);
     });
 
     public static Sprite Ambulance =>

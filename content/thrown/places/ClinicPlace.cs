@@ -63,7 +63,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             );
         }
         s.Put("Helipad", Helipad, Paints.Matte, scenery, new Vector3(0, 0, distance - 14.5f));
-        RescueCloth.Put(s, scenery, distance * 0.45f, distance);
+        RescueBlanket.Put(s, scenery, distance * 0.45f, distance);
         for (var i = 0; i < 3; i++)
             s.Put(
                 "Ambulance",

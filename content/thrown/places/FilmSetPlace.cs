@@ -62,7 +62,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
             var (z, side) = (ChargeSpacing.From, Chance.Range(0, 2) * 2 - 1); z < distance - ChargeSpacing.End; z += ChargeSpacing.Pitch,
             side = -side
         )
-            Charge.Put(s, allCharges, new Vector3(side * ChargeSpacing.Aside, 0, z), judge);
+            Charge.Put(s, allCharges, new Vector3(side * ChargeSpacing.Sideways, 0, z), judge);
         var charges = allCharges.AllBelow<Charge>();
         SlowLesson.AddTo(
             allCharges,

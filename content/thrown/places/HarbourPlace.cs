@@ -81,7 +81,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             s.Put(
                 "Boat",
                 SeaThings.SailBoat(i),
-                Paints.Afloat,
+                Paints.Floating,
                 scenery,
                 new Vector3((i % 2 * 2 - 1) * (16 + i * 4), 0, 18 + i * 22),
                 new Vector3(0, i * 71, 0),
@@ -112,7 +112,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             scenery
         ).WithoutShadow();
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-8, 24, 130), (-13, 40, 150), (13, 74, 230)])
-            s.Put("Duck", SplashThings.Duck, Paints.Afloat, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0), 2.2f);
+            s.Put("Duck", SplashThings.Duck, Paints.Floating, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0), 2.2f);
         Dressing.Balloons(s, scenery, (-40, 30, distance + 40, 1.1f), (48, 34, distance + 50, 1.2f));
     }
 

@@ -41,7 +41,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>
     /// Rows of snowmen: their place as a fraction of the distance to the goal, and whether they skate from side to side.
     /// </summary>
-    private static readonly (float Way, bool Skates)[] SnowmanRows = [(0.78f, false), (0.56f, false), (0.9f, true)];
+    private static readonly (float Distance, bool Skates)[] SnowmanRows = [(0.78f, false), (0.56f, false), (0.9f, true)];
 
     // The lesson for players who don't steer, in metres: where it ends, how far ahead it looks, and how far from the trail a
     // character has to be to count as leaving it.

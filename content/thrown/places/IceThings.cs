@@ -81,11 +81,11 @@ internal static class IceThings
         for (var z = 4f; z < goal; z += 1.4f)
         {
             Vector3 at = new(source.Range(-12f, 12f), 0.03f, z);
-            var way = source.Range(-50f, 50f);
+            var heading = source.Range(-50f, 50f);
             var bend = source.Range(-24f, 24f);
-            for (var i = 0; i < 4; i++, way += bend)
+            for (var i = 0; i < 4; i++, heading += bend)
             {
-                var (sin, cos) = MathF.SinCos(way * Maths.ToRadians);
+                var (sin, cos) = MathF.SinCos(heading * Maths.ToRadians);
                 var next = at + new Vector3(sin, 0, cos) * 1.1f;
                 mesh.Beam(at, next, 0.05f, 0.03f);
                 at = next;

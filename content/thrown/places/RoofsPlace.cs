@@ -25,7 +25,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         Name = "lanterns",
         SunColor = Color.Hex("FFD2A6"),
         SunIntensity = 1.75f,
-        SunWay = new Vector3(0.45f, -0.55f, 0.6f),
+        SunDirection = new Vector3(0.45f, -0.55f, 0.6f),
         Ambient = Color.Hex("8F80B8"),
     };
 
@@ -300,10 +300,10 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                     .Box(new(column * tile, 0.02f, -7.6f - row * tile), new(tile, 0.06f, tile));
             }
         // Arrows toward the villain's house.
-        var way = new Vector3[8];
-        for (var i = 0; i < way.Length; i++)
-            way[i] = new Vector3(0, 0.09f, i * tile - 26);
-        return mesh.Paint(Palette.Yellow).Chevron(way, 3.6f).Build("villain yard");
+        var arrows = new Vector3[8];
+        for (var i = 0; i < arrows.Length; i++)
+            arrows[i] = new Vector3(0, 0.09f, i * tile - 26);
+        return mesh.Paint(Palette.Yellow).Chevron(arrows, 3.6f).Build("villain yard");
     }
 
     /// <summary>

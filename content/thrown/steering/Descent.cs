@@ -41,7 +41,7 @@ internal static class Descent
 
                 static Vector3 Direction(int corner) =>
                     new(MathF.Sin(corner * MathF.Tau / corners), 0, MathF.Cos(corner * MathF.Tau / corners));
-                static Vector3 At(Vector3 way, float far, float up) => way * far + new Vector3(0, up, 0);
+                static Vector3 At(Vector3 direction, float far, float up) => direction * far + new Vector3(0, up, 0);
             }
         );
 }

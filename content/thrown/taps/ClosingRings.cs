@@ -50,12 +50,12 @@ internal sealed class ClosingRings : Component
     public void ShowBehind(Vector3 at, float seconds, bool isNow)
     {
         Object.SetActive(true);
-        if (Camera.Main is { } eye)
+        if (Camera.Main is { } camera)
         {
             // Scales the rings so that they look as large as they would right beside the character.
-            var toRings = at - eye.Transform.Position;
+            var toRings = at - camera.Transform.Position;
             var scale = 1 + BehindCharacter / Math.Max(toRings.Length(), 1);
-            Transform.SetPose(eye.Transform.Position + toRings * scale, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
+            Transform.SetPose(camera.Transform.Position + toRings * scale, camera.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
             Transform.LocalScale = new Vector3(scale);
         }
         Close(seconds, isNow);

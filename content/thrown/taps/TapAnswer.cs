@@ -64,7 +64,7 @@ internal sealed class TapAnswer : Component
         if (RagdollController.Ins is not { } character)
             return;
         // The stars are behind the character, so that they don't hide him.
-        answer._stars.Transform.Position = Camera.Main is { } eye ? eye.Behind(character.position, StarDistance) : character.position;
+        answer._stars.Transform.Position = Camera.Main is { } camera ? camera.Behind(character.position, StarDistance) : character.position;
         answer._stars.Play();
     }
 

@@ -111,9 +111,9 @@ internal sealed class TapHint : Component
     public static void PointAt(Vector3 thing)
     {
         Show();
-        if (_current.OrNone() is not { _timeLeft: > 0 } hint || Camera.Main is not { } eye)
+        if (_current.OrNone() is not { _timeLeft: > 0 } hint || Camera.Main is not { } camera)
             return;
-        var seen = eye.WorldToScreen(thing) * (CanvasWidth / Screen.Width);
+        var seen = camera.WorldToScreen(thing) * (CanvasWidth / Screen.Width);
         hint._finger.AnchoredPosition = new Vector2(
             (CameraMirrorController.CameraMirrorVerticalEnabled ? CanvasWidth - seen.X : seen.X) - CanvasWidth / 2,
             seen.Y - hint._height
@@ -125,10 +125,10 @@ internal sealed class TapHint : Component
     /// </summary>
     public static bool IsClear(Vector3 thing)
     {
-        if (Camera.Main is not { } eye)
+        if (Camera.Main is not { } camera)
             return false;
         var canvas = CanvasWidth / Screen.Width;
-        var seen = eye.WorldToScreen(thing) * canvas;
+        var seen = camera.WorldToScreen(thing) * canvas;
         return seen.Z > 0
             && seen.X > SideMargin
             && seen.X < CanvasWidth - SideMargin
@@ -138,13 +138,13 @@ internal sealed class TapHint : Component
 
     /// <summary>How much larger a distant object has to be drawn, so that a finger can hit it.</summary>
     /// <param name="wide">Its width in metres.</param>
-    /// <param name="least">The width that it should have, as a fraction of the screen's width.</param>
-    public static float ScaleAt(Vector3 thing, float wide, float least)
+    /// <param name="min">The width that it should have, as a fraction of the screen's width.</param>
+    public static float ScaleAt(Vector3 thing, float wide, float min)
     {
-        if (Camera.Main is not { } eye)
+        if (Camera.Main is not { } camera)
             return 1;
-        var seen = Math.Abs(eye.WorldToScreen(thing + wide * Vector3.UnitX).X - eye.WorldToScreen(thing).X);
-        return Math.Max(least * Screen.Width / Math.Max(seen, 1), 1);
+        var seen = Math.Abs(camera.WorldToScreen(thing + wide * Vector3.UnitX).X - camera.WorldToScreen(thing).X);
+        return Math.Max(min * Screen.Width / Math.Max(seen, 1), 1);
     }
 
     /// <summary>Counts a well-timed tap. After a few the hint no longer appears.</summary>

@@ -18,7 +18,7 @@ internal sealed class Breakthrough : Component
     /// <summary>Distance between the character and the star behind him, in metres.</summary>
     private const float StarDistance = 1.6f;
 
-    public FlyingThings panels = null!;
+    public FlyingDebris panels = null!;
 
     public ParticleSystem star = null!;
     public ParticleSystem bits = null!;
@@ -39,7 +39,7 @@ internal sealed class Breakthrough : Component
             new(1, 1, 0.4f),
             1
         );
-        burst.panels = FlyingThings.Build(s, burst.Object, [panel], null);
+        burst.panels = FlyingDebris.Build(s, burst.Object, [panel], null);
         burst.star = EffectLooks.Impact(s.Object("Star", burst.Object), Palette.Yellow, StarSize);
         foreach (var part in burst.star.AllBelow<ParticleSystem>())
             part.Look = part.Look with { Life = StarTime };
@@ -65,10 +65,10 @@ internal sealed class Breakthrough : Component
     {
         if (_winner == null)
             _winner = Search.First<FallenWinner>();
-        if (_winner.OrNone() is not { } winner || Camera.Main is not { } eye)
+        if (_winner.OrNone() is not { } winner || Camera.Main is not { } camera)
             return;
         var at = winner.Feet + MiddleHeight * Vector3.UnitY;
         panels.Transform.Position = at;
-        star.Transform.Position = eye.Behind(at, StarDistance);
+        star.Transform.Position = camera.Behind(at, StarDistance);
     }
 }

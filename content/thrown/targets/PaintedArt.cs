@@ -83,10 +83,10 @@ internal static class PaintedArt
                 return Blue;
             if (new Vector2(at.X / 1.75f, (at.Y - 0.85f) / 1.95f).Length() < 1)
             {
-                var eye = new Vector2((side - 0.72f) / 0.56f, (at.Y - 1.5f) / 0.5f).Length();
-                if (eye < 1)
+                var fromEye = new Vector2((side - 0.72f) / 0.56f, (at.Y - 1.5f) / 0.5f).Length();
+                if (fromEye < 1)
                     return new Vector2(side - 0.62f, at.Y - 1.4f).Length() < 0.27f ? Palette.Dark : Palette.White;
-                return eye < 1.3f ? Palette.Dark : Gold;
+                return fromEye < 1.3f ? Palette.Dark : Gold;
             }
             // The striped cloth over his head, wider at the bottom.
             var edge =
@@ -121,8 +121,8 @@ internal static class PaintedArt
                 return at.Y is > 2.65f and < 2.9f ? Palette.Yellow : Palette.Dark;
             if (new Vector2(at.X, (at.Y - 1.55f) * 1.3f).Length() < 0.3f)
                 return Palette.ConeOrange;
-            var eye = new Vector2(side - 0.85f, at.Y - 1.75f).Length();
-            if (eye < 0.4f)
+            var fromEye = new Vector2(side - 0.85f, at.Y - 1.75f).Length();
+            if (fromEye < 0.4f)
                 return Palette.Dark;
             return new Vector2(at.X / 2.05f, (at.Y - 0.55f) / 2.1f).Length() < 1 ? Palette.White : at.Y < -1.2f ? Palette.CarRed : Blue;
         });

@@ -15,7 +15,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         Top = Color.Hex("1E1470"),
         SunColor = Color.Hex("FFF6E4"),
         SunIntensity = 2.7f,
-        SunWay = new Vector3(0.6f, -0.55f, 0.45f),
+        SunDirection = new Vector3(0.6f, -0.55f, 0.45f),
         Ambient = Color.Hex("A8A4E6"),
         HazeStart = 320,
         HazeEnd = 2600,
@@ -36,11 +36,11 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         Horizon = Color.Hex("E8643C"),
         Middle = Color.Hex("6A2350"),
         SunColor = Color.Hex("FFC08A"),
-        SunWay = new Vector3(-0.6f, -0.5f, 0.5f),
+        SunDirection = new Vector3(-0.6f, -0.5f, 0.5f),
         Ambient = Color.Hex("A07C9C"),
     };
 
-    protected override float SlowWay => 6;
+    protected override float SlowMotionLength => 6;
 
     protected override bool HasSkittles => true;
 
@@ -187,7 +187,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
             ) * field;
         var away = Vector2.Distance(new(x, z), middle) / (field * 0.34f);
         var ring = away < 1 ? away * away * 6 - 2.5f : 3.5f * Maths.Clamp01(1 - (away - 1) * 2.4f);
-        return (ring + 2 * Relief.Rough(x * 0.02f, z * 0.02f, 93) + 2) * Beside(x, ClearWay + 5, 26) + Rise(z);
+        return (ring + 2 * Relief.Rough(x * 0.02f, z * 0.02f, 93) + 2) * Beside(x, CourseHalfWidth + 5, 26) + Rise(z);
     }
 
     private static Color Ground(Vector3 at) =>
@@ -206,7 +206,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("moon ring", 95));
-        PutDistances(s, scenery, Signs.Distances("moon", 50, 500, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("moon", 50, 500, 50, 2 * CourseHalfWidth - 2));
         s.Put("Stars", MoonThings.Stars, MoonThings.StarLight, scenery).WithoutShadow();
         s.Put("Earth", MoonThings.Earth, MoonThings.EarthLight, scenery, new Vector3(-800, 250, 1850), new Vector3(20, 30, 0), 190)
             .WithoutShadow();
@@ -232,7 +232,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     /// <summary>Crystals as high as houses in the second level, flying saucers in the third.</summary>
     private void AddFinds(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (i, side, z) in SidesOfWay(36, 44))
+        foreach (var (i, side, z) in SidesOfCourse(36, 44))
         {
             if (LevelVersion == 1)
             {

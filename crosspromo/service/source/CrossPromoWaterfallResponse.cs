@@ -10,7 +10,7 @@ public sealed class CrossPromoWaterfallResponse
     {
         public string? adUnit;
 
-        /// <summary>Sorted with the best first.</summary>
+        /// <summary>The promoted apps, best first.</summary>
         public List<Item?>? queue;
     }
 

@@ -155,7 +155,7 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
             Log.WarningFormat("{0} App Id is not set . Won't query service for ads.", LogPreamble);
             return;
         }
-        // Banners alone are not worth a request.
+        // Sends no request if only banners are wanted.
         if (
             configNode.queryForEmbeddedSquare
             || configNode.queryForInterstitials

@@ -24,7 +24,7 @@ public class CrossPromoWaterfallSourceConfigNode : ConfigNode
     public string bannerHtmlContainer = "";
     public bool useGlobalRegion;
 
-    /// <summary>Only in the editor and in debug builds.</summary>
+    /// <summary>Pretends that the game was installed from another store. Only works in the editor and in debug builds.</summary>
     public bool emulateTargetStore;
     public EmulatedStore emulatedTargetStore;
 

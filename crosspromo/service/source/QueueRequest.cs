@@ -4,7 +4,7 @@ using Palvane.Web;
 
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>Asks the server, and asks again when it has trouble.</summary>
+/// <summary>Sends a request to the server, and repeats it if the server has trouble.</summary>
 /// <param name="logPreamble">The beginning of every message.</param>
 /// <param name="connectionError">Format of the message when the server can't be reached: preamble and error.</param>
 /// <param name="noResponse">Format of the message that follows: preamble, attempt, attempts and address.</param>
@@ -15,7 +15,7 @@ internal sealed class QueueRequest(string logPreamble, string connectionError, s
 
     private readonly HttpClient client = new() { MaxResponseContentBufferSize = WebClients.LargestAnswer };
 
-    /// <returns>None when there is nothing to read.</returns>
+    /// <returns>The response, or null if there is none.</returns>
     public async Task<string?> Send(Uri uri, CrossPromoWaterfallQuery query)
     {
         for (var attempt = 1; attempt <= Attempts; attempt++)

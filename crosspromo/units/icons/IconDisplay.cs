@@ -6,7 +6,7 @@ public class IconDisplay
     private Texture? tex;
     private bool isUnloaded;
 
-    /// <param name="displayed">Called in a later frame: whether there is a picture.</param>
+    /// <param name="displayed">Called in a later frame. Tells whether there is a picture.</param>
     public IconDisplay(IBehaviourHostService host, string id, string assetPath, Action<bool> displayed)
     {
         Id = id;

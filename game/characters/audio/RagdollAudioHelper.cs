@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the voice cry out when this limb hits the level.</summary>
+/// <summary>Makes the character cry out when this limb hits the level.</summary>
 public sealed class RagdollAudioHelper : Component
 {
     public RagdollAudio? ragdollAudio;

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed partial class RagdollSkeleton : Component
 {
-    private const float LeastTimeScale = 0.05f;
+    private const float MinTimeScale = 0.05f;
     private const float HoldTime = 1.5f;
     private const float BlinkTime = 2;
     private const int ManyInjuries = 4;
@@ -93,7 +93,7 @@ public sealed partial class RagdollSkeleton : Component
         var zooms = CharacterEditions.ZoomsAtInjury.HasCurrent;
         if (zooms)
             CameraMove.ZoomIn = 0.4f;
-        yield return TimeRamp.Down(LeastTimeScale);
+        yield return TimeRamp.Down(MinTimeScale);
         yield return Wait.RealSeconds(HoldTime);
         if (zooms)
             CameraMove.ZoomIn = 1;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A passenger that flies off the vehicle when something solid touches it after the jump.</summary>
 public sealed class RagdollSimpleController : Component
 {
-    private const float LeastTimeScale = 0.1f;
+    private const float MinTimeScale = 0.1f;
 
     public Body? myVehicleRigid;
     public Body? mainRigid;
@@ -57,7 +57,7 @@ public sealed class RagdollSimpleController : Component
     private static IEnumerator SlowDown()
     {
         RagdollSkeleton.WasSlowMotion = true;
-        yield return TimeRamp.Down(LeastTimeScale);
+        yield return TimeRamp.Down(MinTimeScale);
         yield return Wait.RealSeconds(1);
         yield return TimeRamp.Up();
     }

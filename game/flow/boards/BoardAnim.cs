@@ -17,7 +17,7 @@ public sealed class BoardAnim : Component
     public GuiImageAnim?[] guiImageAnims = [];
     public GuiRectAnim?[] controllsAnims = [];
 
-    /// <summary>Hidden in the bonus mode.</summary>
+    /// <summary>Panels that are hidden in the bonus mode.</summary>
     public GuiRectAnim?[] liveOpsHideAnims = [];
 
     public GuiRectAnim?[] videoButtonAnims = [];

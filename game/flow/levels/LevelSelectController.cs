@@ -352,8 +352,8 @@ public sealed partial class LevelSelectController : Component
     /// <summary>Prepares the levels around the current one while the player looks at the list, which opens there.</summary>
     private void PrepareLevelsAround()
     {
-        foreach (var way in (ReadOnlySpan<int>)[-1, 1, -2, 2])
-            if (CurrentSelectedLevelIndex + way is var index && (uint)index < levelParameters.Length && IsLevelUnlocked(index))
+        foreach (var step in (ReadOnlySpan<int>)[-1, 1, -2, 2])
+            if (CurrentSelectedLevelIndex + step is var index && (uint)index < levelParameters.Length && IsLevelUnlocked(index))
                 Prepare(levelParameters[index]);
     }
 

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class SceneTarget : Component
 {
     private const float ArrivedDistance = 0.35f;
-    private const float MostSpeedFactor = 2.5f;
+    private const float MaxSpeedFactor = 2.5f;
     private const int FreezePositionXZ = 10;
 
     private static readonly EditionSet FinishCamera = new(Divers, SeenFromAbove);
@@ -229,7 +229,7 @@ public sealed class SceneTarget : Component
         _isVehicleTargetCor = true;
         if (reparentVehicleAtStart)
             vehicle.Transform.SetParent(spot);
-        var mostSpeed = vehicleTargetSpeed * MostSpeedFactor;
+        var maxSpeed = vehicleTargetSpeed * MaxSpeedFactor;
         var body = vehicle.rigid;
         // The body itself moves only in the next physics step, which may be some frames away.
         var at = body.Position;
@@ -242,7 +242,7 @@ public sealed class SceneTarget : Component
             at.Y = body.Position.Y;
             at.X = Maths.Lerp(at.X, spot.Position.X, part);
             at.Z = Maths.Lerp(at.Z, spot.Position.Z, part);
-            if (vehicleTargetSpeed < mostSpeed)
+            if (vehicleTargetSpeed < maxSpeed)
                 vehicleTargetSpeed += Time.Step;
             body.Move(at);
         }

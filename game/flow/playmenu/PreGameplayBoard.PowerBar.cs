@@ -47,17 +47,17 @@ public sealed partial class PreGameplayBoard
     {
         yield return Wait.RealSeconds(PowerBarWaits);
         powerFactor = 1;
-        var way = -1;
+        var direction = -1;
         while (true)
         {
-            powerFactor = Maths.Clamp01(powerFactor + way * Time.Delta);
+            powerFactor = Maths.Clamp01(powerFactor + direction * Time.Delta);
             foreach (var fill in powerBarImageFills)
                 fill.FillAmount = powerFactor;
             if (powerFactor <= 0)
-                way = 1;
+                direction = 1;
             else if (powerFactor >= 1)
             {
-                way = -1;
+                direction = -1;
                 yield return Wait.RealSeconds(PowerBarRests);
                 continue;
             }

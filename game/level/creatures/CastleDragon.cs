@@ -4,7 +4,7 @@ namespace Game;
 public sealed class CastleDragon : Component
 {
     private const float FlySpeed = 3;
-    private const float MostRotationSpeed = 6;
+    private const float MaxRotationSpeed = 6;
 
     public ParticleSystem? jawFireParticle;
     public string idleAnimName = "HangUpInTheAir[loop]";
@@ -59,7 +59,7 @@ public sealed class CastleDragon : Component
             Transform.Position = Maths.MoveTowards(Transform.Position, gameplayTargetPos, FlySpeed * Time.Delta);
             setGameplayPos = Vector3.Distance(Transform.Position, gameplayTargetPos) >= 0.1f;
         }
-        if (lerpRotationSpeed < MostRotationSpeed)
+        if (lerpRotationSpeed < MaxRotationSpeed)
             lerpRotationSpeed += 0.5f * Time.Delta;
         // Looks for the rider again, because the vehicle may have been loaded after the dragon.
         if (target == null)

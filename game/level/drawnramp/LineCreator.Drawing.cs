@@ -49,11 +49,11 @@ public sealed partial class LineCreator
         if (!isReady || !pointerDown)
             return;
         var from = mousePos;
-        var way = MouseCanvasPos - from;
-        var strides = Math.Max(1, (int)MathF.Ceiling(way.Length() / Stride));
+        var offset = MouseCanvasPos - from;
+        var strides = Math.Max(1, (int)MathF.Ceiling(offset.Length() / Stride));
         for (var i = 1; i <= strides; i++)
         {
-            mousePos = from + way * i / strides;
+            mousePos = from + offset * i / strides;
             DrawOn();
         }
     }
@@ -99,8 +99,8 @@ public sealed partial class LineCreator
     /// <summary>Angle from straight up to the hand pointer, in degrees.</summary>
     private float LookAtPointerRotation(LinePart part)
     {
-        var way = Maths.Normalise(part.Transform.Position - handPointer!.Position);
-        return MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90;
+        var direction = Maths.Normalise(part.Transform.Position - handPointer!.Position);
+        return MathF.Atan2(direction.Y, direction.X) * Maths.ToDegrees + 90;
     }
 
     /// <summary>From now on the finger moves the hand pointer from its current position.</summary>

@@ -38,8 +38,8 @@ public sealed class TriggerActivateParticleAndAddForce : Component
         var power = Chance.Range(10f, 50f);
         body.Object.SetActive(true);
         body.Kinematic = false;
-        var way = Vector3.Zero.Random(Vector3.One);
-        body.AddForce(new Vector3((way.X - 0.5f) / 3, way.Y * 0.5f, way.Z) * power, ForceMode.VelocityChange);
+        var force = Vector3.Zero.Random(Vector3.One);
+        body.AddForce(new Vector3((force.X - 0.5f) / 3, force.Y * 0.5f, force.Z) * power, ForceMode.VelocityChange);
         body.AddTorque(Chance.InUnitSphere * power);
     }
 

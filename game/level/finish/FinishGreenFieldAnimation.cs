@@ -4,7 +4,7 @@ namespace Game;
 public sealed class FinishGreenFieldAnimation : Component
 {
     /// <summary>Slightly more than 1, so that the easing actually reaches 1.</summary>
-    private const float Beyond = 1.01f;
+    private const float EasingEnd = 1.01f;
 
     /// <summary>How quickly the field grows.</summary>
     public float speed = 10;
@@ -33,7 +33,7 @@ public sealed class FinishGreenFieldAnimation : Component
 
     protected override void FrameStep()
     {
-        _lerpFactor = Maths.Lerp(_lerpFactor, Beyond, Time.Delta * speed);
+        _lerpFactor = Maths.Lerp(_lerpFactor, EasingEnd, Time.Delta * speed);
         var count = Math.Min(transToScale.Length, Math.Min(scale0.Length, scale1.Length));
         for (var i = 0; i < count; i++)
             transToScale[i].OrNone()?.LocalScale = Maths.Lerp(scale0[i], scale1[i], _lerpFactor);

@@ -91,29 +91,29 @@ public sealed class AddDragTrigger : Component
         }
     }
 
-    private void GiveBackDrags(Body body, float most)
+    private void GiveBackDrags(Body body, float max)
     {
-        body.Drag = Maths.MoveTowards(body.Drag, defaultDrag, most);
+        body.Drag = Maths.MoveTowards(body.Drag, defaultDrag, max);
         if (useAngularDrag)
-            body.AngularDrag = Maths.MoveTowards(body.AngularDrag, defaultAngularDrag, most);
+            body.AngularDrag = Maths.MoveTowards(body.AngularDrag, defaultAngularDrag, max);
         for (var i = 0; i < wheels.Length; i++)
-            DragWheel(i, defaultAngularDragWheel[i], most);
+            DragWheel(i, defaultAngularDragWheel[i], max);
     }
 
-    private void RaiseDrags(Body body, float most)
+    private void RaiseDrags(Body body, float max)
     {
-        body.Drag = Maths.MoveTowards(body.Drag, targetDrag, most);
+        body.Drag = Maths.MoveTowards(body.Drag, targetDrag, max);
         if (useAngularDrag)
-            body.AngularDrag = Maths.MoveTowards(body.AngularDrag, targetAngularDrag, most);
+            body.AngularDrag = Maths.MoveTowards(body.AngularDrag, targetAngularDrag, max);
         for (var i = 0; i < wheels.Length; i++)
-            DragWheel(i, targetWheelsDrag, most);
+            DragWheel(i, targetWheelsDrag, max);
     }
 
-    private void DragWheel(int index, float drag, float most)
+    private void DragWheel(int index, float drag, float max)
     {
         var wheel = wheels[index];
         if (wheel != null)
-            wheel.AngularDrag = Maths.MoveTowards(wheel.AngularDrag, drag, most);
+            wheel.AngularDrag = Maths.MoveTowards(wheel.AngularDrag, drag, max);
     }
 
     private void ReachBrakingPoint(RearWheelDrive vehicle)

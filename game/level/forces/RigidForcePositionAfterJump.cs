@@ -99,15 +99,15 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
             return;
         }
         var at = body.Position;
-        var way = at.Z - jumpPos.Z;
-        if (blockRotation && way >= forceLength * 0.5f)
+        var distance = at.Z - jumpPos.Z;
+        if (blockRotation && distance >= forceLength * 0.5f)
             body.Constraints = defRigidConstraints;
-        if (way >= forceLength)
+        if (distance >= forceLength)
         {
             DisableForce(true);
             return;
         }
-        var height = jumpPos.Y + forcePosY.At(way);
+        var height = jumpPos.Y + forcePosY.At(distance);
         if (useConstantForce)
             PressDown(at.Y - height);
         else if (!forceOnlyWhenBelowLine || at.Y < height)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Reduces the vehicle's speed and launch power, once.</summary>
 public sealed class SlowDownTrigger : SelectedCarListener
 {
-    private const float LeastPower = 0.1f;
+    private const float MinPower = 0.1f;
     private const float NoPowerLeft = 0.105f;
 
     // Number of these volumes and the power that each takes. Calculated once per process, in the first level that needs it.
@@ -72,7 +72,7 @@ public sealed class SlowDownTrigger : SelectedCarListener
         if (useVibrations)
             Vibration.PlayHeavyVibe(false);
         if (decreasePower && PowerIndicator.power > NoPowerLeft)
-            PowerIndicator.power = Maths.Clamp(PowerIndicator.power - decreasePowerPercent, LeastPower, 1);
+            PowerIndicator.power = Maths.Clamp(PowerIndicator.power - decreasePowerPercent, MinPower, 1);
         rwd.rigid.Velocity *= 1 - slowDownPercent;
         Enabled = false;
     }

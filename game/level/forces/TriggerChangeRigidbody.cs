@@ -89,9 +89,9 @@ public sealed class TriggerChangeRigidbody : Component
         var velocity = body.Velocity;
         var aimed = Maths.Normalise(target - body.Position) * velocity.Length();
         if (useZDistanceDependence)
-            velocity = Maths.Lerp(aimed, velocity, WayLeft(body, target));
+            velocity = Maths.Lerp(aimed, velocity, DistanceLeft(body, target));
         else if (useZDistanceDependencev2)
-            velocity = Maths.MoveTowards(velocity, aimed, changeSpeedCurve.At(1 - WayLeft(body, target)) * changeVelSpeed);
+            velocity = Maths.MoveTowards(velocity, aimed, changeSpeedCurve.At(1 - DistanceLeft(body, target)) * changeVelSpeed);
         else
             velocity = Maths.MoveTowards(velocity, aimed, changeVelSpeed * Time.Step);
         body.Velocity = velocity;
@@ -99,7 +99,7 @@ public sealed class TriggerChangeRigidbody : Component
     }
 
     /// <summary>The remaining distance: 1 where the steering began, 0 level with the target.</summary>
-    private float WayLeft(Body body, Vector3 target)
+    private float DistanceLeft(Body body, Vector3 target)
     {
         var distance = Math.Abs(target.Z - body.Position.Z);
         if (startDistanceZ < 0)

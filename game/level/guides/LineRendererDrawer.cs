@@ -56,12 +56,12 @@ public sealed class LineRendererDrawer : SelectedCarListener
         var start = startTransPos.Position;
         if (addThisObjectPos)
             start += Transform.Position;
-        var way = endTransPos.Position.Z - startTransPos.Position.Z;
+        var distance = endTransPos.Position.Z - startTransPos.Position.Z;
         var points = new Vector3[linePoints];
         for (var i = 0; i < points.Length; i++)
         {
             var t = i / (linePoints - 1f);
-            points[i] = start + new Vector3(0, lineHeightCurve.At(t), t * way) + (i % 2 == 1 ? fixPosOffset : -fixPosOffset);
+            points[i] = start + new Vector3(0, lineHeightCurve.At(t), t * distance) + (i % 2 == 1 ? fixPosOffset : -fixPosOffset);
         }
         line.InWorld = true;
         line.SetPoints(points);

@@ -2,7 +2,7 @@ namespace Game;
 
 public static class LineSmoother
 {
-    /// <summary>All points, with a smooth curve of further ones between them, about a segment apart.</summary>
+    /// <summary>Returns the points with a smooth curve of additional ones between them, about one segment apart.</summary>
     public static Vector3[] SmoothLine(Vector3[] points, float segmentSize)
     {
         var x = Through(points, 0);

@@ -158,14 +158,14 @@ public sealed class Trajectory : Component
         return false;
     }
 
-    private static Vector3 Level(Vector3 way) => Maths.Normalise(way with { Y = 0 });
+    private static Vector3 Level(Vector3 direction) => Maths.Normalise(direction with { Y = 0 });
 
     public void CheckPlayerOffRoad()
     {
         if (nodes.Length == 0)
             return;
-        var way = (playerPos - nodes[nearestNodeIndex]) with { Y = 0 };
-        playerOffRoad = way.Length() > playerDistanceOffRoad;
+        var offset = (playerPos - nodes[nearestNodeIndex]) with { Y = 0 };
+        playerOffRoad = offset.Length() > playerDistanceOffRoad;
         if (playerOffRoad && !offRoadRoutineRunning)
             StartRoutine(Blink());
     }

@@ -60,7 +60,7 @@ public sealed class LevelLoop : Component
 
     private bool IsPassed(Vector3 at) => Passes(moveDir.Z, at.Z) || Passes(moveDir.X, at.X);
 
-    private bool Passes(float way, float place) => way >= 1 && place > flipPosition || way <= -1 && place < -flipPosition;
+    private bool Passes(float distance, float place) => distance >= 1 && place > flipPosition || distance <= -1 && place < -flipPosition;
 
     private void Recycle()
     {

@@ -14,8 +14,8 @@ public abstract class RotateAngle : Component
 
     private Vector3 curRot;
     private float _angle;
-    private float _most;
-    private float _least;
+    private float _max;
+    private float _min;
 
     private protected abstract string Keys { get; }
 
@@ -25,14 +25,14 @@ public abstract class RotateAngle : Component
     {
         curRot = Transform.LocalEuler;
         _angle = AngleOf(ref curRot);
-        _most = _angle + MinTiltAngle;
-        _least = _angle - MaxTiltAngle;
+        _max = _angle + MinTiltAngle;
+        _min = _angle - MaxTiltAngle;
     }
 
     protected override void FrameStep()
     {
         var turn = PlayerInput.Axis(Keys) * Time.Delta * tiltSpeed;
-        _angle = Math.Max(_least, Math.Min(_most, _angle + (invertMovement ? turn : -turn)));
+        _angle = Math.Max(_min, Math.Min(_max, _angle + (invertMovement ? turn : -turn)));
         AngleOf(ref curRot) = _angle;
         Transform.LocalEuler = curRot;
     }

@@ -16,7 +16,7 @@ public sealed class RotateConstant : Component
     /// <summary>Maximum angle in a frame, in degrees.</summary>
     public float maxSpeed = 5;
     public bool randStartPos;
-    public (float Least, float Most) minMaxStartPos = (0, 360);
+    public (float Min, float Max) minMaxStartPos = (0, 360);
 
     protected override void OnCreated()
     {
@@ -27,7 +27,7 @@ public sealed class RotateConstant : Component
                 angleSpeed = -angleSpeed;
         }
         if (randStartPos)
-            Transform.Turn(axis1 * Chance.Range(minMaxStartPos.Least, minMaxStartPos.Most));
+            Transform.Turn(axis1 * Chance.Range(minMaxStartPos.Min, minMaxStartPos.Max));
     }
 
     protected override void FrameStep() => Transform.Turn(axis1 * angleSpeed);

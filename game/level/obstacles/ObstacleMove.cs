@@ -55,7 +55,7 @@ public sealed class ObstacleMove : Component
                 currentIntervalTime = intervalTime;
             }
         }
-        var way = curve.At(animationTime > 0 ? currentTime / animationTime : 1);
-        Transform.Position = goToStart ? Maths.Lerp(endPos, startPos, way) : Maths.Lerp(startPos, endPos, way);
+        var offset = curve.At(animationTime > 0 ? currentTime / animationTime : 1);
+        Transform.Position = goToStart ? Maths.Lerp(endPos, startPos, offset) : Maths.Lerp(startPos, endPos, offset);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class AnimationBeginningGame : Component
 {
     private const string IntervalKey = "GAME_SLOWMOTION_INTERVAL";
     private const string PelvisAnchor = "AnimBeginPelvis";
-    private const float LeastTimeScale = 0.05f;
+    private const float MinTimeScale = 0.05f;
 
     private static readonly EditionSet SlowMotionIsGranted = new(Balls, Estrago);
 
@@ -238,7 +238,7 @@ public sealed partial class AnimationBeginningGame : Component
             ReleaseRigidsInTime();
         OnAnimationEnded?.Invoke();
         if (useSlowMotionOnHit && (!SlowMotionIsGranted.HasCurrent || SlowMotionEnabled))
-            StartRoutine(SlowMotionCoro(1, LeastTimeScale));
+            StartRoutine(SlowMotionCoro(1, MinTimeScale));
         yield return Wait.Seconds(onJumpEventDelay);
         OnJumpWithDelayEvent.Raise();
     }

@@ -65,10 +65,10 @@ public sealed class HermitSpline
             return Beyond(1, 1 - step, t - 1);
         return t < 0 ? Beyond(0, step, -t) : uniformSpline.GetPoint(t);
 
-        Vector3 Beyond(float end, float inside, float way)
+        Vector3 Beyond(float end, float inside, float direction)
         {
             var last = uniformSpline.GetPoint(end);
-            return last + (last - uniformSpline.GetPoint(inside)) * (way / step);
+            return last + (last - uniformSpline.GetPoint(inside)) * (direction / step);
         }
     }
 
@@ -161,12 +161,12 @@ public sealed class HermitSpline
         var best = float.PositiveInfinity;
         for (var i = 0; i * step <= span; i++)
         {
-            var way = GetPoint(progress + i * step) - worldPoint;
+            var offset = GetPoint(progress + i * step) - worldPoint;
             if (!eachDimension)
-                way.Y = 0;
-            if (way.LengthSquared() >= best)
+                offset.Y = 0;
+            if (offset.LengthSquared() >= best)
                 continue;
-            best = way.LengthSquared();
+            best = offset.LengthSquared();
             result = progress + i * step;
         }
         return result;
@@ -196,9 +196,9 @@ public sealed class HermitSpline
     private float Advance(ref Vector3 last, float t)
     {
         var next = GetNonUniformPoint(t);
-        var way = Vector3.Distance(last, next);
+        var distance = Vector3.Distance(last, next);
         last = next;
-        return way;
+        return distance;
     }
 
     /// <summary>A point on the raw curve, whose parameter moves faster where the points are farther apart.</summary>

@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed partial class KinematicRigid
 {
-    private const float MostSpin = 16;
+    private const float MaxSpin = 16;
 
     /// <summary>Wakes the prop as if the vehicle had hit it.</summary>
     public void EnableRigid() => EnableRigid(RearWheelDrive.WorldPos);
@@ -75,7 +75,7 @@ public sealed partial class KinematicRigid
 
     private void Spin(Body body)
     {
-        body.MaxSpin = MostSpin;
+        body.MaxSpin = MaxSpin;
         var spin = useTorqueRandom ? torqueAfterCollision.Random(torqueAfterCollisionMax) : torqueAfterCollision;
         body.AddTorque(spin, ForceMode.VelocityChange);
     }

@@ -65,13 +65,13 @@ public sealed class TriggerFog : Component
 
     private static IEnumerator Ease(float start, float end, float speed)
     {
-        var leastSpan = (end - start) / 2;
+        var minSpan = (end - start) / 2;
         while (true)
         {
             var fog = SceneLighting.Current;
             var part = Time.Delta * speed;
             fog.FogStart = Maths.Lerp(fog.FogStart, start, part);
-            fog.FogEnd = Math.Max(Maths.Lerp(fog.FogEnd, end, part), fog.FogStart + leastSpan);
+            fog.FogEnd = Math.Max(Maths.Lerp(fog.FogEnd, end, part), fog.FogStart + minSpan);
             if (Math.Abs(fog.FogStart - start) < Reached && Math.Abs(fog.FogEnd - end) < Reached)
                 yield break;
             yield return Wait.PhysicsStep;

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class FinishFlag2D : Component
 {
-    private const int MostStars = 3;
+    private const int MaxStars = 3;
     private const float CycleStart = 0.00001f;
     private const float CycleEnd = 0.99999f;
 
@@ -94,7 +94,7 @@ public sealed class FinishFlag2D : Component
 
     public void OnFlagHittedEvent()
     {
-        if (ReachedStars == MostStars)
+        if (ReachedStars == MaxStars)
             return;
         var height = GetLocalTargetY(false);
         startHitPosition = Math.Max(startHitPosition ?? height, height);
@@ -107,7 +107,7 @@ public sealed class FinishFlag2D : Component
     /// <summary>Raises the number of stars. It never goes down.</summary>
     public void OnFlagForceStarsEvent(int reachedStars)
     {
-        if (reachedStars is < 1 or > MostStars || reachedStars <= ReachedStars)
+        if (reachedStars is < 1 or > MaxStars || reachedStars <= ReachedStars)
             return;
         ReachedStars = reachedStars;
         for (var star = reachedStars; star > 0; star--)

@@ -5,7 +5,7 @@ public sealed class Airplane : Component
 {
     private const float AngleArrived = 0.1f;
     private const float SpeedArrived = 0.05f;
-    private const float LeastClimbDelay = 1;
+    private const float MinClimbDelay = 1;
 
     /// <summary>Waits for the first release of the pointer.</summary>
     public bool activateOnInputUp;
@@ -62,7 +62,7 @@ public sealed class Airplane : Component
         }
         rigid.OrNone()?.Kinematic = false;
         lerpRotation = lerpSpeed = true;
-        if (flyUpDelay > LeastClimbDelay)
+        if (flyUpDelay > MinClimbDelay)
             CallLater(FlyUp, flyUpDelay);
     }
 

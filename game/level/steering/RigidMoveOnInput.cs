@@ -196,7 +196,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
         var at = body.Position;
         positionFixedDelta = 0;
         var goal = moveTarget + carriedBy;
-        if (Math.Abs(at.X - goal) <= LeastWay)
+        if (Math.Abs(at.X - goal) <= MinWay)
             return;
         var x = Maths.Lerp(at.X, goal, Time.Delta * FollowSpeed * speedMultiplier);
         body.Move(at with { X = x });

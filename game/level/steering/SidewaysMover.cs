@@ -6,12 +6,12 @@ namespace Game;
 /// </summary>
 public abstract class SidewaysMover : Component
 {
-    private const float LeastMove = 0.001f;
-    private const float LeastTurn = 0.05f;
+    private const float MinMove = 0.001f;
+    private const float MinTurn = 0.05f;
     private const float AccumulatedFactor = 0.4f;
 
     /// <summary>Distance to the target below which the object stops.</summary>
-    protected const float LeastWay = 0.005f;
+    protected const float MinWay = 0.005f;
 
     /// <summary>Factor of how fast the object follows the finger and leans, by its own speed.</summary>
     public Curve multipierByVelocity = Curve.Flat((0, 0.25f), (75, 0.8f), (200, 0.8f));
@@ -117,7 +117,7 @@ public abstract class SidewaysMover : Component
     {
         currentMouseViewportDeltaX = (x - startMousePosX) / Screen.Width;
         currentMouseFixedDeltaX = x - lastMousePosX;
-        if (isInputGoRight ? currentMouseFixedDeltaX < -LeastMove : currentMouseFixedDeltaX > LeastMove)
+        if (isInputGoRight ? currentMouseFixedDeltaX < -MinMove : currentMouseFixedDeltaX > MinMove)
         {
             isInputGoRight = !isInputGoRight;
             if (resetInputOnOppositeDirection)
@@ -141,7 +141,7 @@ public abstract class SidewaysMover : Component
     /// <summary>Leans with a movement while the finger is held, and always returns a little toward upright.</summary>
     protected void Lean(float motion, float gain, float restoreSpeed)
     {
-        if (PlayerInput.PointerHeld && Math.Abs(motion) > LeastMove)
+        if (PlayerInput.PointerHeld && Math.Abs(motion) > MinMove)
             rotateTarget = Maths.Clamp(
                 rotateTarget + Time.Delta * motion * 360 * rotateFactor * gain, -rotateRangeMinMin, rotateRangeMinMin);
         rotateTarget = Maths.Lerp(rotateTarget, 0, Time.Delta * restoreSpeed * globalRotSpeedMultiplier);
@@ -149,7 +149,7 @@ public abstract class SidewaysMover : Component
 
     protected float Roll(float current) => useAxisZ ? multiplierAxisZ * rotateTarget : current;
 
-    protected static bool Differ(Quaternion a, Quaternion b) => Maths.Angle(a, b) > LeastTurn;
+    protected static bool Differ(Quaternion a, Quaternion b) => Maths.Angle(a, b) > MinTurn;
 
     protected Quaternion TurnToward(Quaternion from, Quaternion to, float speedMultiplier) =>
         Maths.Lerp(from, to, Time.Delta * rotateSpeed * speedMultiplier * globalRotSpeedMultiplier);

@@ -83,7 +83,7 @@ public sealed class TransformMoveOnInput : SidewaysMover
     {
         DragTarget(GetMoveMultiplier());
         var x = Transform.LocalPosition.X;
-        if (Math.Abs(x - moveTarget) <= LeastWay)
+        if (Math.Abs(x - moveTarget) <= MinWay)
             return;
         var speed = useViewportOffset ? moveSpeedViewport : moveSpeed * externalMoveSpeedFactor;
         x = Maths.Lerp(x, moveTarget, Time.Delta * GetSpeedMultiplier() * speed * globalMoveSpeedMultiplier);

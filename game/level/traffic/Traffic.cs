@@ -4,8 +4,8 @@ namespace Game;
 public sealed class Traffic : Component
 {
     private const float SplinePrecision = 1000;
-    private const int MostTries = 100;
-    private const float LeastGap = 3.5f;
+    private const int MaxTries = 100;
+    private const float MinGap = 3.5f;
     private const float AboveRoad = 0.1f;
 
     public List<SceneObject> carTemplates = [];
@@ -38,7 +38,7 @@ public sealed class Traffic : Component
             var vehicle = vehicles[i];
             vehicle.Transform.SetParent(Transform);
             var progress = 0f;
-            for (var tries = 0; tries < MostTries; tries++)
+            for (var tries = 0; tries < MaxTries; tries++)
             {
                 progress = Chance.Value;
                 if (IsFree(spline.GetPoint(progress), vehicle))
@@ -51,7 +51,7 @@ public sealed class Traffic : Component
     private bool IsFree(Vector3 place, TrafficVehicle vehicle)
     {
         foreach (var other in vehicles)
-            if (other != vehicle && Vector3.Distance(place, other.Transform.Position) < (vehicle.MaxSize + other.MaxSize) / 2 + LeastGap)
+            if (other != vehicle && Vector3.Distance(place, other.Transform.Position) < (vehicle.MaxSize + other.MaxSize) / 2 + MinGap)
                 return false;
         return true;
     }

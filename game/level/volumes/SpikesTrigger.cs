@@ -4,7 +4,7 @@ namespace Game;
 public sealed class SpikesTrigger : Component
 {
     private const float StopRate = 20;
-    private const float MostStopRate = 35;
+    private const float MaxStopRate = 35;
     private const float StopRateGrowth = 0.1f;
     private const float Stopped = 0.5f;
 
@@ -62,7 +62,7 @@ public sealed class SpikesTrigger : Component
             for (var rate = StopRate; ;)
             {
                 body.Velocity = Maths.Lerp(body.Velocity, Vector3.Zero, Time.Delta * rate);
-                if (rate <= MostStopRate)
+                if (rate <= MaxStopRate)
                     rate += StopRateGrowth;
                 if (body.Velocity.Length() <= Stopped)
                     break;

@@ -50,7 +50,7 @@ public sealed class TrampolineTrigger : Component
             Bounce(character);
     }
 
-    private void GiveWay()
+    private void Yield()
     {
         if (_collider != null)
         {
@@ -68,7 +68,7 @@ public sealed class TrampolineTrigger : Component
         var bounce = velocity with { Y = -trampolinePower * velocity.Y }
             + Transform.Up * constantVelocityToAdd
             + vehicle.Transform.Forward * trampolineForwardFactor;
-        GiveWay();
+        Yield();
         vehicle.rigid.Spin *= 2;
         StartRoutine(Throw(vehicle.rigid, bounce));
     }
@@ -84,7 +84,7 @@ public sealed class TrampolineTrigger : Component
 
     private void Bounce(RagdollController character)
     {
-        GiveWay();
+        Yield();
         if (ragdollVelocityRandomFactor != 1)
             ragdollVelocityAfterBounce *= Chance.Range(2 - ragdollVelocityRandomFactor, ragdollVelocityRandomFactor);
         character.SetWholeRagdollVelocity(ragdollVelocityAfterBounce);

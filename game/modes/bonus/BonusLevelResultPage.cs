@@ -7,7 +7,7 @@ namespace Game;
 public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
 {
     private const double NeedleRest = 1.25;
-    private const int LeastCollected = 100;
+    private const int MinCollected = 100;
 
     private static readonly EditionSet PlainEarnedText = new(Pellamar, Ithrane);
     private static readonly EditionSet PlainEarnedTextAfterNeedle = new(Thrown, Divers, Lussomar, Pellamar, Sarvedel, Ithrane);
@@ -34,7 +34,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
             ? Amount.Truncate(Collected)
             : Amount.Of((long)CaterpillarMultiplier * BonusLevelCoin.totalCoinsReward + BonusOfUpgrades);
 
-    private static float Collected => Math.Max(MiniGameBase.collectedReward, LeastCollected);
+    private static float Collected => Math.Max(MiniGameBase.collectedReward, MinCollected);
 
     private static int CaterpillarMultiplier => Math.Max(BonusCaterpillarController.multiplier, 1);
 

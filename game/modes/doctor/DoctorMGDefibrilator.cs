@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The mini-game in which a heart is restarted with a defibrillator.</summary>
 public sealed class DoctorMGDefibrilator : ElectrodeGame
 {
-    private const int MostBeats = 7;
+    private const int MaxBeats = 7;
 
     private static readonly Vector3 InView = new(0, -11.3f, 22.91998f);
 
@@ -30,7 +30,7 @@ public sealed class DoctorMGDefibrilator : ElectrodeGame
 
     private protected override void HearHeart()
     {
-        if (aliveAudioCounter < MostBeats)
+        if (aliveAudioCounter < MaxBeats)
             base.HearHeart();
         aliveAudioCounter++;
     }

@@ -39,9 +39,9 @@ public sealed class DoctorMGPicking : TouchGame
     private void LookAtTool(Transform eyes)
     {
         var at = tool.Transform.LocalPosition;
-        var aside = Maths.Clamp01(at.X / 5 + 0.5f);
+        var sideways = Maths.Clamp01(at.X / 5 + 0.5f);
         var up = Maths.Clamp01((at.Y / 10 + 1) * 0.5f);
-        eyes.LocalPosition = new Vector3(2 * aside - 1, 0.8f * (2 * up - 1), 0) * eyeMovementFactor;
+        eyes.LocalPosition = new Vector3(2 * sideways - 1, 0.8f * (2 * up - 1), 0) * eyeMovementFactor;
     }
 
     private protected override void Reached(DoctorMiniGameTarget target) => target.BeginAnimations(currActionTime);

@@ -6,7 +6,7 @@ public sealed partial class FighterController
     private const float SlightShift = 0.33f;
     private const float BlockedLoss = 0.2f;
     private const float Loss = 0.5f;
-    private const int MostForgivenBlows = 4;
+    private const int MaxForgivenBlows = 4;
     private const float FlinchWeight = 0.5f;
     private const float FlinchFade = 0.033f;
     private const string PushBackName = "DamageTranslate";
@@ -64,7 +64,7 @@ public sealed partial class FighterController
     {
         if (attacker.fighterParameters.OrNone() is { } parameters)
             fighterHealthController.DecLife(Chance.Range(0.9f, 1.1f) * parameters.HitPower, 0);
-        if (forceHitCounter++ <= MostForgivenBlows && Chance.Value > autoDodgeChance)
+        if (forceHitCounter++ <= MaxForgivenBlows && Chance.Value > autoDodgeChance)
         {
             if (Chance.Value > autoDodgeChance)
             {

@@ -308,8 +308,8 @@ public sealed partial class FighterController : Component
 
     private void KeepOptimalDistance()
     {
-        var way = FightMoves.StepFor(DistanceToTarget, optimalDistanceMin, optimalDistanceMax);
-        if (way != 0)
-            Trans.Position += Trans.Forward * (way * Time.Delta * optimalDistanceShiftSpeed);
+        var step = FightMoves.StepFor(DistanceToTarget, optimalDistanceMin, optimalDistanceMax);
+        if (step != 0)
+            Trans.Position += Trans.Forward * (step * Time.Delta * optimalDistanceShiftSpeed);
     }
 }

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>A fighter's health and its bar. The fight ends when the health is used up.</summary>
 public sealed class FighterLifeController : Component
 {
-    private const float LeastPoints = 900;
-    private const float MostPoints = 1100;
+    private const float MinPoints = 900;
+    private const float MaxPoints = 1100;
     private const float BlockPoints = 1000;
     private const float BlockShift = 0.33f;
 
@@ -83,7 +83,7 @@ public sealed class FighterLifeController : Component
         if (healthBar == null)
             return;
         if (!fighterController.IsPlayer && fighterController.targetOpponent.OrNone() is { } attacker)
-            Reward(attacker, attacker, Chance.Range(LeastPoints, MostPoints));
+            Reward(attacker, attacker, Chance.Range(MinPoints, MaxPoints));
         currentHealth -= lifeToDec;
         healthBar.FillAmount = currentHealth / currentMaxHealth;
         EventLines.Write("fighter.hurt", ("player", fighterController.IsPlayer), ("health", currentHealth));

@@ -227,13 +227,13 @@ public sealed partial class OpponentController : Component
     public void KeepOptimalDistance()
     {
         var distance = DistanceToTarget;
-        var way = FightMoves.StepFor(distance, optimalDistanceMin, optimalDistanceMax);
-        if (way == 0)
+        var step = FightMoves.StepFor(distance, optimalDistanceMin, optimalDistanceMax);
+        if (step == 0)
             return;
         EngineLog.Error(string.Create(
             CultureInfo.InvariantCulture,
-            $"KeepOptimalDistance [{(way > 0 ? "ZA daleko" : "zbyt BLISKO")}] {Name}, current distance = {distance}"));
-        Transform.Position += Transform.Forward * (way * Time.Delta * optimalDistanceShiftSpeed);
+            $"KeepOptimalDistance [{(step > 0 ? "ZA daleko" : "zbyt BLISKO")}] {Name}, current distance = {distance}"));
+        Transform.Position += Transform.Forward * (step * Time.Delta * optimalDistanceShiftSpeed);
     }
 
     public void ChangeBlendShape(float delta)

@@ -91,7 +91,7 @@ public sealed partial class CarType
         Rotation = Maths.Lerp(Rotation, Maths.FromEuler(0, 0, tilt), Time.Delta * rotateSpeed);
         Transform.LocalRotation = Maths.Lerp(
             Transform.LocalRotation,
-            Maths.FromEuler(0, 0, Maths.Clamp(pitch, -MostPitch, MostPitch)),
+            Maths.FromEuler(0, 0, Maths.Clamp(pitch, -MaxPitch, MaxPitch)),
             Time.Delta * PitchRate * speedMultiplier
         );
     }
@@ -110,16 +110,16 @@ public sealed partial class CarType
 
     private void ShowWheelFrame()
     {
-        const float Least = 0.00001f;
+        const float Min = 0.00001f;
         var step = Time.Delta * wheelFrameSpeed * Velocity;
-        if (step <= Least)
+        if (step <= Min)
         {
             wheelFrames.SetActive(false);
             return;
         }
         wheelFrameTimeFactor += step;
-        if (wheelFrameTimeFactor > 1 - Least)
-            wheelFrameTimeFactor = Least;
+        if (wheelFrameTimeFactor > 1 - Min)
+            wheelFrameTimeFactor = Min;
         var shown = (int)(wheelFrameTimeFactor * wheelFrames.Length);
         for (var i = 0; i < wheelFrames.Length; i++)
             wheelFrames[i].SetActive(i == shown);

@@ -11,7 +11,7 @@ public sealed partial class CarType : Component
     private const float WheelPause = 0.35f;
     private const float WheelTurn = -0.65f;
     private const float PitchRate = 18;
-    private const float MostPitch = 60;
+    private const float MaxPitch = 60;
     private const float Suits = 0.99f;
     private const float FinishSoftness = 0.7f;
 

@@ -5,7 +5,7 @@ public sealed partial class CarTypeController
 {
     private const int LastLevelOfTwoKinds = 1;
     private const int LastLevelWithLead = 9;
-    private const int MostDraws = 5000;
+    private const int MaxDraws = 5000;
 
     /// <summary>Metres by which the opponent overestimates its lead early in the race.</summary>
     private const float Lead = 3.5f;
@@ -86,7 +86,7 @@ public sealed partial class CarTypeController
         if (chanceToBest_0_1 >= 1 || OpponentAvailableCarTypes.Length == 0 || Chance.Value < chanceToBest_0_1)
             return bestTypeEnum;
         var drawn = bestTypeEnum;
-        for (var i = 0; i < MostDraws && drawn == bestTypeEnum; i++)
+        for (var i = 0; i < MaxDraws && drawn == bestTypeEnum; i++)
             drawn = OpponentAvailableCarTypes[Chance.Range(0, OpponentAvailableCarTypes.Length)];
         return drawn;
     }

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
 {
     private const int FewestButtons = 3;
-    private const int MostDraws = 100;
+    private const int MaxDraws = 100;
     private const float RiseOfPrice = 0.125f;
     private const float Frame = 1 / 60f;
 
@@ -332,7 +332,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
     // Tries only so often, because with few unlocked vehicles there may be no other picture.
     private static Sprite? DrawPicture(List<Sprite> pool, Sprite? shown, Sprite? target)
     {
-        for (var i = 0; i < MostDraws && pool.Count > 0; i++)
+        for (var i = 0; i < MaxDraws && pool.Count > 0; i++)
         {
             var drawn = pool[Chance.Range(0, pool.Count)];
             if (drawn != shown && drawn != target)

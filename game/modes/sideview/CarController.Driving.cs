@@ -38,12 +38,12 @@ public sealed partial class CarController
 
     public void SetVehicleParameters(int engineLevel, int boostLevel)
     {
-        const int most = 100;
+        const int max = 100;
         if (Car2DParameters.Instance is not { } upgrades)
             return;
         boostFactor = upgrades.GetBoostPower(boostLevel, false) * boostLevel;
-        boostTime = upgrades.GetBoostTime(Maths.Clamp(boostLevel, 0, most), false);
-        engineLevel = Maths.Clamp(engineLevel, 0, most);
+        boostTime = upgrades.GetBoostTime(Maths.Clamp(boostLevel, 0, max), false);
+        engineLevel = Maths.Clamp(engineLevel, 0, max);
         speedF = upgrades.GetSpeed(engineLevel, true);
         torqueF = upgrades.GetTorque(engineLevel, true);
         wheelMatRef!.Friction = upgrades.GetFriction(engineLevel, true);

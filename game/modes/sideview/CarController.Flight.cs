@@ -5,7 +5,7 @@ public sealed partial class CarController
 {
     private const float BoostFade = 2;
     private const float DropProbability = 0.25f;
-    private const float MostIncrease = 100;
+    private const float MaxIncrease = 100;
     private const float IncreaseRate = 33;
     private const float RestingSpeed = 1.25f;
     private const float RolledSpeed = 3.5f;
@@ -89,7 +89,7 @@ public sealed partial class CarController
                 CoinsManager.Instance?.AddAirCoins(coins);
                 yield return Wait.RealSeconds(airTimeCoinsInterval);
                 airTimeSeconds += airTimeCoinsInterval;
-                if (increase < MostIncrease)
+                if (increase < MaxIncrease)
                     increase += Time.Delta * IncreaseRate;
                 if (!willDrop || airTimeReset || airTimeSeconds < dropTime)
                     continue;
@@ -149,11 +149,11 @@ public sealed partial class CarController
         SfxManager.Instance?.SetSoundVolume(ClipType.engineLoopMedium, engineSoundVolume, false);
     }
 
-    private void ShowDistance(int most)
+    private void ShowDistance(int max)
     {
         currentDistanceFloat = carRigid.Position.X - startHopPos.X;
         currentDistance = Maths.Round(currentDistanceFloat);
-        DistanceManager.Instance?.SetDistance(currentDistance, most);
+        DistanceManager.Instance?.SetDistance(currentDistance, max);
         if (ResultScreenManager.Instance is { } result)
             result.totalDistance = currentDistance;
     }

@@ -75,11 +75,11 @@ public sealed partial class CarController : SideViewVehicle
         {
             if (Instance is not { } car)
                 return;
-            var way = new Vector2(value.X, value.Y) - car.carRigid.Position;
-            car.carRigid.Position += way;
+            var offset = new Vector2(value.X, value.Y) - car.carRigid.Position;
+            car.carRigid.Position += offset;
             foreach (var joint in car.WheelJoints)
                 if (joint.ConnectedBody is { } wheel)
-                    wheel.Position += way;
+                    wheel.Position += offset;
         }
     }
 

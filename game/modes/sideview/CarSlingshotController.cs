@@ -24,11 +24,11 @@ public sealed class CarSlingshotController : SideViewVehicle
         get => Transform.Position;
         set
         {
-            var way = value - new Vector3(carRigid.Position, 0);
+            var offset = value - new Vector3(carRigid.Position, 0);
             Transform.Position = value;
             foreach (var joint in WheelJoints)
                 if (joint.ConnectedBody is { } wheel)
-                    wheel.Transform.Position += way;
+                    wheel.Transform.Position += offset;
         }
     }
 

@@ -102,10 +102,10 @@ public sealed class CarTouchTypes : Component
     private float Push()
     {
         var isLeft = PlayerInput.PointerPosition.X < Camera.ScreenWidth / 2;
-        var way = IsBothDirections && !isLeft ? -1 : 1;
+        var direction = IsBothDirections && !isLeft ? -1 : 1;
         // With one direction the left half always kicks and the right half always pushes.
         if (IsBothDirections ? IsTouchOnce : isLeft)
-            return isInputDown ? way * onceAngularVelValue : 0;
-        return (isInputHeld || isInputDown) && !waitForTouchUp ? way * loopAngularVelValue : 0;
+            return isInputDown ? direction * onceAngularVelValue : 0;
+        return (isInputHeld || isInputDown) && !waitForTouchUp ? direction * loopAngularVelValue : 0;
     }
 }

@@ -15,7 +15,7 @@ public sealed class Part2D_CPI : Component
     private static bool itsFirstCollision = true;
 
     /// <summary>Minimum and maximum number of hits until the part falls off.</summary>
-    public (int Least, int Most) detachMinMaxRandom = (2, 5);
+    public (int Min, int Max) detachMinMaxRandom = (2, 5);
 
     /// <summary>Parts that fall off together with this one.</summary>
     public Part2D_CPI?[] partConnected = [];
@@ -64,7 +64,7 @@ public sealed class Part2D_CPI : Component
             return;
         awaked = true;
         itsFirstCollision = true;
-        detachCount = Chance.Range(detachMinMaxRandom.Least, detachMinMaxRandom.Most + 1);
+        detachCount = Chance.Range(detachMinMaxRandom.Min, detachMinMaxRandom.Max + 1);
         polyColl2D = Get<Collider2D>()!;
         rigid2D = Get<Body2D>()!;
         myCarController = Above<CarController>();

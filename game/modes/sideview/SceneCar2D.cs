@@ -4,7 +4,7 @@ namespace Game;
 public sealed class SceneCar2D : Component
 {
     private const int SurelyLoose = 30;
-    private const int MostLoose = 60;
+    private const int MaxLoose = 60;
     private const float LostWheelDrag = 0.5f;
     private const float NearSlingshotCar = 25;
 
@@ -38,7 +38,7 @@ public sealed class SceneCar2D : Component
         myTrigger.Enabled = false;
         foreach (var piece in myRigids)
         {
-            if (piece == null || !piece.Kinematic || Chance.Range((int)speed, MostLoose) <= SurelyLoose)
+            if (piece == null || !piece.Kinematic || Chance.Range((int)speed, MaxLoose) <= SurelyLoose)
                 continue;
             piece.Kinematic = false;
             piece.Transform.SetParent(null);
@@ -68,8 +68,8 @@ public sealed class SceneCar2D : Component
         OnCarDestroy?.Invoke();
         if (SlingshotController.Instance?.CurrentCar.OrNone() is not { } thrown)
             return;
-        var way = thrown.Transform.Position - Transform.Position;
-        if (new Vector2(way.X, way.Y).Length() > NearSlingshotCar)
+        var offset = thrown.Transform.Position - Transform.Position;
+        if (new Vector2(offset.X, offset.Y).Length() > NearSlingshotCar)
             CameraMove2D.Instance?.SetCloseUp(Transform);
     }
 }

@@ -9,7 +9,7 @@ namespace Game;
 public sealed partial class SlingshotController : Component
 {
     /// <summary>Minimum distance that the pouch is pulled back.</summary>
-    private const float LeastPull = 5;
+    private const float MinPull = 5;
 
     private const float Arrived = 0.66f;
 
@@ -96,8 +96,8 @@ public sealed partial class SlingshotController : Component
     {
         linePos0 = currentLinePos = line![1];
         _level = slingshotHandle!.Rotation;
-        linePos0ForDistance = linePos0 - new Vector3(LeastPull, 0, 0);
-        maxSlingshotLengthForDistance = maxSlingshotLength - LeastPull;
+        linePos0ForDistance = linePos0 - new Vector3(MinPull, 0, 0);
+        maxSlingshotLengthForDistance = maxSlingshotLength - MinPull;
         Enabled = false;
         CameraMove2D.Instance?.SetState(CameraMove2D.State.slingshotSceneStart);
     }
@@ -166,7 +166,7 @@ public sealed partial class SlingshotController : Component
         currentLinePos = Maths.Lerp(currentLinePos, linePos0, Time.Delta * phase1Speed);
         PlacePouch();
         var left = Vector3.Distance(currentLinePos, linePos0);
-        slingshotHandle!.Rotation = Maths.Slerp(_level, slingshotHandle.Rotation, Maths.Clamp01((left - AtRest) / LeastPull));
+        slingshotHandle!.Rotation = Maths.Slerp(_level, slingshotHandle.Rotation, Maths.Clamp01((left - AtRest) / MinPull));
         if (left >= AtRest)
             return;
         line![1] = linePos0;
@@ -177,7 +177,7 @@ public sealed partial class SlingshotController : Component
     {
         currentLinePos.Z = linePos0.Z;
         if (pointerDown)
-            currentLinePos.X = Math.Min(currentLinePos.X, linePos0.X - LeastPull);
+            currentLinePos.X = Math.Min(currentLinePos.X, linePos0.X - MinPull);
         if (Vector3.Distance(currentLinePos, linePos0) > maxSlingshotLength)
             currentLinePos = linePos0 + Maths.Normalise(currentLinePos - linePos0) * maxSlingshotLength;
         line![1] = currentLinePos;
@@ -196,8 +196,8 @@ public sealed partial class SlingshotController : Component
         {
             if (!pointerDown || currentCarOnSlingshot.OrNone() is not { afterJump: false } car)
                 return Vector2.Zero;
-            var way = car.Transform.Right;
-            return new Vector2(way.X, way.Y) * (FullForce * GetSlingshotStretch());
+            var direction = car.Transform.Right;
+            return new Vector2(direction.X, direction.Y) * (FullForce * GetSlingshotStretch());
         }
     }
 

@@ -7,7 +7,7 @@ public sealed partial class RailcarController
 {
     private const float CoarseStep = 0.01f;
     private const float FineStep = 0.001f;
-    private const int MostSteps = 10_000;
+    private const int MaxSteps = 10_000;
     private const int SuspiciousSteps = 1_000;
 
     public void Init(TrainContainer tc, int mySiblingIndex, bool useRaycast)
@@ -103,9 +103,9 @@ public sealed partial class RailcarController
     {
         state.Time = aheadState.Time;
         player.Sample();
-        for (var step = 1; step <= MostSteps && Vector3.Distance(point.Position, ahead.Position) < distance; step++)
+        for (var step = 1; step <= MaxSteps && Vector3.Distance(point.Position, ahead.Position) < distance; step++)
             Step(-CoarseStep, step, 1);
-        for (var step = 1; step <= MostSteps && Vector3.Distance(point.Position, ahead.Position) > distance; step++)
+        for (var step = 1; step <= MaxSteps && Vector3.Distance(point.Position, ahead.Position) > distance; step++)
             Step(FineStep, step, 2);
 
         void Step(float by, int step, int phase)
@@ -126,14 +126,14 @@ public sealed partial class RailcarController
             return railcarLengthInMeters;
         if (railwayMeshTransform.Get<SkinnedMeshRenderer>() is { } skinned)
         {
-            var least = float.MaxValue;
-            var most = float.MinValue;
+            var min = float.MaxValue;
+            var max = float.MinValue;
             foreach (var point in skinned.BakePositions())
             {
-                least = Math.Min(least, point.Z);
-                most = Math.Max(most, point.Z);
+                min = Math.Min(min, point.Z);
+                max = Math.Max(max, point.Z);
             }
-            return most > least ? (most - least) * railwayMeshTransform.Scale.Z : 0;
+            return max > min ? (max - min) * railwayMeshTransform.Scale.Z : 0;
         }
         if (railwayMeshTransform.Get<MeshRenderer>() is not { } still)
             return railcarLengthInMeters;

@@ -10,10 +10,10 @@ public sealed partial class RailcarController : Component
 {
     internal const string ClipName = "Anim";
 
-    private const float EyeHeight = 1.35f;
+    private const float CameraHeight = 1.35f;
 
     // Where the locomotive looks ahead from, as a fraction of its length in front of its middle. This is just beyond its own buffers.
-    private const float EyeAhead = 0.55f;
+    private const float CameraAhead = 0.55f;
 
     /// <summary>Logs the steps of the set-up.</summary>
     public bool DEBUG;
@@ -106,7 +106,7 @@ public sealed partial class RailcarController : Component
     private void LookAhead(TrainContainer train)
     {
         var forward = Transform.Forward;
-        var origin = Transform.Position + forward * (railcarLengthInMeters * EyeAhead) + new Vector3(0, EyeHeight, 0);
+        var origin = Transform.Position + forward * (railcarLengthInMeters * CameraAhead) + new Vector3(0, CameraHeight, 0);
         // The front wheels turn into a curve first, so the locomotive looks ahead at twice their angle.
         var steer = railwayAnchorPoints[0].LocalRotation;
         if (Casts.Ray(origin, Vector3.Transform(forward, steer * steer), out var hit, rayLength))
@@ -136,11 +136,11 @@ public sealed partial class RailcarController : Component
         var rear = animationPoints[1];
         var middle = (front.Position + rear.Position) / 2;
         middle.Y += positionYCorrection;
-        var way = Maths.Normalise(front.Position - rear.Position);
+        var direction = Maths.Normalise(front.Position - rear.Position);
         var wheels = Maths.Slerp(front.Rotation, rear.Rotation, 0.5f);
         var euler = Maths.ToEuler(wheels);
-        if (updateRailcarLeanRotation && way != Vector3.Zero)
-            euler = Maths.ToEuler(Maths.LookRotation(way)) with { Z = euler.Z };
+        if (updateRailcarLeanRotation && direction != Vector3.Zero)
+            euler = Maths.ToEuler(Maths.LookRotation(direction)) with { Z = euler.Z };
         Transform.SetPose(middle, Maths.FromEuler(euler));
         if (!updateAnchorPointsRotation)
             return;

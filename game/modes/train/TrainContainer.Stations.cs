@@ -5,7 +5,7 @@ namespace Game;
 /// </summary>
 public sealed partial class TrainContainer
 {
-    private const int MostApproachFrames = 100_000;
+    private const int MaxApproachFrames = 100_000;
 
     public TrainStopTrigger? trainStopTriggerInQueue { get; private set; }
     public TrainStopTrigger? currentTrainStopTrigger { get; private set; }
@@ -54,7 +54,7 @@ public sealed partial class TrainContainer
             if (distance <= targetDistanceBrakeTrigger || distance > last)
                 break;
             last = distance;
-            if (frame < MostApproachFrames)
+            if (frame < MaxApproachFrames)
                 continue;
             EngineLog.Error("wg exp", this);
             break;

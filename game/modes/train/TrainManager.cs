@@ -180,9 +180,9 @@ public sealed class TrainManager : Component
         {
             var used = i < Types ? usedRailcars[i] : 0;
             // The last locomotive can't be removed.
-            var least = i == (int)RailcarType.locomotive ? 2 : 1;
+            var min = i == (int)RailcarType.locomotive ? 2 : 1;
             _rows[i].buttonAdd.OrNone()?.Object.SetActive(used < Owned(i));
-            _rows[i].buttonDec.OrNone()?.Object.SetActive(used >= least);
+            _rows[i].buttonDec.OrNone()?.Object.SetActive(used >= min);
             _rows[i].railcarOwnedCounter.OrNone()?.Text = Owned(i).ToString(CultureInfo.InvariantCulture);
         }
         UpdatePreview();

@@ -30,7 +30,7 @@ internal static class CameraEditions
     public static readonly EditionSet HolderStaysInAir = new(Divers, Jumpers.Without(Sorvello), Riders);
     public static readonly EditionSet FlightView = new(Heroes, Jumpers, Abrelo);
     public static readonly EditionSet RisesInAir = Nexilo;
-    public static readonly EditionSet TurnsAsideFast = Abrelo;
+    public static readonly EditionSet TurnsSidewaysFast = Abrelo;
     public static readonly EditionSet LevelAtJump = Winged;
 
     /// <summary>For the view from the driver's seat: the camera neither drifts around the vehicle nor leans with it.</summary>

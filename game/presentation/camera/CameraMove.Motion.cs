@@ -88,8 +88,8 @@ public sealed partial class CameraMove
             updateRot = false;
     }
 
-    internal static bool IsSame(Quaternion a, Quaternion b, float mostDegrees) =>
-        Math.Abs(Quaternion.Dot(a, b)) > SameRotation || Maths.Angle(a, b) < mostDegrees;
+    internal static bool IsSame(Quaternion a, Quaternion b, float maxDegrees) =>
+        Math.Abs(Quaternion.Dot(a, b)) > SameRotation || Maths.Angle(a, b) < maxDegrees;
 
     private void UpdatePosMethod()
     {

@@ -115,10 +115,10 @@ public sealed partial class CameraMove
             _lastMouseViewportPos = pointer;
         if (!PlayerInput.PointerHeld)
             return;
-        var way = (pointer - _lastMouseViewportPos) * rotateInputSpeed;
-        _inputRotateAdd.Y = Maths.Clamp(_inputRotateAdd.Y + way.X, rotateMinMaxX.X, rotateMinMaxX.Y);
+        var offset = (pointer - _lastMouseViewportPos) * rotateInputSpeed;
+        _inputRotateAdd.Y = Maths.Clamp(_inputRotateAdd.Y + offset.X, rotateMinMaxX.X, rotateMinMaxX.Y);
         if (rotateOnInputUpDown)
-            _inputRotateAdd.X = Maths.Clamp(_inputRotateAdd.X - way.Y, rotateMinMaxY.X, rotateMinMaxY.Y);
+            _inputRotateAdd.X = Maths.Clamp(_inputRotateAdd.X - offset.Y, rotateMinMaxY.X, rotateMinMaxY.Y);
         _lastMouseViewportPos = pointer;
     }
 
@@ -183,8 +183,8 @@ public sealed partial class CameraMove
             _targetCamTransLocalPosition = AirDelta;
         if (disableAutoRotation)
         {
-            var isFast = CameraEditions.TurnsAsideFast.HasCurrent || GameManager.liveOps || IsWide;
-            TurnAside(isFast ? FastSideTurn : SideTurn * AutoRotationSpeed);
+            var isFast = CameraEditions.TurnsSidewaysFast.HasCurrent || GameManager.liveOps || IsWide;
+            TurnSideways(isFast ? FastSideTurn : SideTurn * AutoRotationSpeed);
         }
         else if (!CameraEditions.Steady.HasCurrent)
         {
@@ -201,7 +201,7 @@ public sealed partial class CameraMove
         _currentTargetRotationIncrementDelta = Math.Max(_currentTargetRotationIncrementDelta - Time.Delta, 0);
     }
 
-    private void TurnAside(float degreesPerSecond) =>
+    private void TurnSideways(float degreesPerSecond) =>
         _currentTargetRotationIncrement = Maths.MoveTowards(
             _currentTargetRotationIncrement, -flyingAndLandingTargetRotationEuler.Y, degreesPerSecond * Time.Delta);
 
@@ -212,7 +212,7 @@ public sealed partial class CameraMove
         if (character is not null)
             RiseAboveCharacter(character);
         EaseHolder(flyingAndLandingTargetDelta, 0.05f);
-        TurnAside(IsWide ? FastSideTurn : SideTurn);
+        TurnSideways(IsWide ? FastSideTurn : SideTurn);
         _currentRotationEuler = flyingAndLandingTargetRotationEuler;
         if (character is { physicRagdollEnabled: false })
             LeanWithCharacter(character);

@@ -54,12 +54,12 @@ public sealed partial class CameraMove2D
         StandOff(speed * currentCamDistanceSensitivity, currentDistanceMoveSpeed);
     }
 
-    private static float Rise(float value, float step, float most) => value < most ? Math.Min(value + step, most) : value;
+    private static float Rise(float value, float step, float max) => value < max ? Math.Min(value + step, max) : value;
 
     private Vector2 KeepInBounds(Vector2 place)
     {
-        var least = Maths.Lerp(minBounds0, minBounds1, cameraDistance1.Z == 0 ? 0 : camTrans.LocalPosition.Z / cameraDistance1.Z);
-        return new Vector2(Maths.Clamp(place.X, least.X, maxBounds.X), Maths.Clamp(place.Y, least.Y, maxBounds.Y));
+        var min = Maths.Lerp(minBounds0, minBounds1, cameraDistance1.Z == 0 ? 0 : camTrans.LocalPosition.Z / cameraDistance1.Z);
+        return new Vector2(Maths.Clamp(place.X, min.X, maxBounds.X), Maths.Clamp(place.Y, min.Y, maxBounds.Y));
     }
 
     /// <summary>Moves the camera between its near and far positions. The rate applies to its depth.</summary>
@@ -71,7 +71,7 @@ public sealed partial class CameraMove2D
 
     private void FrameSlingshot()
     {
-        slingshotPosFactor = Math.Min(slingshotPosFactor + slingshotRate * Time.Delta, MostLead);
+        slingshotPosFactor = Math.Min(slingshotPosFactor + slingshotRate * Time.Delta, MaxLead);
         if (slingshotTrans == null)
             slingshotTrans = Slingshot;
         if (slingshotTrans != null)

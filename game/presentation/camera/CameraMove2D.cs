@@ -19,7 +19,7 @@ public sealed partial class CameraMove2D : Component
     private const float SpeedRise = 2;
     private const float DirectRate = 100;
     private const float SlingshotLead = 6;
-    private const float MostLead = 2;
+    private const float MaxLead = 2;
     private const float PanSpeed = 24;
     private const float PanEnd = 10;
     private const float CloseUpHeight = 5;

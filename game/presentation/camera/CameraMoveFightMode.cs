@@ -17,7 +17,7 @@ public sealed class CameraMoveFightMode : Component
     private const float SlowDown = 8;
 
     /// <summary>Slightly more than 1, so that the easing actually reaches 1.</summary>
-    private const float Beyond = 1.01f;
+    private const float EasingEnd = 1.01f;
 
     private static readonly Vector3 CutscenePlace = new(0, 6, -8);
 
@@ -151,7 +151,7 @@ public sealed class CameraMoveFightMode : Component
 
     private void StepAlong(Curve x, Curve y, Curve z, State next)
     {
-        _cameraAnimationFactor += (Beyond - _cameraAnimationFactor) * Maths.Clamp01(Time.Delta);
+        _cameraAnimationFactor += (EasingEnd - _cameraAnimationFactor) * Maths.Clamp01(Time.Delta);
         _deltaPos = At(x, y, z);
         if (_cameraAnimationFactor <= 1)
             return;

@@ -155,9 +155,9 @@ public sealed class CameraMoveSimple : Component
         }
         if (!PlayerInput.PointerHeld)
             return;
-        var way = (pointer - _lastMouseViewportPos) * rotateInputSpeed;
-        _inputRotateAdd.X = Maths.Clamp(_inputRotateAdd.X + way.X, rotateMinMaxX.X, rotateMinMaxX.Y);
-        _inputRotateAdd.Y = Maths.Clamp(_inputRotateAdd.Y - way.Y, rotateMinMaxY.X, rotateMinMaxY.Y);
+        var offset = (pointer - _lastMouseViewportPos) * rotateInputSpeed;
+        _inputRotateAdd.X = Maths.Clamp(_inputRotateAdd.X + offset.X, rotateMinMaxX.X, rotateMinMaxX.Y);
+        _inputRotateAdd.Y = Maths.Clamp(_inputRotateAdd.Y - offset.Y, rotateMinMaxY.X, rotateMinMaxY.Y);
         _lastMouseViewportPos = pointer;
         _currentInputRotateAdd = Maths.Lerp(_currentInputRotateAdd, _inputRotateAdd, 4 * Time.Delta);
     }

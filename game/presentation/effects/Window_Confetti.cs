@@ -4,7 +4,7 @@ namespace Game;
 public sealed class Window_Confetti : Component
 {
     private const float FirstMultiplier = 6;
-    private const float CalmMultiplier = 0.95f;
+    private const float SlowdownMultiplier = 0.95f;
 
     /// <summary>The template of one piece, an image.</summary>
     public SceneObject? pfConfetti;
@@ -70,7 +70,7 @@ public sealed class Window_Confetti : Component
         else if (!falling)
             Enabled = false;
         if (currentMoveSpeedMultiplier > 1)
-            currentMoveSpeedMultiplier = Maths.Lerp(currentMoveSpeedMultiplier, CalmMultiplier, 2 * delta);
+            currentMoveSpeedMultiplier = Maths.Lerp(currentMoveSpeedMultiplier, SlowdownMultiplier, 2 * delta);
     }
 
     private void Emit(float delta)
@@ -141,7 +141,7 @@ public sealed class Window_Confetti : Component
         {
             anchoredPosition += moveAmount * (moveSpeedMultiplier * delta);
             if (moveSpeedMultiplier > 1)
-                moveSpeedMultiplier = Math.Max(1, Maths.Lerp(moveSpeedMultiplier, CalmMultiplier, 2.5f * delta));
+                moveSpeedMultiplier = Math.Max(1, Maths.Lerp(moveSpeedMultiplier, SlowdownMultiplier, 2.5f * delta));
             _rect.AnchoredPosition = anchoredPosition;
             euler.Z += eulerSpeed * delta;
             _rect.LocalEuler = euler;

@@ -53,8 +53,8 @@ public sealed class SlowMotionCamera : Component
         Time.Scale = ShotScale;
         _carTrans = vehicle.Transform;
         var place = _carTrans.Position;
-        var way = place - hitTrans.Position;
-        place += Maths.Normalise(way with { Y = 0 }) * cameraDeltaDistance;
+        var offset = place - hitTrans.Position;
+        place += Maths.Normalise(offset with { Y = 0 }) * cameraDeltaDistance;
         Transform.Position = place with { Y = Height };
         Enabled = true;
         _myCamera.OrNone()?.Enabled = true;

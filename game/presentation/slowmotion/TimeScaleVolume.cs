@@ -20,24 +20,24 @@ public abstract class TimeScaleVolume : Component
     /// <summary>Called after each step of the slow-down. Returning true ends it.</summary>
     protected virtual bool IsGivenUp() => false;
 
-    protected void SlowDown(float least = TimeRamp.LeastScale)
+    protected void SlowDown(float min = TimeRamp.MinScale)
     {
         slowMoEnabled = true;
         CameraMove.Instance?.SetState(CameraMove.State.closeToTarget);
-        StartRamp(TimeRamp.Down(least, DownRate, IsGivenUp));
+        StartRamp(TimeRamp.Down(min, DownRate, IsGivenUp));
     }
 
-    protected void SpeedUp(float least = TimeRamp.LeastScale)
+    protected void SpeedUp(float min = TimeRamp.MinScale)
     {
         CameraMove.Instance?.SetState(CameraMove.State.landing);
-        RunOn(least);
+        RunOn(min);
     }
 
     /// <summary>Ends the slow motion without changing the camera's state.</summary>
-    protected void RunOn(float least = TimeRamp.LeastScale)
+    protected void RunOn(float min = TimeRamp.MinScale)
     {
         slowMoEnabled = false;
-        StartRamp(TimeRamp.Up(least, IsWon ? UpRateAfterWin : UpRate));
+        StartRamp(TimeRamp.Up(min, IsWon ? UpRateAfterWin : UpRate));
     }
 
     private void StartRamp(IEnumerator body)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Plays animations while certain boards are shown, and lets them run out on others.</summary>
 public sealed class AnimatedObjectStateEnabler : Component
 {
-    private const float Least = 0.0001f;
+    private const float Min = 0.0001f;
 
     public bool runAtAwake;
 
@@ -78,7 +78,7 @@ public sealed class AnimatedObjectStateEnabler : Component
         if (playOnlyOnce)
             StopListening();
         CancelCall(DoDisable);
-        if (delay >= Least)
+        if (delay >= Min)
         {
             CallLater(DoDisable, delay);
             return;
@@ -98,9 +98,9 @@ public sealed class AnimatedObjectStateEnabler : Component
     {
         if (disableLoop)
             animation.DisableLoop();
-        if (endAnimSpeedValue >= Least)
+        if (endAnimSpeedValue >= Min)
             animation.Speed = endAnimSpeedValue;
-        if (endAnimSpeedMultiplier >= Least)
+        if (endAnimSpeedMultiplier >= Min)
             animation.Speed *= endAnimSpeedMultiplier;
         if (useReverseAnimations)
             animation.EnableRewers();

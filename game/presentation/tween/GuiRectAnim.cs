@@ -125,13 +125,13 @@ public sealed class GuiRectAnim : Component
                 oppositeHidePosLocal = -hidePos;
             return;
         }
-        var way = (_canvas!.Size + _rect!.Size) * (zakladka + 0.5f);
+        var distance = (_canvas!.Size + _rect!.Size) * (zakladka + 0.5f);
         hideOrDeltaPos = myDirection switch
         {
-            AnimDirection.up => new Vector2(0, way.Y),
-            AnimDirection.down => new Vector2(0, -way.Y),
-            AnimDirection.right => new Vector2(way.X, 0),
-            _ => new Vector2(-way.X, 0),
+            AnimDirection.up => new Vector2(0, distance.Y),
+            AnimDirection.down => new Vector2(0, -distance.Y),
+            AnimDirection.right => new Vector2(distance.X, 0),
+            _ => new Vector2(-distance.X, 0),
         };
         hidePos = hidePosLocal = showPosLocal + new Vector3(hideOrDeltaPos, 0);
         if (useOppositeExitDirection)
@@ -273,13 +273,13 @@ public sealed class GuiRectAnim : Component
         if (_rect == null)
             return;
         var target = show ? showPosLocal : useOppositeExitDirection ? oppositeHidePosLocal : hidePosLocal;
-        var way = target - _rect.LocalPosition;
-        if (way.Length() > Arrived)
+        var offset = target - _rect.LocalPosition;
+        if (offset.Length() > Arrived)
         {
             // The progress is proportional to time, so the slide ends after 1 / speed seconds.
             var factor = Maths.Clamp01((float)(Time.RealNow - tmpTime) * speed);
-            _rect.LocalPosition += way * factor;
-            if (show && way.Length() < NearlyArrived)
+            _rect.LocalPosition += offset * factor;
+            if (show && offset.Length() < NearlyArrived)
                 SetTakesPresses(true);
             return;
         }

@@ -61,8 +61,8 @@ public sealed class GuiRectSwitcher : Component
         Canvas.ForceLayout();
         if (guiParents.Length < 2)
             return;
-        var way = guiParents[1].Transform.LocalPosition - guiParents[0].Transform.LocalPosition;
-        posShift = new Vector2(way.X, way.Y);
+        var offset = guiParents[1].Transform.LocalPosition - guiParents[0].Transform.LocalPosition;
+        posShift = new Vector2(offset.X, offset.Y);
     }
 
     public void ButtonClick()

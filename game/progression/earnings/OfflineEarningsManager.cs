@@ -11,7 +11,7 @@ public sealed class OfflineEarningsManager : Component
     private const string TimeKey = "oets";
     private const float coinsForEachSecond = 0.27777776f;
     private const float CapPerMultiplier = 2000;
-    private const int LeastSecondsAway = 900;
+    private const int MinSecondsAway = 900;
     private const int VideoTests = 10;
     private const double NeedleStopTime = 1.25;
 
@@ -112,7 +112,7 @@ public sealed class OfflineEarningsManager : Component
         !DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD) &&
         PreGameplayBoard.Instance is not { isShown: true } &&
         !(QvPluginsBinding.isInReview && QvPluginsBinding.Instance is not null) &&
-        SecondsAway > LeastSecondsAway;
+        SecondsAway > MinSecondsAway;
 
     public static bool CanShowOnBoard(Board board) => !ignoreOnBoards.Contains(board);
 

@@ -45,9 +45,9 @@ public sealed class EndScreenTrainAnim : Component
             Move(_velocity, _spin);
         }
 
-        private void Move(Vector3 way, Vector3 turn)
+        private void Move(Vector3 offset, Vector3 turn)
         {
-            Place.Move(way * Time.Delta, own: false);
+            Place.Move(offset * Time.Delta, own: false);
             Place.Turn(turn * Time.Delta);
         }
     }

@@ -55,16 +55,16 @@ public sealed partial class MultiplierIndicator
             return;
         var level = indicatorAlphaTargetCurve.At(positionFactor);
         var steep = 1f / _fan.Length;
-        var least = minMaxAlpha.X;
-        var most = minMaxAlpha.Y;
+        var min = minMaxAlpha.X;
+        var max = minMaxAlpha.Y;
         var lit = _fan.Length - 1;
         while (lit > 0 && level < lit * steep)
             SetAlpha(lit--, 0);
-        SetAlpha(lit, most);
+        SetAlpha(lit, max);
         if (lit + 1 < _fan.Length)
-            SetAlpha(lit + 1, most * Maths.Clamp01((level - lit * steep) / steep));
+            SetAlpha(lit + 1, max * Maths.Clamp01((level - lit * steep) / steep));
         for (var behind = 1; behind <= fadeOutCount && behind <= lit; behind++)
-            SetAlpha(lit - behind, Maths.Lerp(most, least, (float)behind / fadeOutCount));
+            SetAlpha(lit - behind, Maths.Lerp(max, min, (float)behind / fadeOutCount));
     }
 
     private void SetAlpha(int image, float alpha)
@@ -83,11 +83,11 @@ public sealed partial class MultiplierIndicator
         }
         if (indicatorBlenderTrans == null)
             return;
-        var way = indicatorBlenderMoveYCurve.At(positionFactor);
+        var height = indicatorBlenderMoveYCurve.At(positionFactor);
         if (blenderXAxis)
-            indicatorMovePos.X = way;
+            indicatorMovePos.X = height;
         else
-            indicatorMovePos.Y = way;
+            indicatorMovePos.Y = height;
         indicatorBlenderTrans.LocalPosition = indicatorMovePos;
     }
 

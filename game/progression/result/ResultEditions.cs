@@ -27,7 +27,7 @@ internal static class ResultEditions
     /// <summary>The remaining distance is calculated from the distance on the result screen, not from the character's position.</summary>
     public static readonly EditionSet WayLeftFromDistance = Morvalt;
 
-    public static readonly EditionSet WayLeftInTitle = new(Balls, Yorvane, Estrago);
+    public static readonly EditionSet DistanceLeftInTitle = new(Balls, Yorvane, Estrago);
 
     public static readonly EditionSet NoTitleWhenLost = SeenFromAfar;
 

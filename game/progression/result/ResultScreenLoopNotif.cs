@@ -52,8 +52,8 @@ public sealed class ResultScreenLoopNotif : Component
 
     public void Show()
     {
-        var most = (showOnStart ? 1 : 0) + (ResultEditions.LongLoopNotice.HasCurrent ? 2 : 0);
-        if (isShowed || LevelSelectController.Instance is not { } levels || levels.TotalLoopCount > most)
+        var max = (showOnStart ? 1 : 0) + (ResultEditions.LongLoopNotice.HasCurrent ? 2 : 0);
+        if (isShowed || LevelSelectController.Instance is not { } levels || levels.TotalLoopCount > max)
             return;
         isShowed = true;
         _shown = this;

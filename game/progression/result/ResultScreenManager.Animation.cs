@@ -49,7 +49,7 @@ public sealed partial class ResultScreenManager
         targetVal = vibraCount = 0;
         skip = RemoteValue.GetParameter("_GAME_END_ENABLED_AUTOSKIP", !showAnimations);
         waitForReleaseInput = PlayerInput.PointerHeld;
-        ShowWay(0, atStart: true);
+        ShowProgress(0, atStart: true);
         yield return null;
         if (!hasHud)
         {
@@ -136,9 +136,9 @@ public sealed partial class ResultScreenManager
             {
                 ShowDistance(targetVal);
                 targetVal = Math.Min(totalDistance, targetVal + step);
-                var way = Progress01(targetVal);
-                ShowWay(way);
-                if (finishedLevel && way >= 1 && barTargetEnabled != null)
+                var progress = Progress01(targetVal);
+                ShowProgress(progress);
+                if (finishedLevel && progress >= 1 && barTargetEnabled != null)
                     barTargetEnabled.Enabled = true;
                 Tick();
                 yield return null;
@@ -153,7 +153,7 @@ public sealed partial class ResultScreenManager
         // After hitting the target, the character may still slide while the amounts are counted up.
         if (BestScore < totalDistance)
             ShowBestDistance();
-        ShowWay(Progress01());
+        ShowProgress(Progress01());
         if (finishedLevel)
         {
             barTargetEnabled.OrNone()?.Enabled = true;
@@ -185,15 +185,15 @@ public sealed partial class ResultScreenManager
             SetTextParameter.SetValueTxt(distanceTxt, value);
     }
 
-    private void ShowWay(float way, bool atStart = false)
+    private void ShowProgress(float progress, bool atStart = false)
     {
-        progressBarImageFill.OrNone()?.FillAmount = way;
+        progressBarImageFill.OrNone()?.FillAmount = progress;
         if (barPointer == null || barPointer0 == null)
             return;
         if (atStart)
             barPointer.Position = barPointer0.Position;
         else if (barPointer1 != null)
-            barPointer.LocalPosition = Maths.Lerp(barPointer0.LocalPosition, barPointer1.LocalPosition, way);
+            barPointer.LocalPosition = Maths.Lerp(barPointer0.LocalPosition, barPointer1.LocalPosition, progress);
     }
 
     private void SetPointerLook(bool crashed)

@@ -138,14 +138,14 @@ public sealed partial class ResultScreenManager
     /// <summary>Factor of the video's reward, until the needle sets it.</summary>
     private static int DrawMultiplier()
     {
-        var least = Math.Max(1, RemoteValue.GetParameter("_GAME_END_MULTIPLIER_MIN", DEFAULT_MULTIPLIER_MIN));
-        var most = RemoteValue.GetParameter("_GAME_END_MULTIPLIER_MAX", DEFAULT_MULTIPLIER_MAX);
-        if (least >= most)
-            return least;
+        var min = Math.Max(1, RemoteValue.GetParameter("_GAME_END_MULTIPLIER_MIN", DEFAULT_MULTIPLIER_MIN));
+        var max = RemoteValue.GetParameter("_GAME_END_MULTIPLIER_MAX", DEFAULT_MULTIPLIER_MAX);
+        if (min >= max)
+            return min;
         var farEnough = RemoteValue.GetParameter("_GAME_END_MULTIPLIER_FAKE_DISTANCE", 300);
         if (!EditionSet.SideView.HasCurrent && (PointsManager.Instance?.GetCurrentTotalDistance() ?? 0) < farEnough)
-            return Chance.Range(least, most + 1);
-        return Chance.Value < RemoteValue.GetParameter("_GAME_END_MULTIPLIER_MAX_PROBABILITY", 0.7f) ? most : Chance.Range(least, most);
+            return Chance.Range(min, max + 1);
+        return Chance.Value < RemoteValue.GetParameter("_GAME_END_MULTIPLIER_MAX_PROBABILITY", 0.7f) ? max : Chance.Range(min, max);
     }
 
     public void AddResultCoins(EventType eventType, bool withCoinsAnim)

@@ -12,7 +12,7 @@ public sealed partial class ResultScreenManager
     private const string Gold = "<color=#FFCC00>{0}</color>";
 
     /// <summary>A run that reached the target's distance but missed it must not show 100 %.</summary>
-    private const float MostWhenLost = 0.99f;
+    private const float MaxWhenLost = 0.99f;
 
     private static readonly string[] Praises = ["label_wow", "label_great", "label_amazing", "label_awesome"];
     private static readonly string[] SceneDoneTitles = ["scene_completed", "new_scene_unlocked", "award_for_scene"];
@@ -82,8 +82,8 @@ public sealed partial class ResultScreenManager
             return;
         if (ResultEditions.TitlesOfScenes.HasCurrent)
             SetText(titleTxt, Upper(OneOf(finishedLevel ? SceneDoneTitles : SceneLostTitles)));
-        else if (ResultEditions.WayLeftInTitle.HasCurrent)
-            SetText(titleTxt, finishedLevel ? Upper("yorvane_video_completed") : HasPassed ? Upper("try_again") : WayLeftText());
+        else if (ResultEditions.DistanceLeftInTitle.HasCurrent)
+            SetText(titleTxt, finishedLevel ? Upper("yorvane_video_completed") : HasPassed ? Upper("try_again") : DistanceLeftText());
         else if (ResultEditions.NoTitleWhenLost.HasCurrent && !finishedLevel)
             SetText(titleTxt, "");
         else
@@ -93,9 +93,9 @@ public sealed partial class ResultScreenManager
     /// <summary>Whether the character has passed the target and so missed it.</summary>
     private static bool HasPassed => SceneTarget.Ins.OrNone() is { } target && target.MissedBy != Vector2.Zero;
 
-    private string WayLeftText()
+    private string DistanceLeftText()
     {
-        var left = string.Create(CultureInfo.InvariantCulture, $"{100 - (int)(100 * Math.Min(PlayerProgress, MostWhenLost))}%");
+        var left = string.Create(CultureInfo.InvariantCulture, $"{100 - (int)(100 * Math.Min(PlayerProgress, MaxWhenLost))}%");
         return LocalizeString.GetStringFormat("to_unlock_next_yorvane", "{0} to unlock next yorvane", left);
     }
 
@@ -107,10 +107,10 @@ public sealed partial class ResultScreenManager
         ? totalDistance
         : RagdollController.Ins?.ragdollMainRigid.OrNone()?.Position.Z ?? RearWheelDrive.WorldPos.Z;
 
-    private float PlayerProgress => ShareOfWay(PlayerZ - WayBegin);
+    private float PlayerProgress => ProgressAt(PlayerZ - CourseBegin);
 
     /// <summary>Fraction of the course covered. Reaching the front of the target counts as the full distance.</summary>
-    private float ShareDone(int metres) => finishedLevel ? Maths.Clamp01(metres / Math.Max(totalDistance, 1f)) : ShareOfWay(metres);
+    private float ShareDone(int metres) => finishedLevel ? Maths.Clamp01(metres / Math.Max(totalDistance, 1f)) : ProgressAt(metres);
 
     private void ShowDistanceLeft()
     {
@@ -121,14 +121,14 @@ public sealed partial class ResultScreenManager
         else if (finishedLevel)
             SetText(distanceLeftText, LocalizeString.GetLocalizeOrReplaceKey(OneOf(Praises)));
         else if (ResultEditions.GoldRecord.HasCurrent)
-            SetText(distanceLeftText, Percent(Math.Min(PlayerProgress, MostWhenLost)));
+            SetText(distanceLeftText, Percent(Math.Min(PlayerProgress, MaxWhenLost)));
         else
-            ShowWayLeft(distanceLeftText);
+            ShowDistanceLeftIn(distanceLeftText);
     }
 
-    private void ShowWayLeft(UiText text)
+    private void ShowDistanceLeftIn(UiText text)
     {
-        var left = ResultEditions.WayLeftFromDistance.HasCurrent ? WayLeft : endPos - PlayerZ;
+        var left = ResultEditions.WayLeftFromDistance.HasCurrent ? DistanceLeft : endPos - PlayerZ;
         if (text is Label label)
             label.LocalizedStringKey = left >= 0 || endPos <= 0 ? "way_left" : "way_past";
         SetTextParameter.SetValueTxt(text, Amount.Truncate(Math.Abs(left)));

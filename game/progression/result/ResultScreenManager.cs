@@ -64,7 +64,7 @@ public sealed partial class ResultScreenManager : Component
     public float Progress01(float vehiclePos)
     {
         if (!useNextLevelProgressAnim)
-            return ShareOfWay(vehiclePos);
+            return ProgressAt(vehiclePos);
         // Uses the variant that was played, because a win has already selected the next one.
         return LevelVariants.Instance is { VariantCount: > 0 } variants
             ? Maths.Clamp01((variants.CurrentVariant + 1f) / variants.VariantCount)
@@ -72,15 +72,15 @@ public sealed partial class ResultScreenManager : Component
     }
 
     /// <summary>Progress toward the level's end, 0 to 1. Always 0 in levels without an end.</summary>
-    public float ShareOfWay(float metres) => endPos > 0 ? Maths.Clamp01(metres / (endPos - WayBegin)) : 0;
+    public float ProgressAt(float metres) => endPos > 0 ? Maths.Clamp01(metres / (endPos - CourseBegin)) : 0;
 
     /// <summary>Metres from the displayed distance to the level's end.</summary>
-    private float WayLeft => endPos - WayBegin - totalDistance;
+    private float DistanceLeft => endPos - CourseBegin - totalDistance;
 
     /// <summary>
     /// Point from which the distance is measured. A character who starts on foot has already covered some distance when he takes off.
     /// </summary>
-    private static float WayBegin => NewCarCounterManager.Instance?.CarScript.OrNone()?.StartHopPos.Z ?? 0;
+    private static float CourseBegin => NewCarCounterManager.Instance?.CarScript.OrNone()?.StartHopPos.Z ?? 0;
 
     public void AddTotalReward(int val) => _reward.Add(val);
 

@@ -5,7 +5,7 @@ public static class CarParameterValues
 {
     private const int ValueCount = (int)ValueType.LENGTH;
 
-    private static readonly (float Least, float Most)[] valueMinMax = new (float, float)[ValueCount];
+    private static readonly (float Min, float Max)[] valueMinMax = new (float, float)[ValueCount];
     private static readonly Dictionary<int, float[]> carParameters = [];
 
     /// <summary>Values that are better when lower.</summary>
@@ -29,7 +29,7 @@ public static class CarParameterValues
             carParameters[carID] = values = new float[ValueCount];
         values[(int)type] = value;
         ref var range = ref valueMinMax[(int)type];
-        range = (Math.Min(range.Least, value), Math.Max(range.Most, value));
+        range = (Math.Min(range.Min, value), Math.Max(range.Max, value));
     }
 
     public static float GetValue(int carID, ValueType type) => type == ValueType.LENGTH ? -1 : carParameters[carID][(int)type];
@@ -41,10 +41,10 @@ public static class CarParameterValues
         var value = GetValue(carID, type);
         if (value <= 0)
             return 0;
-        var (least, most) = valueMinMax[valueID];
-        if (most <= least)
+        var (min, max) = valueMinMax[valueID];
+        if (max <= min)
             return 1;
-        var share = (value - least) / (most - least);
+        var share = (value - min) / (max - min);
         return invertedPercentages.Contains(type) ? 1 - share : share;
     }
 }

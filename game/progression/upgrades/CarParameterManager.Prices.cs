@@ -7,10 +7,10 @@ public sealed partial class CarParameterManager
     public const string PRICE_CURVE_MULTIPLIER_FACTOR_PERCENTAGES = "GAME_PRICE_CURVE_MULTIPLIER_FACTOR_PERCENTAGES";
     public const string PRICE_CURVE_VALUE_TO_ADD = "GAME_PRICE_CURVE_VALUE_TO_ADD";
 
-    private const int LeastPrice = 10;
+    private const int MinPrice = 10;
 
     /// <summary>Price of the next upgrade, by the current upgrade level.</summary>
-    public Curve priceCurve = Curve.Constant(LeastPrice);
+    public Curve priceCurve = Curve.Constant(MinPrice);
 
     /// <summary>A straight line, calculated from the price curve if it has no keys.</summary>
     public Curve priceCurveLinear = new();
@@ -49,7 +49,7 @@ public sealed partial class CarParameterManager
         var price = priceCurve.At(index);
         if (priceCurveLinearFactor != 0)
             price = Maths.Lerp(price, priceCurveLinear.At(index), priceCurveLinearFactor);
-        return Maths.Clamp(price * priceCurveMultiplierFactor + priceCurveValueToAdd, LeastPrice, float.MaxValue);
+        return Maths.Clamp(price * priceCurveMultiplierFactor + priceCurveValueToAdd, MinPrice, float.MaxValue);
     }
 
     /// <summary>Prices stop at the largest integer, because a negative price would pay the player.</summary>

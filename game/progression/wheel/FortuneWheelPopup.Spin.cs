@@ -67,9 +67,9 @@ public sealed partial class FortuneWheelPopup
             if (IsInWindow(angle, from, target))
             {
                 var end = angle >= from && angle <= target ? target : target + 360;
-                var way = 1 - (end - angle) / window;
-                speed = Maths.Lerp(rotateSpeed, RestSpeed * rotateSpeed, Maths.Clamp01(way));
-                sounds?.SetSoundVolume(ClipType.resultPageTick, 1 - 0.5f * way, false);
+                var progress = 1 - (end - angle) / window;
+                speed = Maths.Lerp(rotateSpeed, RestSpeed * rotateSpeed, Maths.Clamp01(progress));
+                sounds?.SetSoundVolume(ClipType.resultPageTick, 1 - 0.5f * progress, false);
             }
             angle = DoRotateObject(speed);
             sounds?.SetSoundPitch(ClipType.resultPageTick, GetWheelPitch(speed), false);

@@ -8,8 +8,8 @@ public sealed class CarDamageController : Component
 {
     private const int Front = 0;
     private const int Rear = 2;
-    private const float LeastDot = 0.1f;
-    private const float MostDamage = 3;
+    private const float MinDot = 0.1f;
+    private const float MaxDamage = 3;
     private const float WholeAxleFactor = 1.5f;
     private const float ThrowForce = 7000;
     private const float ThrowRadius = 10;
@@ -140,7 +140,7 @@ public sealed class CarDamageController : Component
             var dot = Vector3.Dot(local, blendDirection[i]);
             if (DEBUG)
                 EngineLog.Info(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"___---^^^ i = {i}, dot = {dot}"), this);
-            if (dot < LeastDot)
+            if (dot < MinDot)
                 continue;
             var force = dot * blendForceMultiplier[i];
             if (useBlendShapes)
@@ -154,7 +154,7 @@ public sealed class CarDamageController : Component
     {
         var mesh = blendedMesh[direction];
         var id = blendedMeshID[direction];
-        var damage = Math.Min(MostDamage, force + mesh.GetWeight(id) / blendValueMultiplier * 0.01f);
+        var damage = Math.Min(MaxDamage, force + mesh.GetWeight(id) / blendValueMultiplier * 0.01f);
         var weight = blendValueMultiplier * damage * 100;
         mesh.SetWeight(id, weight);
         if (useAdditionalBlendID)

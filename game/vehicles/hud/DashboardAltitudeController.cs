@@ -97,14 +97,14 @@ public sealed class DashboardAltitudeController : Component
             spinner.OrNone()?.speerMultiplier = _deltaHeight;
     }
 
-    private void ShowMap(Vector3 way) => Scroll(mapTilingImage, new Vector2(way.X, way.Z));
+    private void ShowMap(Vector3 offset) => Scroll(mapTilingImage, new Vector2(offset.X, offset.Z));
 
-    private static void Scroll(RawImage? image, Vector2 way)
+    private static void Scroll(RawImage? image, Vector2 offset)
     {
         if (image == null)
             return;
         var seen = image.UvRect;
-        image.UvRect = new Rect((seen.X + way.X) % 1, (seen.Y + way.Y) % 1, seen.Width, seen.Height);
+        image.UvRect = new Rect((seen.X + offset.X) % 1, (seen.Y + offset.Y) % 1, seen.Width, seen.Height);
     }
 
     /// <summary>Height of the vehicle above the ground or another static object below it.</summary>
@@ -132,10 +132,10 @@ public sealed class DashboardAltitudeController : Component
             q = -q;
         return Quaternion.Normalize(new Quaternion(Clamp(q.X, bounds.X), Clamp(q.Y, bounds.Y), Clamp(q.Z, bounds.Z), 1));
 
-        float Clamp(float part, float most)
+        float Clamp(float part, float max)
         {
             var angle = 2 * Maths.ToDegrees * MathF.Atan2(part, q.W);
-            return MathF.Tan(Maths.Clamp(angle, -most, most) * 0.5f * Maths.ToRadians);
+            return MathF.Tan(Maths.Clamp(angle, -max, max) * 0.5f * Maths.ToRadians);
         }
     }
 }

@@ -20,5 +20,5 @@ public sealed class DashboardBrokenGlass : Component
         brokenGlassTrans.Object.SetActive(true);
     }
 
-    private static float Offset(float most) => Chance.Range(-most, most);
+    private static float Offset(float max) => Chance.Range(-max, max);
 }

@@ -12,7 +12,7 @@ public sealed partial class DashboardController : Component
 {
     private const string _GAME_DASHBOARD_DISABLE_KEY = "_GAME_DASHBOARD_DISABLE";
     private const float WheelGrowth = 1.5f;
-    private const float LeastHandleFill = 0.666f;
+    private const float MinHandleFill = 0.666f;
     private const float Tremble = 0.033f;
     private const int StepsBetweenLamps = 5;
 
@@ -196,7 +196,7 @@ public sealed partial class DashboardController : Component
         throttleHandle.OrNone()?.FillAmount = GetThrottleHandleFillAmount(_throttleFactor);
     }
 
-    public static float GetThrottleHandleFillAmount(float value) => Math.Max(value, LeastHandleFill);
+    public static float GetThrottleHandleFillAmount(float value) => Math.Max(value, MinHandleFill);
 
     private void ShowSmallSpeed(float delta)
     {

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The power meter before a run: a swinging needle. Its position when the run starts sets the power of the launch.</summary>
 public sealed class PowerIndicator : Component
 {
-    private const float LeastPower = 0.1f;
+    private const float MinPower = 0.1f;
 
     /// <summary>The power of the last launch, from 0.1 to 1.</summary>
     public static float power = 1;
@@ -147,7 +147,7 @@ public sealed class PowerIndicator : Component
             powerFromCurve ? Maths.Clamp01(powerCurve.At(_t))
             : end == 0 ? 1
             : Math.Min(1, Math.Abs((end - Math.Abs(angleCurve.At(_t))) / end));
-        power = Maths.Clamp(minPower + (maxPower - minPower) * share, LeastPower, 1);
+        power = Maths.Clamp(minPower + (maxPower - minPower) * share, MinPower, 1);
     }
 
     public void HandleOnGameplayStart()

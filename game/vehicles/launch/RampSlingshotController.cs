@@ -196,10 +196,10 @@ public sealed class RampSlingshotController : Component
                 yield break;
             }
             last = vehicle.Position;
-            var least = handle.Position.Z + gap;
-            if (last.Z < least)
+            var min = handle.Position.Z + gap;
+            if (last.Z < min)
             {
-                last.Z = least;
+                last.Z = min;
                 vehicle.Position += new Vector3(0, 0, PushAhead);
             }
             yield return null;

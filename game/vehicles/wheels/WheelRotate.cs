@@ -28,16 +28,16 @@ public sealed class WheelRotate : Component
 
     protected override void FrameStep()
     {
-        var way = (Transform.Position - _lastPos) with { Y = 0 };
+        var offset = (Transform.Position - _lastPos) with { Y = 0 };
         _lastPos = Transform.Position;
-        Turn(wheels, rotateAxis, rotateSpeed * Vector3.Dot(Transform.Forward, way), own: true);
+        Turn(wheels, rotateAxis, rotateSpeed * Vector3.Dot(Transform.Forward, offset), own: true);
         if (useTurning && frontWheels.Length > 0)
-            Turn(frontWheels, turiningAxis, turningSpeed * Vector3.Dot(Transform.Right, way), own: false);
+            Turn(frontWheels, turiningAxis, turningSpeed * Vector3.Dot(Transform.Right, offset), own: false);
     }
 
-    private void Turn(Transform[] group, Vector3 axis, float way, bool own)
+    private void Turn(Transform[] group, Vector3 axis, float distance, bool own)
     {
-        var turn = Quaternion.CreateFromAxisAngle(Maths.Normalise(axis), way / (radius * MathF.PI) * Maths.ToRadians);
+        var turn = Quaternion.CreateFromAxisAngle(Maths.Normalise(axis), distance / (radius * MathF.PI) * Maths.ToRadians);
         var first = group[0];
         first.Rotation = Quaternion.Normalize(own ? first.Rotation * turn : turn * first.Rotation);
         for (var i = 1; i < group.Length; i++)

@@ -32,8 +32,8 @@ internal static class Band
 
     private static Vector3 Side(ReadOnlySpan<Point> points, int i, in View view)
     {
-        var way = points[Math.Min(i + 1, points.Length - 1)].Place - points[Math.Max(i - 1, 0)].Place;
-        var toEye = view.Orthographic ? view.Forward : points[i].Place - view.Eye;
-        return Maths.Normalise(Vector3.Cross(way, toEye)) * (points[i].Width / 2);
+        var direction = points[Math.Min(i + 1, points.Length - 1)].Place - points[Math.Max(i - 1, 0)].Place;
+        var toCamera = view.Orthographic ? view.Forward : points[i].Place - view.CameraPosition;
+        return Maths.Normalise(Vector3.Cross(direction, toCamera)) * (points[i].Width / 2);
     }
 }

@@ -64,12 +64,12 @@ public sealed class LineRenderer : Renderer
     {
         var farthest = tolerance;
         var at = -1;
-        var way = _points[to] - _points[from];
-        var length = way.LengthSquared();
+        var direction = _points[to] - _points[from];
+        var length = direction.LengthSquared();
         for (var i = from + 1; i < to; i++)
         {
-            var along = length == 0 ? 0 : Maths.Clamp01(Vector3.Dot(_points[i] - _points[from], way) / length);
-            var distance = Vector3.Distance(_points[i], _points[from] + way * along);
+            var along = length == 0 ? 0 : Maths.Clamp01(Vector3.Dot(_points[i] - _points[from], direction) / length);
+            var distance = Vector3.Distance(_points[i], _points[from] + direction * along);
             if (distance > farthest)
             {
                 farthest = distance;

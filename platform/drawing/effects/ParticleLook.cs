@@ -45,7 +45,7 @@ public sealed record ParticleLook
     public float Stretch { get; init; }
 
     /// <summary>Maximum length that stretching adds, in metres.</summary>
-    public float MostStretch { get; init; } = float.PositiveInfinity;
+    public float MaxStretch { get; init; } = float.PositiveInfinity;
 
     /// <summary>Flat pieces that tumble. Otherwise particles are quads that face the camera.</summary>
     public bool Tumbles { get; init; }

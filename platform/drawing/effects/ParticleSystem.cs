@@ -16,7 +16,7 @@ public sealed class ParticleSystem : Renderer
     private bool _running;
     private float _time;
     private float _owed;
-    private float _owedWay;
+    private float _distanceSinceEmission;
     private bool _wasEmitting;
     private Vector3 _lastPlace;
     private Vector3 _min;
@@ -82,7 +82,7 @@ public sealed class ParticleSystem : Renderer
             return;
         _running = true;
         _time = 0;
-        _owed = _owedWay = 0;
+        _owed = _distanceSinceEmission = 0;
         _wasEmitting = false;
     }
 
@@ -187,14 +187,14 @@ public sealed class ParticleSystem : Renderer
         _time += seconds;
         if (Emission)
         {
-            // Distance that was covered while nothing was emitted, or before the first such frame, does not count.
+            // Ignores the distance that the object moved while no particles were emitted.
             var start = _wasEmitting ? _lastPlace : place;
-            var way = Vector3.Distance(start, place);
+            var distance = Vector3.Distance(start, place);
             _owed += Math.Max(0, Rate) * seconds;
-            _owedWay += Math.Max(0, RateOverDistance) * way;
-            var count = (int)_owed + (int)_owedWay;
+            _distanceSinceEmission += Math.Max(0, RateOverDistance) * distance;
+            var count = (int)_owed + (int)_distanceSinceEmission;
             _owed -= (int)_owed;
-            _owedWay -= (int)_owedWay;
+            _distanceSinceEmission -= (int)_distanceSinceEmission;
             for (var i = 0; i < count; i++)
             {
                 var share = (i + 1f) / count;
@@ -243,7 +243,7 @@ public sealed class ParticleSystem : Renderer
         if (_count == _particles.Length)
             Array.Resize(ref _particles, Math.Min(Capacity, Math.Max(16, _count * 2)));
         var look = Look;
-        var (offset, way) = Shape(look);
+        var (offset, direction) = Shape(look);
         var scale = Math.Abs(Transform.Scale.X);
         ref var particle = ref _particles[_count];
         particle = new Particle
@@ -260,13 +260,13 @@ public sealed class ParticleSystem : Renderer
         if (IsLocal)
         {
             particle.Position = offset;
-            particle.Velocity = way * speed;
+            particle.Velocity = direction * speed;
         }
         else
         {
             var turn = Transform.Rotation;
             particle.Position = place + Vector3.Transform(offset * scale, turn);
-            particle.Velocity = Vector3.Transform(way, turn) * speed * scale + Carried;
+            particle.Velocity = Vector3.Transform(direction, turn) * speed * scale + Carried;
             particle.Position += particle.Velocity * age;
         }
         if (_count++ == 0)
@@ -275,7 +275,7 @@ public sealed class ParticleSystem : Renderer
         _max = Vector3.Max(_max, particle.Position);
     }
 
-    private (Vector3 Offset, Vector3 Way) Shape(ParticleLook look)
+    private (Vector3 Offset, Vector3 Direction) Shape(ParticleLook look)
     {
         switch (look.Shape)
         {
@@ -286,8 +286,8 @@ public sealed class ParticleSystem : Renderer
                 return (new Vector3(cos, sin, 0) * (look.Radius * rim), new Vector3(cos * away, sin * away, along));
             case ParticleShape.Sphere:
                 var point = _chance.InUnitSphere;
-                var way = Maths.Normalise(point);
-                return (point * look.Radius, way == Vector3.Zero ? Vector3.UnitY : way);
+                var direction = Maths.Normalise(point);
+                return (point * look.Radius, direction == Vector3.Zero ? Vector3.UnitY : direction);
             case ParticleShape.Box:
                 var at = new Vector3(_chance.Range(-0.5f, 0.5f), _chance.Range(-0.5f, 0.5f), _chance.Range(-0.5f, 0.5f)) * look.Box;
                 return (
@@ -338,11 +338,11 @@ public sealed class ParticleSystem : Renderer
             var (size, color) = LookNow(look, particle);
             var place = IsLocal ? Vector3.Transform(particle.Position, world) : particle.Position;
             if (look.Clear > 0)
-                size *= Maths.Clamp(Vector3.Distance(place, view.Eye) / look.Clear - 1, 0, 1);
+                size *= Maths.Clamp(Vector3.Distance(place, view.CameraPosition) / look.Clear - 1, 0, 1);
             if (size == 0)
                 continue;
             if (look.Behind > 0)
-                place += Maths.Normalise((place - view.Eye) with { Y = 0 }) * look.Behind;
+                place += Maths.Normalise((place - view.CameraPosition) with { Y = 0 }) * look.Behind;
             if (view.Subject.HasValue && subject.IsHiddenBy(place, size))
                 continue;
             Vector3 right, up;
@@ -359,8 +359,8 @@ public sealed class ParticleSystem : Renderer
             {
                 var velocity = IsLocal ? Vector3.TransformNormal(particle.Velocity, world) : particle.Velocity;
                 up = Maths.Normalise(velocity);
-                right = Maths.Normalise(Vector3.Cross(up, place - view.Eye));
-                up *= 1 + Math.Min(velocity.Length() * look.Stretch, look.MostStretch) / Math.Max(size, 0.001f);
+                right = Maths.Normalise(Vector3.Cross(up, place - view.CameraPosition));
+                up *= 1 + Math.Min(velocity.Length() * look.Stretch, look.MaxStretch) / Math.Max(size, 0.001f);
             }
             else
             {

@@ -8,16 +8,16 @@ public readonly struct Uncovered
 
     private readonly Matrix4x4 _toBox;
     private readonly Vector3 _half;
-    private readonly Vector3 _eye;
+    private readonly Vector3 _viewer;
 
     /// <param name="box">The box in the object's local space.</param>
-    /// <param name="eye">Position of the camera in world space.</param>
-    public Uncovered(Transform thing, Bounds box, Vector3 eye)
+    /// <param name="viewer">Position of the camera in world space.</param>
+    public Uncovered(Transform thing, Bounds box, Vector3 viewer)
     {
         Matrix4x4.Invert(thing.WorldMatrix, out _toBox);
         _toBox *= Matrix4x4.CreateTranslation(-box.Center);
         _half = box.Extents;
-        _eye = Vector3.Transform(eye, _toBox);
+        _viewer = Vector3.Transform(viewer, _toBox);
     }
 
     /// <summary>Whether a particle of the given size at this position hides a part of the box.</summary>
@@ -25,9 +25,9 @@ public readonly struct Uncovered
     {
         var half = _half + new Vector3(size * Margin);
         // Finds where the line from the camera to the place enters the box and where it leaves it again, as fractions of that line.
-        var way = Vector3.Transform(place, _toBox) - _eye;
-        var one = (-half - _eye) / way;
-        var other = (half - _eye) / way;
+        var offset = Vector3.Transform(place, _toBox) - _viewer;
+        var one = (-half - _viewer) / offset;
+        var other = (half - _viewer) / offset;
         var first = Vector3.Min(one, other);
         var last = Vector3.Max(one, other);
         var begin = Math.Max(first.X, Math.Max(first.Y, first.Z));

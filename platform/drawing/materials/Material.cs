@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>How a surface is drawn: a shader with its values, keywords and place in the order. Holds nothing of the GPU.</summary>
+/// <summary>
+/// How a surface is drawn: a shader with its values and keywords, and a place in the drawing order. Holds nothing of the graphics card.
+/// </summary>
 public sealed class Material : EngineObject
 {
     private static readonly Dictionary<string, int> PropertyIds = [];
@@ -9,7 +11,9 @@ public sealed class Material : EngineObject
     internal static readonly int ColorId = PropertyId("_Color");
     internal static readonly int MainTextureId = PropertyId("_MainTex");
 
-    /// <summary>Counts changes that can move a material to another place in the order or to another program.</summary>
+    /// <summary>
+    /// Counts the changes that can move a material to another place in the drawing order, or make it use another program.
+    /// </summary>
     internal static int OrderRevision { get; private set; }
 
     private readonly Vector4[] _values;
@@ -35,7 +39,7 @@ public sealed class Material : EngineObject
         }
     }
 
-    /// <summary>A copy made while the game runs; a renderer takes it as its own.</summary>
+    /// <summary>Creates a copy during the game. The renderer that asked for it then owns it.</summary>
     public Material(Material other)
     {
         ShaderName = other.ShaderName;
@@ -64,7 +68,7 @@ public sealed class Material : EngineObject
     /// <summary>Counts every change.</summary>
     internal int Revision { get; private set; }
 
-    /// <summary>The number of a property. It saves the look-up by name for values that are written in each frame.</summary>
+    /// <summary>Returns the number of a property. It saves the look-up by name for values that are written in every frame.</summary>
     public static int PropertyId(string name)
     {
         lock (PropertyIds)
@@ -99,7 +103,7 @@ public sealed class Material : EngineObject
         set => SetTextureScale(MainTextureId, value);
     }
 
-    /// <summary>-1: the shader's own, 2000 for solid things and 3000 for soft ones.</summary>
+    /// <summary>Place in the drawing order: 2000 for opaque and 3000 for transparent things. -1 uses the queue of the shader.</summary>
     public int Queue
     {
         get => _queue;
@@ -231,7 +235,7 @@ public sealed class Material : EngineObject
         }
     }
 
-    /// <summary>Empty text when the tag was never set.</summary>
+    /// <summary>Returns an empty text if the tag was never set.</summary>
     public string GetTag(string name) => _tags is not null && _tags.TryGetValue(name, out var value) ? value : "";
 
     public void SetTag(string name, string value) => (_tags ??= [])[name] = value;

@@ -22,16 +22,16 @@ internal sealed class MaterialLook
     public RenderState State;
     public bool TwoSided;
 
-    /// <summary>The product of all colours, as painted: quads carry it in their corners.</summary>
+    /// <summary>The product of all colours in sRGB. Quads store it in their corners.</summary>
     public Color Color;
 
-    /// <summary>Main colour, given to each copy of a mesh.</summary>
+    /// <summary>The main colour in linear light, stored with each copy of a mesh.</summary>
     public Vector4 CopyTint;
 
-    /// <summary>Number shared by all that look alike, so that they are drawn one after the other.</summary>
+    /// <summary>The same number for all materials that look alike, so that their meshes are drawn one after the other.</summary>
     public int Group;
 
-    /// <summary>In the order in which the shaders read them.</summary>
+    /// <summary>The values of the material, in the order in which the shaders read them.</summary>
     public readonly Vector4[] Values = new Vector4[5];
 
     public Texture? Main;
@@ -70,7 +70,7 @@ internal sealed class MaterialLook
         Group = HashCode.Combine(Values[0], Values[1], Values[2], Values[3], Values[4], Main?.GetHashCode());
     }
 
-    /// <summary>Whether both differ in their tint at most. One call can draw both then.</summary>
+    /// <summary>Whether the two looks differ only in their tint, so that one call can draw both.</summary>
     public bool IsLike(MaterialLook other) =>
         ReferenceEquals(this, other) || Kind == other.Kind && Keywords == other.Keywords && State == other.State
         && ReferenceEquals(Main, other.Main) && ReferenceEquals(BumpMap, other.BumpMap) && ReferenceEquals(CubeMap, other.CubeMap)

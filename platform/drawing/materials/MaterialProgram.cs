@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A program that draws with a material, with the places of its values.</summary>
+/// <summary>A shader program that draws with a material, and the locations of its values.</summary>
 internal sealed class MaterialProgram
 {
     public const int FrameBlock = 0;

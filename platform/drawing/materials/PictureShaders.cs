@@ -11,30 +11,30 @@ internal static class PictureShaders
 
         """;
 
-    /// <summary>Metres from which on no corner is darker than what is around it.</summary>
+    /// <summary>Distance in metres beyond which corners are not darkened.</summary>
     private const string Farthest = """
         const float farthest = 220.0;
 
         """;
 
-    /// <summary>Distance of each pixel along the view axis, at half the size of the image.</summary>
+    /// <summary>Writes the distance of each pixel along the view axis, at half the size of the image.</summary>
     public const string DistanceFragment = ShaderSource.Frame + Distance + """
         in vec2 vPlace;
         uniform sampler2DMS uDepth;
         out vec4 result;
         void main() {
-          // The middle lies between four points: to take now one and now another would bend level ground.
+          // Always reads the same one of the four pixels. Switching between them would make flat ground look bent.
           ivec2 size = textureSize(uDepth), at = min(ivec2(gl_FragCoord.xy) * 2, size - 1);
           float depth = texelFetch(uDepth, at, 0).r;
           result = vec4(depth >= 1.0 ? 1e5 : distanceOf(depth));
         }
         """;
 
-    /// <summary>Two rings of samples around each point; answers how open it is, and its distance.</summary>
+    /// <summary>Samples two rings of points around each pixel. Returns how open the place is, and its distance.</summary>
     public const string OcclusionFragment = Farthest + """
         in vec2 vPlace;
         uniform sampler2D uDepth;
-        // One pixel, and how wide and high the view is at distance 1.
+        // X and y: size of a pixel. Z and w: width and height of the view at distance 1.
         uniform vec4 uValues;
         out vec4 result;
 
@@ -51,7 +51,7 @@ internal static class PictureShaders
           vec3 normal = normalize(cross(dy, dx));
           float turn = 6.2831853 * fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
           vec2 way = vec2(cos(turn), sin(turn));
-          // A step of the golden angle.
+          // Rotation by the golden angle, which spreads the samples evenly.
           const mat2 step_ = mat2(-0.7373688, 0.6754903, -0.6754903, -0.7373688);
           float closed = 0.0;
           for (int ring = 0; ring < 2; ring++) {
@@ -70,7 +70,7 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>Seven taps in one direction that do not cross edges.</summary>
+    /// <summary>Blurs in one direction with seven samples, without crossing edges.</summary>
     public const string OcclusionBlurFragment = Farthest + """
         in vec2 vPlace;
         uniform sampler2D uMain;
@@ -91,7 +91,7 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>A number that is known in advance saves the loop.</summary>
+    /// <summary>A fixed number of samples lets the compiler unroll the loop.</summary>
     private const string MixedSamples = """
         vec4 mixed(sampler2DMS samples, ivec2 at) {
           vec4 sum = vec4(0.0);
@@ -101,7 +101,7 @@ internal static class PictureShaders
 
         """;
 
-    /// <summary>Mixes the samples of each pixel and darkens it by the value of the neighbour that lies at the same distance.</summary>
+    /// <summary>Mixes the samples of each pixel. Darkens it by the openness of that neighbour which is at the same distance.</summary>
     public const string JoinFragment = ShaderSource.Frame + Distance + Farthest + MixedSamples + """
         in vec2 vPlace;
         uniform sampler2D uMain;
@@ -135,7 +135,7 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>What is brighter than white paper, at a quarter of the size.</summary>
+    /// <summary>Keeps only what is brighter than white paper, at a quarter of the size.</summary>
     public const string BrightFragment = """
         in vec2 vPlace;
         uniform sampler2D uMain;

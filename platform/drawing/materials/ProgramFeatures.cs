@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What a program does beyond the keywords of its material.</summary>
+/// <summary>What a program does in addition to the keywords of its material.</summary>
 [Flags]
 internal enum ProgramFeatures
 {
@@ -16,9 +16,9 @@ internal enum ProgramFeatures
     /// <summary>Draws depth only.</summary>
     Depth = 16,
 
-    /// <summary>The texture covers with its red part, as letters do.</summary>
+    /// <summary>Uses the red channel of the texture as opacity, as for letters.</summary>
     Mask = 32,
 
-    /// <summary>Normal and colour belong to the whole face.</summary>
+    /// <summary>Each face has one normal and one colour.</summary>
     Faceted = 64,
 }

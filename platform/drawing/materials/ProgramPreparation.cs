@@ -1,14 +1,17 @@
 namespace Stage;
 
-/// <summary>Compiles what the scenes and templates can show before it is first seen: a frame in play must not wait for it.</summary>
+/// <summary>
+/// Compiles the programs for everything that scenes and templates can show before it first appears. Otherwise, a frame during play
+/// would have to wait for it.
+/// </summary>
 internal static class ProgramPreparation
 {
     private static readonly Queue<(ShaderKind Kind, ulong Keywords, ProgramFeatures Features)> Waiting = [];
 
     public static bool IsUnderWay => Waiting.Count > 0;
 
-    /// <summary>Collects the programs that have to be compiled.</summary>
-    /// <param name="isShort">In the plain look.</param>
+    /// <summary>Collects the programs that must be compiled.</summary>
+    /// <param name="isShort">Whether to prepare the plain look, without shadows and glow.</param>
     public static void Begin(bool isShort)
     {
         Waiting.Clear();
@@ -22,7 +25,7 @@ internal static class ProgramPreparation
             Prepare(template, features);
     }
 
-    /// <summary>Compiles one more program. Call this once in each frame. False when none is left.</summary>
+    /// <summary>Compiles one more program. Must be called once per frame. Returns false when none is left.</summary>
     public static bool GoOn()
     {
         while (Waiting.TryDequeue(out var next))
@@ -37,7 +40,7 @@ internal static class ProgramPreparation
 
     public static void Reset() => Waiting.Clear();
 
-    /// <summary>For one of a scene that is not loaded yet.</summary>
+    /// <summary>Adds the programs for a renderer of a scene that is not loaded yet.</summary>
     public static void Add(Renderer renderer, bool isShort)
     {
         var features = FeaturesOf(isShort);
@@ -65,7 +68,7 @@ internal static class ProgramPreparation
             FirstDraws.Add(MaterialLook.Of(paint), features);
     }
 
-    /// <summary>Most meshes are faceted and stand still; these differ.</summary>
+    /// <summary>Most meshes are faceted and have no joints. Adds the programs for those that differ.</summary>
     private static void Prepare(MeshKind renderer, ProgramFeatures features)
     {
         FirstDraws.Add(renderer, features);

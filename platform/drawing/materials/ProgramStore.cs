@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Stage;
 
-/// <summary>Makes each combination of keywords and features once.</summary>
+/// <summary>Compiles each combination of keywords and features once, and keeps the program.</summary>
 internal static class ProgramStore
 {
     private static readonly string[] LightKeywords =
@@ -38,7 +38,7 @@ internal static class ProgramStore
     public static bool Has(ShaderKind kind, ulong keywords, ProgramFeatures features) =>
         _life == Gpu.Life && Programs.ContainsKey((kind, keywords, features));
 
-    /// <param name="keywords">As <see cref="Reduce"/> answers them.</param>
+    /// <param name="keywords">Keywords that were simplified by <see cref="Reduce"/>.</param>
     public static MaterialProgram Get(ShaderKind kind, ulong keywords, ProgramFeatures features)
     {
         if (_life != Gpu.Life)

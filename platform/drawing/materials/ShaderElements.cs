@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Water, wind and wet ground: parts of the shaders for meshes.</summary>
 internal static class ShaderElements
 {
-    /// <summary>For vertices. Floating things and the water below them are lifted by the same amount.</summary>
+    /// <summary>For vertex shaders. Floating things and the water below them are lifted by the same amount.</summary>
     public const string Motion = """
         #ifdef WAVES
         float swell(vec2 at) {
@@ -19,7 +19,7 @@ internal static class ShaderElements
         }
         #endif
         #ifdef CROWD
-        // People whom the camera passes get up, throw up their arms and hop. The others sit and wait.
+        // Spectators near the camera get up, throw up their arms and hop. The others stay seated.
         float hop(vec2 at, vec2 person) {
           float joy = clamp(1.5 - distance(at, eye.xz) / 42.0, 0.0, 1.0);
           float beat = abs(sin(time.x * (5.5 + person.x * 2.0) + person.x * 40.0));
@@ -29,7 +29,7 @@ internal static class ShaderElements
 
         """;
 
-    /// <summary>For pixels.</summary>
+    /// <summary>For fragment shaders.</summary>
     public const string Wet = """
         #ifdef WET
         // Wet ground reflects the lamps above it. Their reflections are stretched toward the camera.
@@ -38,12 +38,12 @@ internal static class ShaderElements
           for (int i = 0; i < int(time.y); i++) {
             float far = clamp((lampPlaces[i].z - at.z) / way.z, -1.0, 300.0);
             vec2 off = at.xy + way.xy * far - lampPlaces[i].xy;
-            // Only hoops are seen themselves; the others are the light of something else.
+            // Only lamps that form a ring are mirrored. The others stand for the light of something else.
             float beside = (length(off * vec2(1.0, 0.5)) - lampLights[i].w) / (0.3 + 0.008 * far);
             sum += lampLights[i].rgb * (0.62 * step(0.0, far) * step(0.1, lampLights[i].w) * exp(-beside * beside));
           }
           if (rows.w > 0.0) {
-            // The row that the mirrored ray comes to first.
+            // The row of lamps that the mirrored ray reaches first.
             float side = way.x > 0.0 ? (at.x < -rows.x ? -rows.x : rows.x) : (at.x > rows.x ? rows.x : -rows.x);
             float far = clamp((side - at.x) / way.x, -1.0, 300.0);
             vec3 there = at + way * far;
@@ -57,10 +57,10 @@ internal static class ShaderElements
 
         """;
 
-    /// <summary>For pixels.</summary>
+    /// <summary>For fragment shaders.</summary>
     public const string Water = """
         #ifdef WATER
-        // Nearness: 1 at the shore, 0 in open water.
+        // Nearness of the shore: 1 at the shore, 0 in open water.
         vec3 waterLight(vec3 light, vec3 fall, vec3 at, vec3 normal, vec3 toEye, float distance, float nearness) {
           float t = time.x;
         #ifdef WAVES
@@ -70,14 +70,14 @@ internal static class ShaderElements
           light *= mix(vec3(1.0), vec3(0.4, 0.66, 0.88), clamp((distance - 12.0) / 110.0, 0.0, 1.0));
         #endif
         #ifndef SHORT
-          // The net of light that the sun draws into the water: a fine one close to the camera, a wide one farther away.
+          // Bright lines that the sun draws into the water: a fine net close to the camera, a wide one farther away.
           bool near = distance < 20.0;
           float seen = near ? clamp(5.0 - distance / 4.0, 0.0, 0.7) : clamp(distance / 8.0 - 2.5, 0.0, 1.0) * clamp(1.0 - distance / 170.0, 0.0, 1.0);
           float fine = near ? 7.0 : 1.0;
           vec2 p = at.xz * (0.55 * fine) + 1.5 * sin(at.zx * vec2(0.43, 0.37) * fine + t * vec2(0.7, -0.6));
           vec2 hill = sin(p * vec2(1.0, 1.1));
           float net = hill.x + hill.y;
-          // By the steepness there: thin lines with knots where they meet.
+          // Divides by the steepness of the pattern, which gives thin lines with knots where they cross.
           float line = max(1.0 - net * net / (2.08 - dot(hill, hill)) * (near ? 18.0 : 50.0), 0.0);
           light += fall * vec3(0.14, 0.21, 0.19) * (line * line * seen * (near ? 1.0 : 0.6));
         #endif
@@ -87,7 +87,7 @@ internal static class ShaderElements
           float roller = sin(nearness * 17.0 - t * 1.6 + sway);
           float edge = smoothstep(0.0, 0.03, rim);
         #ifndef SHORT
-          // Between its edge and the sand the foam is torn: from near by it would be a white floor.
+          // Tears up the foam between the edge of the surf and the sand. Otherwise, it would look like a white floor from close up.
           edge *= mix(1.0, mix(0.4, 0.1 + 0.75 * smoothstep(0.45, 0.1, abs(net)), min(seen, 1.0)), smoothstep(0.03, 0.09, rim) * smoothstep(0.96, 0.92, nearness));
         #endif
           float foam = max(edge, 0.55 * smoothstep(0.82, 0.95, roller) * smoothstep(0.25, 0.6, nearness));
@@ -96,7 +96,7 @@ internal static class ShaderElements
           up *= up;
           light = mix(light, skyColor(reflect(-toEye, normal)), 0.03 + 0.62 * up * up * up);
         #ifndef SHORT
-          // Single waves reflect the sun. Right in front of the camera they would look like scraps of paper.
+          // Single waves reflect the sun, except right in front of the camera, where they would look like scraps of paper.
           vec2 cell = floor(at.xz / 2.3), inside = at.xz / 2.3 - cell;
           vec3 chance = fract(dot(cell, vec2(0.7549, 0.5698)) * vec3(1.0, 7.3, 13.7));
           vec2 off = abs(inside - 0.2 - chance.xy * 0.6);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What the materials of one shader look like: their properties and the queue they stand in.</summary>
+/// <summary>The properties of a shader's materials and their default place in the drawing order.</summary>
 internal sealed class ShaderInfo
 {
     private static readonly ShaderProperty[] UniversalProperties =
@@ -79,7 +79,7 @@ internal sealed class ShaderInfo
 
     public ShaderProperty[] Properties { get; }
 
-    /// <summary>A name without a shader is drawn as the universal one.</summary>
+    /// <summary>Returns the universal shader for unknown names.</summary>
     public static ShaderInfo Of(string name)
     {
         if (Known.TryGetValue(name, out var info))
@@ -89,6 +89,6 @@ internal sealed class ShaderInfo
         return Known[Shaders.Universal];
     }
 
-    /// <summary>-1: materials of this shader have no such property.</summary>
+    /// <summary>Returns -1 if materials of this shader have no such property.</summary>
     public int Place(int property) => _places.TryGetValue(property, out var place) ? place : -1;
 }

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Sources of the shaders for scenes. Colours arrive as sRGB values and are converted to light.</summary>
 internal static class ShaderSource
 {
-    /// <summary>Laid out like <see cref="FrameValues"/>.</summary>
+    /// <summary>Has the layout of <see cref="FrameValues"/>.</summary>
     public const string Frame = """
         layout(std140) uniform Frame {
           mat4 toClip;
@@ -34,7 +34,7 @@ internal static class ShaderSource
 
     public const string Colors = """
         vec3 toLight(vec3 c) { return pow(max(c, 0.0), vec3(2.2)); }
-        // The power of 1 / 2.2 to half a step of 255, in half the time.
+        // Approximates the power of 1 / 2.2 to half a step of 255, in half the time.
         vec3 fromLight(vec3 c) {
           c = max(c, 0.0);
           vec3 root = sqrt(c);
@@ -92,7 +92,7 @@ internal static class ShaderSource
         #if defined(FACETED) && !defined(TWO_SIDED) && !defined(USE_BUMPMAP) && !defined(WATER) && !defined(LIGHTING_ORENNAYAR)
         #define STEADY
         #endif
-        // In the plain look most faces have a single colour, apart from the fog in front of them.
+        // In the plain look, most faces have a single colour, apart from the fog in front of them.
         #if defined(STEADY) && defined(SHORT) && defined(LIGHTING_LAMBERT) && !defined(USE_TEXTURE) && !defined(USE_SKYBOX) && !defined(USE_REFLECTIONS)
         #define PAINTED
         #endif
@@ -155,7 +155,7 @@ internal static class ShaderSource
           normal = vec3(dot(jx.xyz, normal), dot(jy.xyz, normal), dot(jz.xyz, normal));
         #endif
           vec3 world = vec3(dot(aX, point), dot(aY, point), dot(aZ, point));
-        // Nothing moves in the plain look.
+        // In the plain look, without shadows and glow, nothing moves.
         #ifndef SHORT
         #ifdef WAVES
           float wave = swell(world.xz);
@@ -175,7 +175,7 @@ internal static class ShaderSource
           gl_Position = toClip * vec4(world, 1.0);
         #ifndef DEPTH
           vWorld = world;
-          // Cofactors: right for uneven scales, and for a scale of 0 too.
+          // The normal is transformed by cofactors, which also works for uneven scales and a scale of 0.
           vec3 cx = cross(aY.xyz, aZ.xyz);
           vNormal = vec3(dot(cx, normal), dot(cross(aZ.xyz, aX.xyz), normal), dot(cross(aX.xyz, aY.xyz), normal));
           if (dot(aX.xyz, cx) < 0.0) vNormal = -vNormal;
@@ -275,8 +275,8 @@ internal static class ShaderSource
 
             #if defined(COAT) && !defined(SHORT)
             #define MIRRORS
-            // What a polished body mirrors: the ground, a hard edge of hills, a bright horizon, clouds and the high sky.
-            // It is grey rather than blue, and takes the hue of the paint: a blue shine would turn red into pink.
+            // What car paint reflects: the ground, a hard edge of hills, a bright horizon, clouds and the high sky. The reflection is
+            // grey and takes the hue of the paint, because a blue one would turn red paint pink.
             vec3 coat(vec3 way, vec3 paint, float rim) {
               float edge = 0.05 + 0.035 * sin(way.x * 7.0 + way.z * 3.0);
               float cloud = smoothstep(0.25, 0.6, sin(way.x * 3.1 + 1.3) * sin(way.z * 2.3 + 0.6) + 0.35 * sin(way.x * 9.0 + way.y * 7.0));
@@ -290,7 +290,8 @@ internal static class ShaderSource
             }
             #endif
 
-            // In the plain look finished colours are mixed, which alone would look less misty than mixed light.
+            // The plain look mixes fog with finished colours instead of light. That alone would look less misty, so the fog is
+            // stronger.
             vec3 behindMist(vec3 color, float distance, float height) {
             #ifdef DISABLE_FOG
               return color;
@@ -356,7 +357,7 @@ internal static class ShaderSource
             #endif
               vec3 half_ = normalize(toEye - sunWay.xyz);
             #ifdef LIGHTING_ORENNAYAR
-              // Rough diffuse: flatter toward the rim.
+              // Light on a rough surface: it gets flatter toward the rim.
               float seen = max(dot(normal, toEye), 0.0);
               float across = dot(toEye, -sunWay.xyz) - seen * lit;
               lit *= 0.83 + 0.17 * across / max(max(seen, lit), 0.05);
@@ -374,7 +375,8 @@ internal static class ShaderSource
               vec3 fall = vAround;
             #endif
             #ifndef SHORT
-              // Single lamps, then the nearest of the rows. A second loop would cost a tenth of the drawing time, even by day.
+              // Goes through single lamps first, then through the nearest lamps of the rows. A second loop would cost a tenth of the
+              // drawing time, even by day.
               int lamps = int(time.z);
               for (int i = 0; i < lamps + int(rows.w); i++) {
                 bool single = i < lamps;
@@ -387,7 +389,7 @@ internal static class ShaderSource
               }
             #endif
             #ifdef COAT
-              // Polished things always shine on the side that faces the camera, wherever the sun is.
+              // Polished surfaces always shine on the side that faces the camera, wherever the sun is.
               fall += vec3(0.62, 0.57, 0.52) * (max(dot(normal, toEye), 0.0) * (1.0 - 0.5 * lit * sun));
             #endif
               light *= fall;
@@ -443,7 +445,7 @@ internal static class ShaderSource
             }
             """;
 
-    /// <summary>Only the depth counts.</summary>
+    /// <summary>Writes no colour, only depth.</summary>
     public const string ShadowFragment = """
         void main() {}
         """;
@@ -496,8 +498,8 @@ internal static class ShaderSource
         """;
 
     /// <summary>
-    /// As <see cref="FullVertex"/>. Some drivers reckon hidden pixels, too, where a program takes fewer than three values from
-    /// its corners.
+    /// The sky's version of <see cref="FullVertex"/>. Some drivers also calculate hidden pixels if the fragment shader reads fewer than
+    /// three values.
     /// </summary>
     public const string SkyVertex = Frame + """
         out vec3 vWay;

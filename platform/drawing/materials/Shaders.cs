@@ -3,24 +3,26 @@ namespace Stage;
 /// <summary>Names of the shaders that materials can be made for.</summary>
 public static class Shaders
 {
-    /// <summary>Everything solid, and what fades; features by keyword.</summary>
+    /// <summary>Draws meshes, opaque and transparent. Keywords select its features.</summary>
     public const string Universal = "CustomMobile/Universal";
 
-    /// <summary>Pictures and 3D text: the authored colour, no light, no fog.</summary>
+    /// <summary>Draws images and 3D text in their own colours, without light and fog.</summary>
     public const string Sprite = "Game/Sprite";
 
-    /// <summary>A sprite of which "_Arc2" degrees are hidden.</summary>
+    /// <summary>Draws a sprite without the sector given by "_Arc2", in degrees.</summary>
     public const string Ring = "Game/Ring";
 
-    /// <summary>The universal shader for fading coins. Its opacity is the property "AlphaModifierText".</summary>
+    /// <summary>
+    /// A universal shader for coins that fade after they were collected. Their opacity is the property "AlphaModifierText".
+    /// </summary>
     public const string PickedCoin = "Game/PickedCoin";
 
-    /// <summary>Particles, trails and lines, blended by alpha.</summary>
+    /// <summary>Draws particles, trails and lines, blended by alpha.</summary>
     public const string Soft = "Game/Soft";
 
-    /// <summary>Particles, trails and lines that add their light.</summary>
+    /// <summary>Draws particles, trails and lines that add their light to the image.</summary>
     public const string Glow = "Game/Glow";
 
-    /// <summary>"_Horizon", "_Middle" and "_Top" colour.</summary>
+    /// <summary>Draws the sky with the colours "_Horizon", "_Middle" and "_Top".</summary>
     public const string Sky = "Game/Sky";
 }

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Makes materials of the universal shader. Modes, mask and keywords always agree, so that code which reads the features of a material
-/// finds what is really drawn.
+/// Creates materials of the universal shader. Its modes, mask and keywords always agree, so code that reads them learns what is really
+/// drawn.
 /// </summary>
 public sealed class Surface
 {
@@ -20,10 +20,10 @@ public sealed class Surface
 
     public Color Emission { get; init; } = Color.Black;
 
-    /// <summary>0 to 1: size and sharpness of the highlight.</summary>
+    /// <summary>Size and sharpness of the highlight, from 0 to 1.</summary>
     public float Shininess { get; init; } = 0.55f;
 
-    /// <summary>Colour and strength of the reflected sky; none: no reflection.</summary>
+    /// <summary>Colour and strength of the reflected sky. Null for no reflection.</summary>
     public Color? SkyReflection { get; init; }
 
     /// <summary>Car paint. It also reflects hills and clouds, in its own hue.</summary>

@@ -5,7 +5,7 @@ namespace Stage;
 /// </summary>
 internal sealed class CornerLists
 {
-    private const int MostKept = 4;
+    private const int MaxKept = 4;
 
     [ThreadStatic]
     private static Stack<CornerLists>? _free;
@@ -48,7 +48,7 @@ internal sealed class CornerLists
         Slots.Clear();
         _firstSlot.Clear();
         _free ??= new();
-        if (_free.Count < MostKept)
+        if (_free.Count < MaxKept)
             _free.Push(this);
     }
 

@@ -122,23 +122,23 @@ public sealed partial class MeshBuilder
     /// <summary>A bar between two points, with its height upright where that is possible.</summary>
     public MeshBuilder Beam(Vector3 from, Vector3 to, float width, float? height = null, float bevel = 0)
     {
-        var way = to - from;
+        var offset = to - from;
         Push();
-        Place = Matrix4x4.CreateFromQuaternion(Maths.LookRotation(way)) * Matrix4x4.CreateTranslation((from + to) / 2) * _place;
-        Box(Vector3.Zero, new Vector3(width, height ?? width, way.Length()), bevel);
+        Place = Matrix4x4.CreateFromQuaternion(Maths.LookRotation(offset)) * Matrix4x4.CreateTranslation((from + to) / 2) * _place;
+        Box(Vector3.Zero, new Vector3(width, height ?? width, offset.Length()), bevel);
         return Pop();
     }
 
     /// <summary>A round bar between two points.</summary>
     public MeshBuilder Rod(Vector3 from, Vector3 to, float radius, int sides = 6, float? endRadius = null)
     {
-        var way = to - from;
+        var offset = to - from;
         Push();
         Place =
-            Matrix4x4.CreateFromQuaternion(Maths.LookRotation(way) * Maths.FromEuler(90, 0, 0))
+            Matrix4x4.CreateFromQuaternion(Maths.LookRotation(offset) * Maths.FromEuler(90, 0, 0))
             * Matrix4x4.CreateTranslation(from)
             * _place;
-        Cylinder(Vector3.Zero, radius, way.Length(), sides, endRadius);
+        Cylinder(Vector3.Zero, radius, offset.Length(), sides, endRadius);
         return Pop();
     }
 

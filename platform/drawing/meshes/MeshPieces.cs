@@ -9,28 +9,28 @@ namespace Stage;
 internal sealed class MeshPieces
 {
     // Smaller meshes are drawn as a whole, many copies in one call.
-    private const int LeastTriangles = 512;
-    private const int MostInPiece = 128;
+    private const int MinTriangles = 512;
+    private const int MaxInPiece = 128;
 
     /// <summary>
     /// Number of directions to the sides. The pieces are in the order down, around the sides, up, because neighbours are often seen
     /// together.
     /// </summary>
     private const int Sides = 8;
-    private const int Ways = Sides + 2;
+    private const int Directions = Sides + 2;
     private const float Steep = 0.8f;
 
     private readonly record struct Triangle(uint A, uint B, uint C);
 
-    /// <param name="Way">The middle of the normals.</param>
+    /// <param name="Direction">The middle of the normals.</param>
     /// <param name="Spread">Sine of the largest angle between a normal and that middle.</param>
-    private readonly record struct Piece(int First, int Count, Bounds Bounds, Vector3 Way, float Spread)
+    private readonly record struct Piece(int First, int Count, Bounds Bounds, Vector3 Direction, float Spread)
     {
-        /// <param name="eye">In the space of the mesh.</param>
-        public bool TurnsItsBack(Vector3 eye)
+        /// <param name="viewer">In the space of the mesh.</param>
+        public bool TurnsItsBack(Vector3 viewer)
         {
-            var way = Bounds.Center - eye;
-            return Vector3.Dot(way, Way) > Spread * way.Length() + Bounds.Extents.Length();
+            var offset = Bounds.Center - viewer;
+            return Vector3.Dot(offset, Direction) > Spread * offset.Length() + Bounds.Extents.Length();
         }
     }
 
@@ -46,28 +46,28 @@ internal sealed class MeshPieces
     /// <summary>Changes the order of triangles within their slots. Null for a mesh that is not worth it.</summary>
     public static MeshPieces? Of(ReadOnlySpan<Vector3> positions, Span<uint> indices, ReadOnlySpan<(int First, int Count)> slots)
     {
-        if (indices.Length < LeastTriangles * 3)
+        if (indices.Length < MinTriangles * 3)
             return null;
         var result = new MeshPieces(slots.Length);
         for (var slot = 0; slot < slots.Length; slot++)
         {
             var (first, count) = slots[slot];
-            result.CutByWay(positions, MemoryMarshal.Cast<uint, Triangle>(indices.Slice(first, count - count % 3)), first);
+            result.CutByDirection(positions, MemoryMarshal.Cast<uint, Triangle>(indices.Slice(first, count - count % 3)), first);
             result._ends[slot] = result._pieces.Count;
         }
         return result;
     }
 
-    private void CutByWay(ReadOnlySpan<Vector3> positions, Span<Triangle> triangles, int first)
+    private void CutByDirection(ReadOnlySpan<Vector3> positions, Span<Triangle> triangles, int first)
     {
-        Span<int> counts = stackalloc int[Ways];
+        Span<int> counts = stackalloc int[Directions];
         counts.Clear();
         var keys = Keys(triangles.Length);
         for (var i = 0; i < keys.Length; i++)
         {
-            var way = WayOf(Normal(positions, triangles[i]));
-            counts[way]++;
-            keys[i] = way;
+            var direction = DirectionOf(Normal(positions, triangles[i]));
+            counts[direction]++;
+            keys[i] = direction;
         }
         keys.Sort(triangles);
         foreach (var count in counts)
@@ -85,10 +85,10 @@ internal sealed class MeshPieces
         return _keys.AsSpan(0, count);
     }
 
-    private static int WayOf(Vector3 normal)
+    private static int DirectionOf(Vector3 normal)
     {
         if (Math.Abs(normal.Y) > Steep)
-            return normal.Y < 0 ? 0 : Ways - 1;
+            return normal.Y < 0 ? 0 : Directions - 1;
         return 1 + (int)((MathF.Atan2(normal.Z, normal.X) / MathF.Tau + 1) * Sides + 0.5f) % Sides;
     }
 
@@ -109,7 +109,7 @@ internal sealed class MeshPieces
             min = Vector3.Min(min, Vector3.Min(positions[(int)a], Vector3.Min(positions[(int)b], positions[(int)c])));
             max = Vector3.Max(max, Vector3.Max(positions[(int)a], Vector3.Max(positions[(int)b], positions[(int)c])));
         }
-        if (triangles.Length <= MostInPiece)
+        if (triangles.Length <= MaxInPiece)
         {
             Add(positions, triangles, first, Bounds.Between(min, max));
             return;
@@ -131,13 +131,13 @@ internal sealed class MeshPieces
         var sum = Vector3.Zero;
         foreach (var triangle in triangles)
             sum += Normal(positions, triangle);
-        var way = Maths.Normalise(sum);
-        var least = 1f;
+        var direction = Maths.Normalise(sum);
+        var min = 1f;
         foreach (var triangle in triangles)
-            least = Math.Min(least, Vector3.Dot(way, Normal(positions, triangle)));
+            min = Math.Min(min, Vector3.Dot(direction, Normal(positions, triangle)));
         // If the directions differ by a right angle or more, some face may always point to the camera.
-        var spread = least <= 0 ? float.PositiveInfinity : MathF.Sqrt(Math.Max(0, 1 - least * least));
-        _pieces.Add(new Piece(first, triangles.Length * 3, bounds, way, spread));
+        var spread = min <= 0 ? float.PositiveInfinity : MathF.Sqrt(Math.Max(0, 1 - min * min));
+        _pieces.Add(new Piece(first, triangles.Length * 3, bounds, direction, spread));
     }
 
     /// <param name="backs">Whether faces are also drawn from behind.</param>
@@ -149,12 +149,12 @@ internal sealed class MeshPieces
             _counts = new int[pieces.Length];
             _starts = new nint[pieces.Length];
         }
-        var eye = places.ToLocal(place, view.Source);
+        var viewer = places.ToLocal(place, view.Source);
         var count = 0;
         var end = -1;
         foreach (ref readonly var piece in pieces)
         {
-            if (!backs && piece.TurnsItsBack(eye) || !view.Sees(places.Box(place, piece.Bounds)))
+            if (!backs && piece.TurnsItsBack(viewer) || !view.Sees(places.Box(place, piece.Bounds)))
                 continue;
             if (piece.First == end)
             {

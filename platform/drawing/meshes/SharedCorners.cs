@@ -34,12 +34,12 @@ internal static class SharedCorners
         var table = _table.AsSpan(0, size);
         table.Clear();
         // At most, one vertex is needed for each position and one for each face.
-        var most = vertices.Length + indices.Length / 3;
-        if (result.Length < most)
-            result = new MeshVertex[most];
-        if (_taken.Length < most)
-            _taken = new bool[most];
-        _taken.AsSpan(0, most).Clear();
+        var max = vertices.Length + indices.Length / 3;
+        if (result.Length < max)
+            result = new MeshVertex[max];
+        if (_taken.Length < max)
+            _taken = new bool[max];
+        _taken.AsSpan(0, max).Clear();
         var count = 0;
         for (var i = 0; i + 2 < indices.Length; i += 3)
         {

@@ -3,11 +3,11 @@ namespace Stage;
 /// <summary>Draws a mesh that joints bend and blend shapes change. Weights are percent and never clamped.</summary>
 public sealed class SkinnedMeshRenderer : MeshKind
 {
-    public const int MostJoints = 64;
+    public const int MaxJoints = 64;
 
     private Transform?[] _joints = [];
     private float[] _weights = [];
-    private Matrix4x4[] _ways = [];
+    private Matrix4x4[] _jointMatrices = [];
     private Vector4[] _rows = [];
 
     // Vertex positions after blend shapes have been applied.
@@ -74,7 +74,7 @@ public sealed class SkinnedMeshRenderer : MeshKind
         var result = (_hasForm ? _formed : mesh.Vertices).ToArray();
         if (!IsBent(mesh))
             return result;
-        MeasureWays(mesh);
+        MeasureJoints(mesh);
         var transform = Transform;
         for (var i = 0; i < result.Length; i++)
         {
@@ -85,7 +85,7 @@ public sealed class SkinnedMeshRenderer : MeshKind
             result[i] = transform.ToLocal(world);
 
             Vector3 Part(int at, float weight) =>
-                weight == 0 || at >= _ways.Length ? default : Vector3.Transform(point, _ways[at]) * weight;
+                weight == 0 || at >= _jointMatrices.Length ? default : Vector3.Transform(point, _jointMatrices[at]) * weight;
         }
         return result;
     }
@@ -96,13 +96,13 @@ public sealed class SkinnedMeshRenderer : MeshKind
     /// <summary>
     /// Finds the transformation from the mesh to the world for each joint. A part whose joint is missing follows this object.
     /// </summary>
-    private void MeasureWays(Mesh mesh)
+    private void MeasureJoints(Mesh mesh)
     {
-        var count = Math.Min(mesh.BindPoses.Length, MostJoints);
-        if (_ways.Length != count)
-            _ways = new Matrix4x4[count];
+        var count = Math.Min(mesh.BindPoses.Length, MaxJoints);
+        if (_jointMatrices.Length != count)
+            _jointMatrices = new Matrix4x4[count];
         for (var i = 0; i < count; i++)
-            _ways[i] = i < _joints.Length && _joints[i].OrNone() is { } joint
+            _jointMatrices[i] = i < _joints.Length && _joints[i].OrNone() is { } joint
                 ? mesh.BindPoses[i] * joint.WorldRef
                 : Transform.WorldRef;
     }
@@ -147,7 +147,7 @@ public sealed class SkinnedMeshRenderer : MeshKind
         {
             if (Mesh is not { } mesh || !IsBent(mesh))
                 return base.Bounds;
-            MeasureWays(mesh);
+            MeasureJoints(mesh);
             return BentBounds(mesh);
         }
     }
@@ -156,11 +156,11 @@ public sealed class SkinnedMeshRenderer : MeshKind
     {
         var parts = mesh.JointBounds;
         Bounds? all = null;
-        for (var i = 0; i < parts.Length && i < _ways.Length; i++)
+        for (var i = 0; i < parts.Length && i < _jointMatrices.Length; i++)
         {
             if (parts[i] is not { } part)
                 continue;
-            var box = part.Transform(_ways[i]);
+            var box = part.Transform(_jointMatrices[i]);
             if (all is { } sum)
             {
                 sum.Grow(box);
@@ -188,13 +188,13 @@ public sealed class SkinnedMeshRenderer : MeshKind
             Placement.Set(Owner.Transform.WorldRef, _hasForm ? _formedBounds : mesh.Bounds);
             return;
         }
-        MeasureWays(mesh);
+        MeasureJoints(mesh);
         Placement.Set(Matrix4x4.Identity, BentBounds(mesh));
-        if (_rows.Length != _ways.Length * 3)
-            _rows = new Vector4[_ways.Length * 3];
-        for (var i = 0; i < _ways.Length; i++)
+        if (_rows.Length != _jointMatrices.Length * 3)
+            _rows = new Vector4[_jointMatrices.Length * 3];
+        for (var i = 0; i < _jointMatrices.Length; i++)
         {
-            ref readonly var way = ref _ways[i];
+            ref readonly var way = ref _jointMatrices[i];
             _rows[i * 3] = new Vector4(way.M11, way.M21, way.M31, way.M41);
             _rows[i * 3 + 1] = new Vector4(way.M12, way.M22, way.M32, way.M42);
             _rows[i * 3 + 2] = new Vector4(way.M13, way.M23, way.M33, way.M43);

@@ -12,7 +12,7 @@ internal sealed class VideoFile : IDisposable
     /// Pixels that can be read between two frames of the game. Larger videos are refused, and those that fall behind play more slowly.
     /// Otherwise, a small file could hold so much that the game would stand still.
     /// </summary>
-    private const int MostPixelsAtOnce = 1920 * 1920;
+    private const int MaxPixelsAtOnce = 1920 * 1920;
 
     private readonly SKData _data;
     private readonly SKCodec _codec;
@@ -49,7 +49,7 @@ internal sealed class VideoFile : IDisposable
         var data = SKData.CreateCopy(file);
         var codec = SKCodec.Create(data);
         if (codec is { Info: { Width: > 0 and <= PictureFile.LargestSide, Height: > 0 and <= PictureFile.LargestSide } info }
-            && (info.Width * info.Height <= MostPixelsAtOnce || codec.FrameCount <= 1))
+            && (info.Width * info.Height <= MaxPixelsAtOnce || codec.FrameCount <= 1))
             return new VideoFile(data, codec);
         codec?.Dispose();
         data.Dispose();
@@ -85,7 +85,7 @@ internal sealed class VideoFile : IDisposable
             return true;
         if (frame < _last)
             _last = -1;
-        frame = Math.Min(frame, _last + Math.Max(1, MostPixelsAtOnce / (Width * Height)));
+        frame = Math.Min(frame, _last + Math.Max(1, MaxPixelsAtOnce / (Width * Height)));
         _rows ??= new byte[_info.BytesSize];
         fixed (byte* start = _rows)
         {

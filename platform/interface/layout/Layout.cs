@@ -75,9 +75,9 @@ internal static class Layout
     public static void Run()
     {
         // Elements that are marked meanwhile are laid out too. If two keep changing each other, the rest waits for the next frame.
-        var most = Waiting.Count + 64;
+        var max = Waiting.Count + 64;
         var done = 0;
-        for (; done < Waiting.Count && done < most; done++)
+        for (; done < Waiting.Count && done < max; done++)
         {
             var rect = Waiting[done];
             rect.WaitsForLayout = false;
@@ -92,7 +92,7 @@ internal static class Layout
     /// <summary>Lays out this element, and what its size depends on, at once.</summary>
     public static void Now(RectTransform rect) => Build(Top(rect));
 
-    /// <summary>Goes through the hierarchy: groups whose created step has not run have not marked themselves.</summary>
+    /// <summary>Lays out every canvas from the top. Groups whose created step has not run yet have not marked themselves.</summary>
     public static void Force()
     {
         if (_running is not null)

@@ -70,7 +70,7 @@ public sealed class LayoutGroup : Component
         if (size == ChildSize.Keep)
             return Layout.Own(child, axis);
         var preferred = Layout.Preferred(child, axis);
-        // A shared size comes from here, so it says nothing about what the child needs.
+        // A shared size is set by this group, so it doesn't tell how much room the child needs.
         return preferred >= 0 ? preferred : size == ChildSize.Share ? 0 : Layout.Own(child, axis);
     }
 

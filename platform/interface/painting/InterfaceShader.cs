@@ -36,7 +36,7 @@ internal static class InterfaceShader
 
         out vec4 result;
 
-        // Negative inside; the length of one pixel smooths the edge.
+        // Negative inside the box. The edge is smoothed over the length of one pixel.
         float boxCoverage(vec2 pixelStep) {
             vec2 beyond = abs(point) - box.xy + box.z;
             float distance = length(max(beyond, 0.0)) + min(max(beyond.x, beyond.y), 0.0) - box.z;
@@ -57,7 +57,7 @@ internal static class InterfaceShader
                 result.a *= letter;
             else
                 result *= sampled;
-            // Light that covers nothing is added.
+            // An alpha of 0 adds the light of glowing quads to the image without covering anything.
             result = vec4(result.rgb * result.a, how == 3 ? 0.0 : result.a);
         }
         """;

@@ -27,7 +27,7 @@ internal sealed class Press
     /// <summary>The 2D or 3D collider under the press.</summary>
     public Component? Collider;
 
-    /// <summary>An element was in front of the collider, so the collider's bound events are not raised.</summary>
+    /// <summary>Whether an element was in front of the collider. The collider's bound events are not raised then.</summary>
     public bool ColliderCovered;
 
     public bool IsClickArea(Vector2 point) => Area.Contains(Vector2.Transform(point, FromScreen));

@@ -8,7 +8,7 @@ namespace Stage;
 /// </summary>
 internal struct BoxContacts
 {
-    public const int Most = 4;
+    public const int Max = 4;
 
     /// <summary>Edges must be better than faces by this much, because boxes in a heap rest on their faces.</summary>
     private const float EdgeMargin = 0.02f;
@@ -19,7 +19,7 @@ internal struct BoxContacts
     private const float Near = 0.002f;
 
     /// <summary>Edges count as parallel if the square of the sine between them is smaller than this.</summary>
-    private const float LeastSquare = 1e-6f;
+    private const float MinSquare = 1e-6f;
 
     /// <summary>A box in the world: centre, unit axes and half sides.</summary>
     public struct Box
@@ -73,7 +73,7 @@ internal struct BoxContacts
     public static bool Find(in Box a, in Box b, out BoxContacts contacts)
     {
         contacts = default;
-        var way = b.Center - a.Center;
+        var offset = b.Center - a.Center;
         // The axes of the second box in the space of the first.
         var x = new Vector3(Vector3.Dot(a.X, b.X), Vector3.Dot(a.X, b.Y), Vector3.Dot(a.X, b.Z));
         var y = new Vector3(Vector3.Dot(a.Y, b.X), Vector3.Dot(a.Y, b.Y), Vector3.Dot(a.Y, b.Z));
@@ -81,7 +81,7 @@ internal struct BoxContacts
         var reachX = Vector3.Abs(x);
         var reachY = Vector3.Abs(y);
         var reachZ = Vector3.Abs(z);
-        var inA = new Vector3(Vector3.Dot(way, a.X), Vector3.Dot(way, a.Y), Vector3.Dot(way, a.Z));
+        var inA = new Vector3(Vector3.Dot(offset, a.X), Vector3.Dot(offset, a.Y), Vector3.Dot(offset, a.Z));
         var inB = inA.X * x + inA.Y * y + inA.Z * z;
 
         var best = float.MinValue;
@@ -107,11 +107,11 @@ internal struct BoxContacts
             return false;
         contacts.Depth = -best;
         if (bestEdge > best * 0.9f + EdgeMargin * Math.Min(a.Half.X + a.Half.Y + a.Half.Z, b.Half.X + b.Half.Y + b.Half.Z))
-            contacts.TouchEdges(a, b, edge, way, -bestEdge);
+            contacts.TouchEdges(a, b, edge, offset, -bestEdge);
         else if (face < 3)
-            contacts.TouchFace(a, b, face, way, false);
+            contacts.TouchFace(a, b, face, offset, false);
         else
-            contacts.TouchFace(b, a, face - 3, -way, true);
+            contacts.TouchFace(b, a, face - 3, -offset, true);
         return contacts.Count > 0;
     }
 
@@ -121,11 +121,11 @@ internal struct BoxContacts
         var reachB = new Vector3(
             half.Y * cosines.Z + half.Z * cosines.Y, half.Z * cosines.X + half.X * cosines.Z, half.X * cosines.Y + half.Y * cosines.X);
         var squares = Vector3.One - cosines * cosines;
-        var gaps = (Vector3.Abs(apart) - reachA - reachB) / Vector3.SquareRoot(Vector3.Max(squares, new Vector3(LeastSquare)));
+        var gaps = (Vector3.Abs(apart) - reachA - reachB) / Vector3.SquareRoot(Vector3.Max(squares, new Vector3(MinSquare)));
         return new Vector3(
-            squares.X < LeastSquare ? float.MinValue : gaps.X,
-            squares.Y < LeastSquare ? float.MinValue : gaps.Y,
-            squares.Z < LeastSquare ? float.MinValue : gaps.Z);
+            squares.X < MinSquare ? float.MinValue : gaps.X,
+            squares.Y < MinSquare ? float.MinValue : gaps.Y,
+            squares.Z < MinSquare ? float.MinValue : gaps.Z);
     }
 
     /// <summary>Keeps the widest gap. Returns false if the boxes are really apart in one of these directions.</summary>
@@ -162,10 +162,10 @@ internal struct BoxContacts
         var onA = Edge(a, edge / 3, normal);
         var onB = Edge(b, edge % 3, -normal);
         // The nearest points of the two lines.
-        var way = onB - onA;
+        var offset = onB - onA;
         var cosine = Vector3.Dot(alongA, alongB);
         var square = 1 - cosine * cosine;
-        var along = (Vector3.Dot(way, alongA) - cosine * Vector3.Dot(way, alongB)) / square;
+        var along = (Vector3.Dot(offset, alongA) - cosine * Vector3.Dot(offset, alongB)) / square;
         Add(onA + alongA * along, depth);
     }
 
@@ -181,26 +181,26 @@ internal struct BoxContacts
 
     /// <summary>Cuts the facing side of the other box to the outline of the face and keeps what is behind it.</summary>
     [SkipLocalsInit]
-    private void TouchFace(in Box box, in Box other, int face, Vector3 way, bool swapped)
+    private void TouchFace(in Box box, in Box other, int face, Vector3 direction, bool swapped)
     {
         var normal = box.Axis(face);
-        if (Vector3.Dot(normal, way) < 0)
+        if (Vector3.Dot(normal, direction) < 0)
             normal = -normal;
         Normal = swapped ? -normal : normal;
 
         // Finds the side of the other box that faces this one most directly.
         var facing = 0;
-        var most = 0f;
+        var max = 0f;
         for (var i = 0; i < 3; i++)
         {
             var cosine = Vector3.Dot(other.Axis(i), normal);
-            if (Math.Abs(cosine) > Math.Abs(most))
+            if (Math.Abs(cosine) > Math.Abs(max))
             {
-                most = cosine;
+                max = cosine;
                 facing = i;
             }
         }
-        var middle = other.Center - other.Axis(facing) * (Math.Sign(most) * other.Half[facing]);
+        var middle = other.Center - other.Axis(facing) * (Math.Sign(max) * other.Half[facing]);
         var p = (facing + 1) % 3;
         var q = (facing + 2) % 3;
         var u = other.Axis(p) * other.Half[p];
@@ -228,7 +228,7 @@ internal struct BoxContacts
             points[kept] = points[i];
             depths[kept++] = depth;
         }
-        if (kept > Most)
+        if (kept > Max)
             kept = Thin(points[..kept], depths, normal);
         for (var i = 0; i < kept; i++)
             // The points lie on the other box; the first one's surface is a depth further.
@@ -279,7 +279,7 @@ internal struct BoxContacts
         }
         Swap(points, depths, 2, left);
         Swap(points, depths, 3, right == 2 ? left : right);
-        return Most;
+        return Max;
     }
 
     private static void Swap(Span<Vector3> points, Span<float> depths, int a, int b)

@@ -15,9 +15,9 @@ internal sealed class BoxPart(Part part, BoxCollider box) : ConvexPart(part)
     {
         Center = Vector3.Transform(box.Center, matrix);
         var half = Vector3.Abs(box.Size) / 2;
-        _x = Direction(matrix, new Vector3(Math.Max(half.X, Part.LeastHalf), 0, 0));
-        _y = Direction(matrix, new Vector3(0, Math.Max(half.Y, Part.LeastHalf), 0));
-        _z = Direction(matrix, new Vector3(0, 0, Math.Max(half.Z, Part.LeastHalf)));
+        _x = Direction(matrix, new Vector3(Math.Max(half.X, Part.MinHalf), 0, 0));
+        _y = Direction(matrix, new Vector3(0, Math.Max(half.Y, Part.MinHalf), 0));
+        _z = Direction(matrix, new Vector3(0, 0, Math.Max(half.Z, Part.MinHalf)));
         _half = new Vector3(_x.Length(), _y.Length(), _z.Length());
         _perHalf = Vector3.One / _half;
         _isSquare = Math.Abs(JVector.Dot(_x, _y)) + Math.Abs(JVector.Dot(_x, _z)) + Math.Abs(JVector.Dot(_y, _z)) <

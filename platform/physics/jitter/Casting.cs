@@ -78,7 +78,7 @@ internal sealed class Casting
 
     /// <summary>Moving bodies that reach above the axle are not ground; they collide with the vehicle's hull instead.</summary>
     private bool IsGround(DynamicTree.RayCastResult hit) =>
-        hit.Lambda > 0 && JVector.Dot(hit.Normal, _up) > WheelSolver.LeastSlope &&
+        hit.Lambda > 0 && JVector.Dot(hit.Normal, _up) > WheelSolver.MinSlope &&
         (hit.Lambda >= _wheel!.Radius || !Simulation.PartOf(hit.Entity!).Solid.IsDynamic);
 
     public void RayAll(Vector3 origin, Vector3 direction, float length, int mask, bool triggers, List<RayHit> hits)

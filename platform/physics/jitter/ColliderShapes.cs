@@ -6,7 +6,7 @@ namespace Stage;
 internal static class ColliderShapes
 {
     /// <summary>Volume below which a shape is too flat to collide.</summary>
-    private const float LeastVolume = 1e-9f;
+    private const float MinVolume = 1e-9f;
 
     /// <summary>Creates the shapes of a collider. A collider without a body gets its own solid.</summary>
     public static void Make(Collider collider, Solid? solid)
@@ -122,7 +122,7 @@ internal static class ColliderShapes
     }
 
     /// <summary>An invalid scale would break all searches in the physics library.</summary>
-    private static bool IsSound(in Matrix4x4 matrix) => Math.Abs(matrix.GetDeterminant()) is >= LeastVolume and < float.PositiveInfinity;
+    private static bool IsSound(in Matrix4x4 matrix) => Math.Abs(matrix.GetDeterminant()) is >= MinVolume and < float.PositiveInfinity;
 
     private static Matrix4x4 MatrixOf(Collider collider) => MatrixOf(collider, collider.NearestBody);
 

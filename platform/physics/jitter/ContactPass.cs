@@ -104,7 +104,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
         // The library's normal points toward its second body.
         var sign = swapped ? 1f : -1f;
         var origin = (Vector3)first.Solid.Raw.Data.Position;
-        var way = origin - (Vector3)second.Solid.Raw.Data.Position;
+        var offset = origin - (Vector3)second.Solid.Raw.Data.Position;
         for (var i = 0; i < 4; i++)
         {
             if (!IsUsed(ref contact, i))
@@ -112,7 +112,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
             ref var point = ref PointAt(ref contact, i);
             touch.Add(new ContactPoint(origin + (Vector3)point.RelativePosition1, (Vector3)point.Normal * sign));
             // Bodies that are slowly pushed apart have no impulse, but they do touch.
-            var depth = Vector3.Dot(way + (Vector3)point.RelativePosition1 - (Vector3)point.RelativePosition2, point.Normal);
+            var depth = Vector3.Dot(offset + (Vector3)point.RelativePosition1 - (Vector3)point.RelativePosition2, point.Normal);
             touch.Pressed |= depth > 0;
         }
         return touch;

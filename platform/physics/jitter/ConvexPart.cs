@@ -32,7 +32,7 @@ internal abstract class ConvexPart : RigidBodyShape
     {
         ref var dataA = ref a.RigidBody.Data;
         ref var dataB = ref b.RigidBody.Data;
-        Vector3 way =
+        Vector3 direction =
             dataB.Position
             + JVector.Transform(b.Center, dataB.Orientation)
             - dataA.Position
@@ -40,8 +40,8 @@ internal abstract class ConvexPart : RigidBodyShape
         Vector3 motion = (dataB.Velocity - dataA.Velocity) * Time.Step;
         var reach = a.Radius + b.Radius + Slack +
             Time.Step * (dataA.AngularVelocity.Length() * a.Center.Length() + dataB.AngularVelocity.Length() * b.Center.Length());
-        var along = motion.LengthSquared() > 1e-12f ? Maths.Clamp01(-Vector3.Dot(way, motion) / motion.LengthSquared()) : 0;
-        return (way + motion * along).LengthSquared() > reach * reach;
+        var along = motion.LengthSquared() > 1e-12f ? Maths.Clamp01(-Vector3.Dot(direction, motion) / motion.LengthSquared()) : 0;
+        return (direction + motion * along).LengthSquared() > reach * reach;
     }
 
     public override void GetCenter(out JVector point) => point = Center;

@@ -40,7 +40,7 @@ internal sealed class FaceDepths
     private sealed class Faces
     {
         /// <summary>Maximum depth behind the faces of ground and closed solids, in metres.</summary>
-        private const float Most = 0.5f;
+        private const float Max = 0.5f;
 
         /// <summary>Maximum depth as a fraction of the thickness of a thin wall.</summary>
         private const float WallShare = 0.9f;
@@ -75,7 +75,7 @@ internal sealed class FaceDepths
             var c = _points[triangle.IndexC];
             var inward = -(Vector3)triangle.Normal;
             var middle = (a + b + c) / 3;
-            var depth = Most / WallShare;
+            var depth = Max / WallShare;
             foreach (
                 var from in (ReadOnlySpan<Vector3>)
                     [middle, Vector3.Lerp(a, middle, 0.05f), Vector3.Lerp(b, middle, 0.05f), Vector3.Lerp(c, middle, 0.05f)]

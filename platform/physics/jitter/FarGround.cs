@@ -4,19 +4,19 @@ using Jitter2.LinearMath;
 namespace Stage;
 
 /// <summary>
-/// Larger meshes of the level where nothing has come near yet. The library learns of their triangles only then: those of
-/// a whole level at once would hold up the frame after its load.
+/// Large meshes of the level that nothing has come near to yet. Their triangles are added to the physics library only when something
+/// does. Adding all of them at once would hold up the first frame of a level.
 /// </summary>
 internal sealed class FarGround(World world)
 {
     /// <summary>A body may move this far before the ground around it is looked up again, in metres.</summary>
-    private const float LongestWay = 5;
+    private const float MaxDistance = 5;
 
     /// <summary>Farther than a body moves in a step, and farther than a wheel reaches below it, in metres.</summary>
     private const float Sight = 10;
 
     /// <summary>The same two distances for kinematic bodies. A new level has hundreds, and only their triggers look for ground.</summary>
-    private const float LongestLedWay = 1, LedSight = 3;
+    private const float MaxLedDistance = 1, LedSight = 3;
 
     private readonly List<FarMesh> _waiting = [];
     private bool _isNew;
@@ -89,15 +89,15 @@ internal sealed class FarGround(World world)
             if (raw.Tag is not Solid { Body: not null } solid)
                 continue;
             Vector3 at = raw.Data.Position;
-            var (way, sight) = solid.IsDynamic ? (LongestWay, Sight) : (LongestLedWay, LedSight);
-            if (!_isNew && Vector3.DistanceSquared(solid.LookedFrom, at) < way * way)
+            var (longest, sight) = solid.IsDynamic ? (MaxDistance, Sight) : (MaxLedDistance, LedSight);
+            if (!_isNew && Vector3.DistanceSquared(solid.LookedFrom, at) < longest * longest)
                 continue;
             solid.LookedFrom = at;
             var box = new JBoundingBox(raw.Data.Position, raw.Data.Position);
             foreach (var shape in raw.Shapes)
                 JBoundingBox.CreateMerged(box, shape.WorldBoundingBox, out box);
             // The box covers any turn of the body during its movement.
-            var size = new JVector(Vector3.Max(box.Max - raw.Data.Position, raw.Data.Position - box.Min).Length() + way + sight);
+            var size = new JVector(Vector3.Max(box.Max - raw.Data.Position, raw.Data.Position - box.Min).Length() + longest + sight);
             EnterNear(new JBoundingBox(raw.Data.Position - size, raw.Data.Position + size), solid.IsDynamic || solid.HearsTriggers);
         }
         _isNew = false;

@@ -51,20 +51,20 @@ internal sealed class HullPart(Part part, Vector3[] hull) : ConvexPart(part)
         var x = new Vector<float>(direction.X);
         var y = new Vector<float>(direction.Y);
         var z = new Vector<float>(direction.Z);
-        var most = new Vector<float>(float.MinValue);
+        var max = new Vector<float>(float.MinValue);
         var at = Vector<int>.Zero;
         var indices = Vector<int>.Indices;
         for (var i = 0; i < _x.Length; i += Vector<float>.Count)
         {
             var dot = new Vector<float>(_x, i) * x + new Vector<float>(_y, i) * y + new Vector<float>(_z, i) * z;
-            var further = Vector.GreaterThan(dot, most);
-            most = Vector.ConditionalSelect(further, dot, most);
+            var further = Vector.GreaterThan(dot, max);
+            max = Vector.ConditionalSelect(further, dot, max);
             at = Vector.ConditionalSelect(further, indices, at);
             indices += new Vector<int>(Vector<float>.Count);
         }
         var best = 0;
         for (var i = 1; i < Vector<float>.Count; i++)
-            if (most[i] > most[best] || most[i] == most[best] && at[i] < at[best])
+            if (max[i] > max[best] || max[i] == max[best] && at[i] < at[best])
                 best = i;
         return at[best];
     }

@@ -7,9 +7,9 @@ namespace Stage;
 internal sealed class MeshRegions
 {
     /// <summary>Meshes with no more triangles than this are a single region.</summary>
-    private const int MostWhole = 500;
+    private const int MaxWhole = 500;
 
-    private const int MostTriangles = 12;
+    private const int MaxTriangles = 12;
 
     /// <summary>Triangle numbers, sorted by region. Each region is a range of this array, and its halves are the child regions.</summary>
     public readonly int[] Order;
@@ -23,7 +23,7 @@ internal sealed class MeshRegions
         for (var i = 0; i < Order.Length; i++)
             Order[i] = i;
         var smallest = 1;
-        while (Order.Length > MostWhole && Order.Length / smallest > MostTriangles)
+        while (Order.Length > MaxWhole && Order.Length / smallest > MaxTriangles)
             smallest *= 2;
         Boxes = new JBoundingBox[2 * smallest - 1];
         Divide(mesh, 0, 0, Order.Length, new float[Order.Length]);

@@ -9,13 +9,13 @@ namespace Stage;
 internal sealed class MeshShape
 {
     /// <summary>Maximum number of points in a hull. Larger hulls are simplified.</summary>
-    private const int MostHullPoints = 48;
+    private const int MaxHullPoints = 48;
 
     /// <summary>Maximum number of points in a mesh that can break loose. Larger meshes are ground and never move.</summary>
-    private const int MostLoosePoints = 3000;
+    private const int MaxLoosePoints = 3000;
 
     /// <summary>Maximum number of triangles that are added at once. Parts of larger meshes are added when something comes near.</summary>
-    private const int MostAtOnce = 63;
+    private const int MaxAtOnce = 63;
 
     /// <param name="Regions">Null for a small mesh.</param>
     internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, FaceDepths Depths, MeshRegions? Regions)
@@ -101,7 +101,7 @@ internal sealed class MeshShape
     private Vector3[] MakeHull()
     {
         var points = _form.Value.Points;
-        if (points.Length <= MostHullPoints)
+        if (points.Length <= MaxHullPoints)
             return points;
         return [.. ShapeHelper.SampleHull(points.Select(static p => (JVector)p), 3).Select(static p => (Vector3)p).Distinct()];
     }
@@ -109,7 +109,7 @@ internal sealed class MeshShape
     /// <summary>Creates the hulls of pieces that may break loose during play while the level is being built.</summary>
     public void Prepare()
     {
-        if (_form.Value.Points.Length <= MostLoosePoints)
+        if (_form.Value.Points.Length <= MaxLoosePoints)
             _ = Substance;
     }
 
@@ -166,7 +166,7 @@ internal sealed class MeshShape
         }
         var triangles = TriangleMesh.Create<Vector3>(points, corners, true);
         var depths = new FaceDepths(triangles, points, corners);
-        return new Placed(matrix, triangles, depths, depths.Count > MostAtOnce ? new MeshRegions(triangles) : null);
+        return new Placed(matrix, triangles, depths, depths.Count > MaxAtOnce ? new MeshRegions(triangles) : null);
     }
 
     public static bool IsSame(in Matrix4x4 a, in Matrix4x4 b)

@@ -19,7 +19,7 @@ internal sealed class Outlines(DynamicTree tree, FarGround far, ContactPass cont
 
     public void Write(LinePass lines)
     {
-        var sight = new JBoundingBox(lines.Eye - new Vector3(Sight), lines.Eye + new Vector3(Sight));
+        var sight = new JBoundingBox(lines.CameraPosition - new Vector3(Sight), lines.CameraPosition + new Vector3(Sight));
         far.EnterNear(sight);
         _found.Items.Clear();
         tree.Query(ref _found, sight);

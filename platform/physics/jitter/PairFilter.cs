@@ -38,8 +38,8 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
     {
         if (a.Joined.Count > 0 && b.Joined.Count > 0)
             return false;
-        var way = ((b.Velocity - a.Velocity).Length() + 0.2f * (a.Spin.Length() + b.Spin.Length())) * Time.Step;
-        return way > Math.Min(a.Body is null ? float.MaxValue : a.Thinness, b.Body is null ? float.MaxValue : b.Thinness) / 2;
+        var distance = ((b.Velocity - a.Velocity).Length() + 0.2f * (a.Spin.Length() + b.Spin.Length())) * Time.Step;
+        return distance > Math.Min(a.Body is null ? float.MaxValue : a.Thinness, b.Body is null ? float.MaxValue : b.Thinness) / 2;
     }
 
     /// <summary>Finds the contacts of two boxes. Returns false if the library must find them instead.</summary>

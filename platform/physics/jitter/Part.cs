@@ -8,7 +8,7 @@ namespace Stage;
 internal sealed class Part
 {
     /// <summary>Minimum half thickness of a shape. Thinner shapes make the simulation unstable.</summary>
-    public const float LeastHalf = 0.002f;
+    public const float MinHalf = 0.002f;
 
     private const Steps TriggerSteps = Steps.TriggerBegan | Steps.TriggerStays | Steps.TriggerEnded;
     private const Steps ContactSteps = Steps.ContactBegan | Steps.ContactStays | Steps.ContactEnded;
@@ -80,15 +80,15 @@ internal sealed class Part
     {
         Solid.World.FarGround.Enter(this);
         var best = point;
-        var least = float.MaxValue;
+        var min = float.MaxValue;
         var dot = SupportPrimitives.CreatePoint();
         foreach (var shape in Shapes)
         {
             if (!shape.Distance(dot, JQuaternion.Identity, point, out _, out var near, out _, out var distance))
                 return point;
-            if (distance >= least)
+            if (distance >= min)
                 continue;
-            least = distance;
+            min = distance;
             best = near;
         }
         return best;

@@ -351,9 +351,9 @@ internal sealed class Simulation : IDisposable
         foreach (var solid in Awake)
         {
             ref var data = ref solid.Raw.Data;
-            var most = solid.Body!.MaxSpin;
-            if (data.AngularVelocity.LengthSquared() > most * most)
-                data.AngularVelocity *= most / data.AngularVelocity.Length();
+            var max = solid.Body!.MaxSpin;
+            if (data.AngularVelocity.LengthSquared() > max * max)
+                data.AngularVelocity *= max / data.AngularVelocity.Length();
             solid.CountRest();
             solid.ChooseDetection();
         }

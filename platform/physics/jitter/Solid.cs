@@ -158,8 +158,8 @@ internal sealed class Solid
         var wanted = false;
         if (Body!.FastMotion)
         {
-            var way = (Velocity.Length() + 0.2f * Spin.Length()) * Time.Step;
-            wanted = way > Thinness / 2;
+            var distance = (Velocity.Length() + 0.2f * Spin.Length()) * Time.Step;
+            wanted = distance > Thinness / 2;
         }
         if (Raw.EnableCcd != wanted)
             Raw.EnableCcd = wanted;
@@ -195,16 +195,16 @@ internal sealed class Solid
         var y = (squares.X + squares.Z) * perMass;
         var z = (squares.X + squares.Y) * perMass;
         // Thin rods and missing shapes would spin up without limit.
-        var least = Math.Max(Math.Max(x, Math.Max(y, z)) * 0.02f, mass * 1e-4f);
+        var min = Math.Max(Math.Max(x, Math.Max(y, z)) * 0.02f, mass * 1e-4f);
         if (substance.Volume <= 0)
-            least = mass;
+            min = mass;
         var tensor = new JSymmetricMatrix(
-            Math.Max(x, least),
+            Math.Max(x, min),
             -products.X * perMass,
             -products.Y * perMass,
-            Math.Max(y, least),
+            Math.Max(y, min),
             -products.Z * perMass,
-            Math.Max(z, least)
+            Math.Max(z, min)
         );
         Raw.SetMassInertia(tensor, mass, false);
     }
@@ -240,14 +240,14 @@ internal sealed class Solid
     public Vector3 NearestPoint(Vector3 point)
     {
         var best = Center;
-        var least = float.MaxValue;
+        var min = float.MaxValue;
         foreach (var part in Parts)
         {
             var near = part.NearestPoint(point);
             var distance = Vector3.DistanceSquared(near, point);
-            if (distance >= least)
+            if (distance >= min)
                 continue;
-            least = distance;
+            min = distance;
             best = near;
         }
         return best;

@@ -18,8 +18,8 @@ internal sealed class TrianglePart(Part part, TriangleMesh mesh, int index, floa
     private static extern ref ulong IdOf(Shape shape);
 
     /// <summary>
-    /// Sets the number that decides on the order of shapes, for a shape that is made later than this order tells. The simulation must not
-    /// know the shape yet.
+    /// Sets the number by which the simulation sorts its shapes. A triangle that is created late still gets its place among the others
+    /// of its mesh. Must be called before the simulation knows the shape.
     /// </summary>
     public void Number(ulong id) => IdOf(this) = id;
 

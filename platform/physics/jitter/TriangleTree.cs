@@ -118,9 +118,9 @@ internal sealed class TriangleTree
         var volume = Vector3.Dot(ab, p);
         if (Math.Abs(volume) < 1e-12f)
             return length;
-        var way = from - a;
-        var u = Vector3.Dot(way, p) / volume;
-        var q = Vector3.Cross(way, ab);
+        var offset = from - a;
+        var u = Vector3.Dot(offset, p) / volume;
+        var q = Vector3.Cross(offset, ab);
         var v = Vector3.Dot(direction, q) / volume;
         var distance = Vector3.Dot(ac, q) / volume;
         return u >= 0 && v >= 0 && u + v <= 1 && distance >= 0 ? distance : length;

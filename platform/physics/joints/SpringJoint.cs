@@ -74,23 +74,23 @@ public sealed class SpringJoint : BodyJoint
         var length = Vector3.Distance(at, end);
         if (length < 1e-5f || !own.IsDynamic && held is not { IsDynamic: true })
             return;
-        var way = (end - at) / length;
+        var offset = (end - at) / length;
         var stretch = length - RestLength;
         var fromOwn = at - own.Center;
-        var give = own.IsDynamic ? own.Give(fromOwn, way) : 0;
-        var parting = -Vector3.Dot(own.VelocityAt(at) + own.Push, way);
+        var give = own.IsDynamic ? own.Give(fromOwn, offset) : 0;
+        var parting = -Vector3.Dot(own.VelocityAt(at) + own.Push, offset);
         var fromHeld = Vector3.Zero;
         if (held is not null)
         {
             fromHeld = end - held.Center;
-            give += held.IsDynamic ? held.Give(fromHeld, way) : 0;
-            parting += Vector3.Dot(held.VelocityAt(end) + held.Push, way);
+            give += held.IsDynamic ? held.Give(fromHeld, offset) : 0;
+            parting += Vector3.Dot(held.VelocityAt(end) + held.Push, offset);
         }
         var strength = Time.Step * (Damper + Time.Step * Spring);
         var pull = (Time.Step * Spring * stretch + strength * parting) / (1 + strength * give);
-        Push(own, fromOwn, way * pull);
+        Push(own, fromOwn, offset * pull);
         if (held is not null)
-            Push(held, fromHeld, way * -pull);
+            Push(held, fromHeld, offset * -pull);
     }
 
     private static void Push(Solid solid, Vector3 at, Vector3 impulse)

@@ -4,7 +4,7 @@ namespace Stage;
 public record struct WheelFriction(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue)
 {
     /// <summary>Smallest slip over which the grip falls, for curves whose extremum lies beyond the asymptote.</summary>
-    private const float LeastFall = 0.3f;
+    private const float MinFall = 0.3f;
 
     /// <summary>Maximum grip at the given slip, as a fraction of the load.</summary>
     internal readonly float Limit(float slip)
@@ -12,7 +12,7 @@ public record struct WheelFriction(float ExtremumSlip, float ExtremumValue, floa
         slip = Math.Abs(slip);
         if (slip <= ExtremumSlip)
             return ExtremumValue;
-        var way = Maths.Clamp01((slip - ExtremumSlip) / Math.Max(AsymptoteSlip - ExtremumSlip, LeastFall));
-        return ExtremumValue + (AsymptoteValue - ExtremumValue) * way * way * (3 - 2 * way);
+        var fall = Maths.Clamp01((slip - ExtremumSlip) / Math.Max(AsymptoteSlip - ExtremumSlip, MinFall));
+        return ExtremumValue + (AsymptoteValue - ExtremumValue) * fall * fall * (3 - 2 * fall);
     }
 }

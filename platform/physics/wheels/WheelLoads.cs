@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Distributes the mass of a vehicle over its wheels so that it stands level.</summary>
 internal static class WheelLoads
 {
-    private const float LeastShare = 0.01f;
+    private const float MinShare = 0.01f;
 
     public static float Of(Body body, WheelCollider wheel)
     {
@@ -41,7 +41,7 @@ internal static class WheelLoads
     public static float Load(Body body, WheelCollider wheel, Vector3 y)
     {
         var place = Place(body, wheel);
-        return Math.Max(y.X + y.Y * place.X + y.Z * place.Z, body.Mass * LeastShare);
+        return Math.Max(y.X + y.Y * place.X + y.Z * place.Z, body.Mass * MinShare);
     }
 
     private static Vector3 Place(Body body, WheelCollider wheel) =>

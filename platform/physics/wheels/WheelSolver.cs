@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Springs, grip and brakes of all wheels of a vehicle, solved together on the velocity that it would have without them.
+/// Calculates springs, grip and brakes of all wheels of a vehicle together, starting from the velocity that the vehicle would have
+/// without them.
 /// </summary>
 internal static class WheelSolver
 {
@@ -9,13 +10,13 @@ internal static class WheelSolver
     private const float H = Time.Step;
 
     /// <summary>Minimum upward part of the ground's normal. Steeper ground does not carry a wheel.</summary>
-    public const float LeastSlope = 0.1f;
+    public const float MinSlope = 0.1f;
 
     /// <summary>Maximum speed that a wheel can give to a moving body below it in one step.</summary>
-    private const float MostGroundPush = 1;
+    private const float MaxGroundPush = 1;
 
     /// <summary>Lower limit that avoids dividing 0 by 0 when the axes of a body are frozen.</summary>
-    private const float LeastGive = 1e-9f;
+    private const float MinGive = 1e-9f;
 
     private struct Wheel
     {
@@ -109,8 +110,8 @@ internal static class WheelSolver
             wheel.AtNormal = hit.Point - center;
             wheel.AtGrip = hit.Point + up * collider.ForcePointDistance - center;
             wheel.GiveNormal = solid.Give(wheel.AtNormal, hit.Normal);
-            wheel.GiveForward = Math.Max(solid.Give(wheel.AtGrip, wheel.Forward), LeastGive);
-            wheel.GiveSide = Math.Max(solid.Give(wheel.AtGrip, wheel.Side), LeastGive);
+            wheel.GiveForward = Math.Max(solid.Give(wheel.AtGrip, wheel.Forward), MinGive);
+            wheel.GiveSide = Math.Max(solid.Give(wheel.AtGrip, wheel.Side), MinGive);
             if (wheel.Ground is { } moving)
             {
                 wheel.AtGround = hit.Point - moving.Center;
@@ -190,9 +191,9 @@ internal static class WheelSolver
         var rolling = Math.Max(Math.Abs(forward), Math.Abs(wheel.Spin * radius));
         wheel.ForwardSlip = (wheel.Spin * radius - forward) / Math.Max(rolling, 0.5f);
         wheel.SideSlip = side / Math.Max(Math.Abs(forward), 0.5f);
-        var mostPush = collider.Forward.Limit(wheel.ForwardSlip) * load;
-        var mostSlide = collider.Sideways.Limit(wheel.SideSlip) * load;
-        if (load <= 0 || mostPush <= 0 || mostSlide <= 0)
+        var maxPush = collider.Forward.Limit(wheel.ForwardSlip) * load;
+        var maxSlide = collider.Sideways.Limit(wheel.SideSlip) * load;
+        if (load <= 0 || maxPush <= 0 || maxSlide <= 0)
         {
             Apply(solid, wheel.AtGrip, wheel.Forward * -wheel.Push + wheel.Side * -wheel.Slide, ref velocity, ref spin);
             wheel.Push = wheel.Slide = 0;
@@ -204,7 +205,7 @@ internal static class WheelSolver
 
         // The wheel is either held by the brake, or turned by the torques that remain after the ground's resistance.
         var free = forward - wheel.GiveForward * wheel.Push;
-        var push = Math.Clamp(-free / (wheel.GiveForward + softForward), -mostPush, mostPush);
+        var push = Math.Clamp(-free / (wheel.GiveForward + softForward), -maxPush, maxPush);
         var brake = Math.Max(0, collider.BrakeTorque);
         var left = wheel.Inertia * wheel.SpinBefore + collider.MotorTorque * H - push * radius;
         if (brake > 0 && Math.Abs(left) <= brake * H)
@@ -218,14 +219,14 @@ internal static class WheelSolver
                 wheel.SpinBefore + (collider.MotorTorque - against * brake - wheel.SpinBefore * collider.Damping) * H / wheel.Inertia;
             push = Math.Clamp(
                 (unloaded * radius - free) / (wheel.GiveForward + radius * radius / wheel.Inertia + softForward),
-                -mostPush,
-                mostPush
+                -maxPush,
+                maxPush
             );
             wheel.Spin = unloaded - push * radius / wheel.Inertia;
         }
 
-        var slide = Math.Clamp(wheel.Slide - (side + softSide * wheel.Slide) / (wheel.GiveSide + softSide), -mostSlide, mostSlide);
-        var used = push / mostPush * (push / mostPush) + slide / mostSlide * (slide / mostSlide);
+        var slide = Math.Clamp(wheel.Slide - (side + softSide * wheel.Slide) / (wheel.GiveSide + softSide), -maxSlide, maxSlide);
+        var used = push / maxPush * (push / maxPush) + slide / maxSlide * (slide / maxSlide);
         if (used > 1)
             slide /= MathF.Sqrt(used);
         Apply(solid, wheel.AtGrip, wheel.Forward * (push - wheel.Push) + wheel.Side * (slide - wheel.Slide), ref velocity, ref spin);
@@ -243,7 +244,7 @@ internal static class WheelSolver
     {
         var impulse = Maths.ClampLength(
             -(wheel.Normal * wheel.Load + wheel.Forward * wheel.Push + wheel.Side * wheel.Slide),
-            MostGroundPush / ground.InverseMass
+            MaxGroundPush / ground.InverseMass
         );
         ground.Gather(impulse * ground.InverseMass, ground.InverseInertia(Vector3.Cross(wheel.AtGround, impulse)));
     }

@@ -84,8 +84,8 @@ internal sealed class Casting2D
         if (!Wants(form) || !entry.Fixture.RayCast(out var output, ref line, entry.ChildIndex))
             return false;
         fraction = output.Fraction;
-        var way = (line.Point2 - line.Point1).Plain();
-        hit = new RayHit2D(line.Point1.Plain() + way * fraction, output.Normal.Plain(), way.Length() * fraction, form.Collider);
+        var direction = (line.Point2 - line.Point1).Plain();
+        hit = new RayHit2D(line.Point1.Plain() + direction * fraction, output.Normal.Plain(), direction.Length() * fraction, form.Collider);
         // The start is inside the collider, so the ray does not hit it.
         return !form.Surrounds(line.Point1.Plain());
     }
@@ -127,8 +127,8 @@ internal sealed class Casting2D
         _mask = mask;
         _triggers = triggers;
         _colliders = colliders;
-        _piece.Box(place, out var least, out var most);
-        var box = new AABB(least.Raw(), most.Raw());
+        _piece.Box(place, out var min, out var max);
+        var box = new AABB(min.Raw(), max.Raw());
         _simulation.Raw.ContactManager.BroadPhase.Query(_overlap, ref box);
         colliders.Sort(ByAge);
     }

@@ -152,24 +152,24 @@ internal sealed class Form2D
     /// <summary>The box around the shape alone, without what the library adds for the motion.</summary>
     public AABB BoxAt(in Place2D place)
     {
-        Pieces[0].Box(place, out var least, out var most);
+        Pieces[0].Box(place, out var min, out var max);
         for (var i = 1; i < Pieces.Length; i++)
         {
             Pieces[i].Box(place, out var from, out var to);
-            least = Vector2.Min(least, from);
-            most = Vector2.Max(most, to);
+            min = Vector2.Min(min, from);
+            max = Vector2.Max(max, to);
         }
-        return new AABB(least.Raw(), most.Raw());
+        return new AABB(min.Raw(), max.Raw());
     }
 
     /// <summary>Thickness at the thinnest point, in metres.</summary>
     public float Thickness =>
         HasGround ? ((EdgeCollider2D)Collider).Depth
         : Array.Exists(Pieces, static piece => piece.Corners.Length == 2) ? 0
-        : Math.Min(LeastSize.X, LeastSize.Y);
+        : Math.Min(MinSize.X, MinSize.Y);
 
     /// <summary>Smallest width and height of its pieces in the own frame. Lines have none.</summary>
-    public Vector2 LeastSize
+    public Vector2 MinSize
     {
         get
         {
@@ -178,8 +178,8 @@ internal sealed class Form2D
             {
                 if (piece.Corners.Length == 2)
                     continue;
-                piece.Box(new Place2D(Vector2.Zero, 0), out var least, out var most);
-                result = Vector2.Min(result, most - least);
+                piece.Box(new Place2D(Vector2.Zero, 0), out var min, out var max);
+                result = Vector2.Min(result, max - min);
             }
             return result;
         }

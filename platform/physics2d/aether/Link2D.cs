@@ -54,7 +54,7 @@ internal sealed class Link2D
         var raw = new RevoluteJoint(own.Raw, held.Raw, anchor.Raw(), other.Raw(), false) { ReferenceAngle = RestAngle(joint, own, held) };
         if (joint.Limits is { } limits)
         {
-            raw.SetLimits(limits.Least * Plane2D.Radians, limits.Most * Plane2D.Radians);
+            raw.SetLimits(limits.Min * Plane2D.Radians, limits.Max * Plane2D.Radians);
             raw.LimitEnabled = true;
         }
         return new Link2D(joint, own, held, raw);

@@ -15,9 +15,9 @@ internal sealed class Outline2D(Matrix4x4 matrix)
     private const float Density = 1;
 
     /// <summary>Minimum area. Smaller shapes are left out.</summary>
-    private const float LeastArea = 1e-5f;
+    private const float MinArea = 1e-5f;
 
-    private const float LeastEdge = 0.006f;
+    private const float MinEdge = 0.006f;
 
     /// <summary>Two parts of the ground form a smooth transition if the cosine of the angle between them exceeds this.</summary>
     private const float Even = 0.8f;
@@ -31,7 +31,7 @@ internal sealed class Outline2D(Matrix4x4 matrix)
         var x = new Vector2(matrix.M11, matrix.M12).Length();
         var y = new Vector2(matrix.M21, matrix.M22).Length();
         radius = Math.Abs(radius) * Math.Max(x, y);
-        if (radius * radius > LeastArea)
+        if (radius * radius > MinArea)
             Shapes.Add(new CircleShape(radius, Density) { Position = Place(centre).Raw() });
     }
 
@@ -45,7 +45,7 @@ internal sealed class Outline2D(Matrix4x4 matrix)
 
     private void AddConvex(Vertices vertices)
     {
-        if (vertices.GetArea() < LeastArea)
+        if (vertices.GetArea() < MinArea)
             return;
         vertices.ForceCounterClockWise();
         Shapes.Add(new PolygonShape(vertices, Density));
@@ -56,7 +56,7 @@ internal sealed class Outline2D(Matrix4x4 matrix)
         var vertices = new Vertices(points.Length);
         foreach (var point in Apart(points, offset, isClosed: true))
             vertices.Add(point.Raw());
-        if (vertices.Count < 3 || vertices.GetArea() < LeastArea)
+        if (vertices.Count < 3 || vertices.GetArea() < MinArea)
             return;
         if (!vertices.IsSimple())
             vertices = GiftWrap.GetConvexHull(vertices);
@@ -79,20 +79,21 @@ internal sealed class Outline2D(Matrix4x4 matrix)
         var line = Apart(points, offset, isClosed: false);
         for (var i = 1; i < line.Count; i++)
         {
-            var way = WayTo(i);
-            var below = new Vector2(way.Y, -way.X);
+            var direction = DirectionTo(i);
+            var below = new Vector2(direction.Y, -direction.X);
             AddConvex([
                 line[i - 1].Raw(),
-                (line[i - 1] + (below - Wider(i - 1) * way) * depth).Raw(),
-                (line[i] + (below + Wider(i + 1) * way) * depth).Raw(),
+                (line[i - 1] + (below - Wider(i - 1) * direction) * depth).Raw(),
+                (line[i] + (below + Wider(i + 1) * direction) * depth).Raw(),
                 line[i].Raw(),
             ]);
 
             // Pieces are not widened at sharp edges, where they would stick out of the ground.
-            float Wider(int neighbour) => neighbour > 0 && neighbour < line.Count && Vector2.Dot(way, WayTo(neighbour)) > Even ? 1 : 0;
+            float Wider(int neighbour) =>
+                neighbour > 0 && neighbour < line.Count && Vector2.Dot(direction, DirectionTo(neighbour)) > Even ? 1 : 0;
         }
 
-        Vector2 WayTo(int i) => Vector2.Normalize(line[i] - line[i - 1]);
+        Vector2 DirectionTo(int i) => Vector2.Normalize(line[i] - line[i - 1]);
     }
 
     public void AddLine(Vector2[] points, Vector2 offset)
@@ -106,7 +107,7 @@ internal sealed class Outline2D(Matrix4x4 matrix)
             return;
         }
         // A closed line is smooth where its ends meet, too.
-        var isLoop = line.Count > 3 && Vector2.Distance(line[0], line[^1]) < LeastEdge;
+        var isLoop = line.Count > 3 && Vector2.Distance(line[0], line[^1]) < MinEdge;
         if (isLoop)
             line.RemoveAt(line.Count - 1);
         var vertices = new Vertices(line.Count);
@@ -122,10 +123,10 @@ internal sealed class Outline2D(Matrix4x4 matrix)
         foreach (var point in points)
         {
             var placed = Place(point + offset);
-            if (result.Count == 0 || Vector2.Distance(result[^1], placed) >= LeastEdge)
+            if (result.Count == 0 || Vector2.Distance(result[^1], placed) >= MinEdge)
                 result.Add(placed);
         }
-        if (isClosed && result.Count > 1 && Vector2.Distance(result[0], result[^1]) < LeastEdge)
+        if (isClosed && result.Count > 1 && Vector2.Distance(result[0], result[^1]) < MinEdge)
             result.RemoveAt(result.Count - 1);
         return result;
     }

@@ -9,9 +9,9 @@ namespace Stage;
 internal sealed class Simulation2D
 {
     /// <summary>For bodies that move farther than this in a step, triggers are also checked along their course.</summary>
-    private const float ShortWay = 0.2f;
+    private const float ShortMovement = 0.2f;
 
-    private const int MostLooks = 12;
+    private const int MaxLooks = 12;
 
     public readonly World Raw = new(Vector2.Zero.Raw());
 
@@ -49,12 +49,12 @@ internal sealed class Simulation2D
         {
             if (_thinnestGround is { } known)
                 return known;
-            var least = float.PositiveInfinity;
+            var min = float.PositiveInfinity;
             foreach (var form in Forms)
                 if (form.Solid.Body is null && !form.IsTrigger)
-                    least = Math.Min(least, form.Thickness);
-            _thinnestGround = least;
-            return least;
+                    min = Math.Min(min, form.Thickness);
+            _thinnestGround = min;
+            return min;
         }
     }
 
@@ -198,10 +198,10 @@ internal sealed class Simulation2D
             _search++;
             var place = form.Solid.Place;
             var box = form.BoxAt(place);
-            var way = WayOf(form.Solid);
-            if (way.Length() > ShortWay)
+            var movement = MovementOf(form.Solid);
+            if (movement.Length() > ShortMovement)
             {
-                var start = form.BoxAt(place.Moved(-way));
+                var start = form.BoxAt(place.Moved(-movement));
                 box.Combine(ref start);
             }
             Raw.ContactManager.BroadPhase.Query(_meet, ref box);
@@ -231,20 +231,20 @@ internal sealed class Simulation2D
     }
 
     /// <summary>Movement of a body in the last step.</summary>
-    private static Vector2 WayOf(Solid2D solid) => solid.Body is null ? Vector2.Zero : solid.Position - solid.Before.Origin;
+    private static Vector2 MovementOf(Solid2D solid) => solid.Body is null ? Vector2.Zero : solid.Position - solid.Before.Origin;
 
     /// <summary>Whether two colliders overlap or, if they are fast, have overlapped during the step.</summary>
     private static bool Reaches(Form2D a, Form2D b, in Piece2D piece)
     {
         if (a.Overlaps(a.Solid.Place, piece, b.Solid.Place))
             return true;
-        var wayA = WayOf(a.Solid);
-        var wayB = WayOf(b.Solid);
-        var looks = Math.Min(MostLooks, (int)((wayA - wayB).Length() / ShortWay));
+        var movementA = MovementOf(a.Solid);
+        var movementB = MovementOf(b.Solid);
+        var looks = Math.Min(MaxLooks, (int)((movementA - movementB).Length() / ShortMovement));
         for (var i = 1; i <= looks; i++)
         {
             var back = -(float)i / (looks + 1);
-            if (a.Overlaps(a.Solid.Place.Moved(wayA * back), piece, b.Solid.Place.Moved(wayB * back)))
+            if (a.Overlaps(a.Solid.Place.Moved(movementA * back), piece, b.Solid.Place.Moved(movementB * back)))
                 return true;
         }
         return false;

@@ -7,7 +7,7 @@ namespace Stage;
 internal sealed class Solid2D
 {
     /// <summary>A body is fast if it moves farther than this fraction of its own length in a step.</summary>
-    private const float LongWay = 0.3f;
+    private const float FarMovement = 0.3f;
 
     public readonly Simulation2D World;
     public readonly Body2D? Body;
@@ -36,7 +36,7 @@ internal sealed class Solid2D
     private float _unitInertia = 1;
 
     /// <summary>Smallest width and height of the solid shapes, in the own frame.</summary>
-    private Vector2 _leastSize;
+    private Vector2 _minSize;
 
     public Solid2D(Simulation2D world, Body2D? body, Vector2 position, float angle)
     {
@@ -179,10 +179,10 @@ internal sealed class Solid2D
 
     public void FormsChanged()
     {
-        _leastSize = new Vector2(float.MaxValue);
+        _minSize = new Vector2(float.MaxValue);
         foreach (var form in Forms)
             if (!form.IsTrigger)
-                _leastSize = Vector2.Min(_leastSize, form.LeastSize);
+                _minSize = Vector2.Min(_minSize, form.MinSize);
         if (_isFresh)
             Measure();
         Weigh();
@@ -255,8 +255,8 @@ internal sealed class Solid2D
     {
         get
         {
-            var way = Vector2.Abs(Plane2D.Rotate(Velocity, -Angle)) * Time.Step;
-            return way.LengthSquared() > Vector2.Dot(way, _leastSize) * LongWay;
+            var movement = Vector2.Abs(Plane2D.Rotate(Velocity, -Angle)) * Time.Step;
+            return movement.LengthSquared() > Vector2.Dot(movement, _minSize) * FarMovement;
         }
     }
 

@@ -3,10 +3,10 @@ namespace Stage;
 /// <summary>Lets two bodies rotate about a common point, either freely or between two angles.</summary>
 public sealed class HingeJoint2D : MotorJoint2D
 {
-    private (float Least, float Most)? _limits;
+    private (float Min, float Max)? _limits;
 
     /// <summary>Limits in degrees for the rotation of the connected body since both were joined. Null if it turns freely.</summary>
-    public (float Least, float Most)? Limits
+    public (float Min, float Max)? Limits
     {
         get => _limits;
         set

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// A sound in the making, built up layer by layer. One that loops is a ring: tones get whole cycles,
-/// filters and rooms start in the state in which they end, and what hangs over the end goes on at the start.
+/// Builds up a sound layer by layer. A looping sound is seamless: tones get whole cycles, filters and reverberation start in the state
+/// in which they end, and whatever sounds beyond the end continues at the start.
 /// </summary>
 public sealed class SoundSketch
 {
@@ -267,11 +267,11 @@ public sealed class SoundSketch
     /// <summary>Adds the reverberation of a room. A size of 1 sounds like a garage.</summary>
     public SoundSketch Room(float level, float size = 1)
     {
-        Span<int> ways = [1557, 1617, 1491, 1422];
+        Span<int> delays = [1557, 1617, 1491, 1422];
         var wet = new float[_samples.Length];
-        foreach (var way in ways)
+        foreach (var delay in delays)
         {
-            var line = new float[(int)(way * size)];
+            var line = new float[(int)(delay * size)];
             var at = 0;
             var damped = 0f;
             for (var pass = _loops ? 0 : 1; pass < 2; pass++)

@@ -66,7 +66,7 @@ public sealed class ClearSightTests
         var smallest = 1f;
         var beside = 0f;
         var vehicle = 1f;
-        var afloat = Search.All<BelowGauges>();
+        var gauges = Search.All<BelowGauges>();
         run.StepUntil(() =>
         {
             if (Time.Frame % 3 == 0 && Between(things) is { } name)
@@ -84,7 +84,7 @@ public sealed class ClearSightTests
                 astray += isSeen ? 0 : Time.RealDelta;
                 beside = Math.Max(beside, Beside());
                 Assert.DoesNotContain(
-                    afloat,
+                    gauges,
                     static one =>
                         CameraMove.Instance!.Cam.WorldToViewport(one.floating.Position)
                             is { X: > 0 and < GaugesRight, Y: > GaugesBottom and < 1, Z: > 0 }

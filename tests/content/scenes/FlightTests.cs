@@ -180,7 +180,7 @@ public class FlightTests
     [InlineData(5, 8)]
     [InlineData(13, 22)]
     public void Steering_into_boosts_leads_farther_than_flying_straight(int level, int upgrades) =>
-        Assert.True(Fly(level, upgrades, AsideOf) > 1.1f * Fly(level, upgrades, static _ => 0));
+        Assert.True(Fly(level, upgrades, SidewaysOf) > 1.1f * Fly(level, upgrades, static _ => 0));
 
     /// <summary>Later levels only: in the first ones, holding to one side still leads into rings.</summary>
     [Theory]
@@ -188,20 +188,20 @@ public class FlightTests
     [InlineData(13, 25)]
     public void Steering_into_boosts_leads_farther_than_holding_to_one_side(int level, int upgrades)
     {
-        var steered = Fly(level, upgrades, AsideOf);
+        var steered = Fly(level, upgrades, SidewaysOf);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Assert.True(steered > 1.1f * Fly(level, upgrades, _ => side * AirSteering.Reach));
     }
 
     /// <param name="beside">How far beside each ring's middle the finger aims until the vehicle is near it, in metres.</param>
-    /// <param name="least">The minimum number of rings that the vehicle passes through.</param>
+    /// <param name="min">The minimum number of rings that the vehicle passes through.</param>
     [Theory]
     [InlineData(2, 0, 2)]
     [InlineData(2, -3.4f, 2)]
     [InlineData(3, 4.4f, 0)]
     [InlineData(7, -2.5f, 2)]
     [InlineData(9, 3.2f, 3)]
-    public void Ring_lights_up_early_if_and_only_if_the_vehicle_will_pass_through_it(int level, float beside, int least)
+    public void Ring_lights_up_early_if_and_only_if_the_vehicle_will_pass_through_it(int level, float beside, int min)
     {
         using var run = Start(level, upgrades: 2 * level + 2);
         CarParameterManager.Instance!.ChangeTiresVal(2 * level + 2);
@@ -234,7 +234,7 @@ public class FlightTests
         }
         var passed = next < 0 ? rings.Length : next;
         var thrown = rings.Take(passed).Select(static one => one.Get<AirThrow>()!.HasThrown).ToArray();
-        Assert.InRange(thrown.Count(static one => one), least, passed);
+        Assert.InRange(thrown.Count(static one => one), min, passed);
         Assert.Equal(thrown, late.Take(passed));
         Assert.Equal(thrown, early.Take(passed));
 
@@ -405,7 +405,7 @@ public class FlightTests
         Assert.False(NewCarCounterManager.Instance!.CarScript!.afterFirstHit);
     }
 
-    private static float AsideOf(Transform? next) => next?.Position.X ?? 0;
+    private static float SidewaysOf(Transform? next) => next?.Position.X ?? 0;
 
     /// <param name="aim">Where to steer, in metres from the course's middle, given the next ring or jet.</param>
     /// <returns>The distance to the first hit, in metres.</returns>
@@ -441,9 +441,9 @@ public class FlightTests
         foreach (var flier in fliers)
             flier.Velocity = new Vector3(0, rise, 50);
         Search.First<AirThrow>()!.Throw(fliers[0]);
-        Assert.InRange(WayTo(fliers[0]) - WayTo(fliers[1]), 19, 21);
+        Assert.InRange(DirectionTo(fliers[0]) - DirectionTo(fliers[1]), 19, 21);
 
-        float WayTo(Body flier)
+        float DirectionTo(Body flier)
         {
             run.StepUntil(() => flier.Position.Y < 0, seconds: 10);
             return flier.Position.Z + flier.Position.Y / flier.Velocity.Y * -flier.Velocity.Z;
@@ -481,14 +481,14 @@ public class FlightTests
         using var run = Start(level: 5, upgrades: 10);
         Jump(run);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        var most = 0f;
+        var max = 0f;
         Assert.True(
             run.StepUntil(
-                () => (most = Math.Max(most, Math.Abs(vehicle.Transform.Forward.X))) > 0.2f || vehicle.Rigid.Position.Z > 90,
+                () => (max = Math.Max(max, Math.Abs(vehicle.Transform.Forward.X))) > 0.2f || vehicle.Rigid.Position.Z > 90,
                 seconds: 5
             )
         );
-        Assert.InRange(most, 0, 0.2f);
+        Assert.InRange(max, 0, 0.2f);
     }
 
     /// <summary>Parts that have fallen off may fly on into pickups that the vehicle missed.</summary>
@@ -609,12 +609,12 @@ public class FlightTests
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
-    /// <param name="ofTheWay">How far the finger steers, as a fraction of the way to the first ring.</param>
+    /// <param name="steered">How far the finger steers, as a fraction of the way to the first ring.</param>
     [Theory]
     [InlineData(7, 0, "green_rings")]
     [InlineData(8, 0.45f, "move_farther")]
     [InlineData(7, 2.5f, "move_less")]
-    public void Advice_says_whether_the_player_steered_too_little_or_too_far(int level, float ofTheWay, string advice)
+    public void Advice_says_whether_the_player_steered_too_little_or_too_far(int level, float steered, string advice)
     {
         var upgrades = 3 * level / 2 + 2;
         using var run = Start(level, upgrades);
@@ -628,22 +628,22 @@ public class FlightTests
             ring.push = 0;
         }
         var sideways = Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X;
-        Drag(run, 540, 540 + 31 * sideways * ofTheWay);
+        Drag(run, 540, 540 + 31 * sideways * steered);
         run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
         run.Step(2);
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
-    /// <param name="ofTheWay">How far the finger steers, as a fraction of the way to the first ring.</param>
+    /// <param name="steered">How far the finger steers, as a fraction of the way to the first ring.</param>
     [Theory]
     [InlineData(0, false)]
     [InlineData(0.15f, true)]
     [InlineData(0.9f, false)]
-    public void Steering_lesson_appears_in_flight_when_the_finger_moves_too_little(float ofTheWay, bool isTold)
+    public void Steering_lesson_appears_in_flight_when_the_finger_moves_too_little(float steered, bool isTold)
     {
         using var run = Start(level: 3, upgrades: 5);
         Jump(run);
-        Drag(run, 540, 540 + 31 * ofTheWay * Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X);
+        Drag(run, 540, 540 + 31 * steered * Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X);
         Assert.Equal(isTold, run.StepUntil(static () => Search.First<FartherLesson>()!.IsNow, seconds: 1.8f));
     }
 
@@ -700,7 +700,7 @@ public class FlightTests
             CarParameterManager.Instance!.ChangeTiresVal(upgrades + attempt - 1);
             Preferences.Set("AttemptsPerLevel", attempt - 1);
             Jump(run);
-            return WayAboveHeaps(run);
+            return DistanceAboveHeaps(run);
         }
     }
 
@@ -869,7 +869,7 @@ public class FlightTests
     /// The distance at which the vehicle sinks to the height of the heaps on the ground, in metres. Which heap it hits after that is
     /// chance.
     /// </summary>
-    private static float WayAboveHeaps(GameRun run)
+    private static float DistanceAboveHeaps(GameRun run)
     {
         const float heaps = 7;
         var vehicle = NewCarCounterManager.Instance!.CarScript!;

@@ -82,7 +82,7 @@ public sealed class LastPictureTests
         Assert.True(run.StepUntil(() => vehicle.braking || vehicle.isOnWaterHit, 40));
         run.Step(8);
         var camera = CameraMove.Instance!.Cam;
-        var things = Search.All<FlyingThings>().SelectMany(static one => one.AllBelow<MeshRenderer>()).ToArray();
+        var things = Search.All<FlyingDebris>().SelectMany(static one => one.AllBelow<MeshRenderer>()).ToArray();
         var places = things
             .Where(static thing => thing.Enabled)
             .Select(thing => camera.WorldToViewport(thing.Transform.Position))

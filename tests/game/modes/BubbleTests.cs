@@ -7,12 +7,12 @@ public class BubbleTests
     [InlineData(1, 1, 1, 1)]
     [InlineData(6, 6, 6, 6)]
     [InlineData(8, 9, 6, 6)]
-    public void Speech_consists_of_a_few_different_pictures(int min, int max, int least, int most)
+    public void Speech_consists_of_a_few_different_pictures(int min, int max, int fewest, int most)
     {
         using var run = FreshRun.Start();
         string[] names = ["a", "b", "c", "d", "e", "f"];
         var counts = Enumerable.Range(0, 60).Select(_ => Bubble.GetEmoji(names, min, max).Count()).ToArray();
-        Assert.Equal((least, most), (counts.Min(), counts.Max()));
+        Assert.Equal((fewest, most), (counts.Min(), counts.Max()));
     }
 
     [Theory]

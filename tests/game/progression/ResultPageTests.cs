@@ -69,13 +69,13 @@ public class ResultPageTests
     [Theory]
     [InlineData(false, 301, 351)]
     [InlineData(true, 0, 0)]
-    public void First_run_pays_for_the_first_upgrade_unless_skipped(bool skipped, int least, int most)
+    public void First_run_pays_for_the_first_upgrade_unless_skipped(bool skipped, int min, int max)
     {
         using var run = new PageRun(Morvalt);
         GameManager.skipWasUsed = skipped;
         PageRun.ShowPage();
         PageRun.Page.AddResultCoins(EventType.RESULT_GET, false);
-        Assert.InRange((int)PageRun.Wallet.CoinsValue, least, most);
+        Assert.InRange((int)PageRun.Wallet.CoinsValue, min, max);
     }
 
     // The buttons that are visible once all have slid in.

@@ -37,12 +37,12 @@ public class RunRewardTests
     [InlineData(RewardRule.FirstRun, 100_000, 1550, 1649)]
     [InlineData(RewardRule.NextUpgrade, 100, 799, 840)]
     [InlineData(RewardRule.NextUpgrade, 0, 799, 840)]
-    public void First_run_and_next_upgrade_rewards_ignore_the_gathered_coins(RewardRule rule, int gathered, int least, int most)
+    public void First_run_and_next_upgrade_rewards_ignore_the_gathered_coins(RewardRule rule, int gathered, int min, int max)
     {
         var reward = new RunReward();
         reward.Add(gathered);
         reward.Settle(new RewardTerms { Rule = rule, UpgradePrice = 800 });
-        Assert.InRange(reward.Total, least, most);
+        Assert.InRange(reward.Total, min, max);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public class PowerIndicatorTests
     [InlineData(0.5f, 0.5f, 1.02f, 0.76f)]
     [InlineData(1, 0.5f, 1.02f, 0.5f)]
     [InlineData(1, 0, 1, 0.1f)]
-    public void Needle_s_position_decides_the_power(float position, float least, float most, float power)
+    public void Needle_s_position_decides_the_power(float position, float min, float max, float power)
     {
         using var run = FreshRun.Start();
         PowerIndicator meter = null!;
@@ -18,8 +18,8 @@ public class PowerIndicatorTests
             meter = s.Object("Meter").Add<PowerIndicator>();
             meter.angleCurve = new Curve(new CurveKey(0, -60 * position), new CurveKey(0.5f, -60 * position), new CurveKey(1, 60));
             meter.speed = 0;
-            meter.minPower = least;
-            meter.maxPower = most;
+            meter.minPower = min;
+            meter.maxPower = max;
         });
         run.Step(2);
         meter.HandleOnGameplayStart();

@@ -99,9 +99,9 @@ public class RunEndTests
         return run;
     }
 
-    private static bool End(RearWheelDrive vehicle, Way way)
+    private static bool End(RearWheelDrive vehicle, Way how)
     {
-        switch (way)
+        switch (how)
         {
             case Way.Stop:
                 vehicle.DoEndGame(true);

@@ -9,7 +9,7 @@ public sealed class FramePaceTests
     [InlineData(16.4, 610, 1, 0)]
     [InlineData(7, 600, 1, 0)]
     [InlineData(200, 300, 6, 5)]
-    public void Game_speed_does_not_depend_on_the_display_s_frame_rate(double picture, int frames, int most, double lost)
+    public void Game_speed_does_not_depend_on_the_display_s_frame_rate(double picture, int frames, int max, double lost)
     {
         var pace = new FramePace();
         int ran = 0, highest = 0;
@@ -22,7 +22,7 @@ public sealed class FramePaceTests
             dropped += now;
         }
         Assert.InRange(ran, frames - 1, frames);
-        Assert.Equal(most, highest);
+        Assert.Equal(max, highest);
         Assert.Equal(lost, dropped, 6);
     }
 }

@@ -46,15 +46,15 @@ public sealed class RoutineTests : IDisposable
     {
         Time.Scale = scale;
         var counter = _host.Object.Add<StepCounter>();
-        var most = 0;
+        var max = 0;
         for (var i = 0; i < 600; i++)
         {
             var before = counter.Steps;
             _run.Step();
-            most = Math.Max(most, counter.Steps - before);
+            max = Math.Max(max, counter.Steps - before);
         }
         Assert.Equal(expected, counter.Steps);
-        Assert.Equal(1, most);
+        Assert.Equal(1, max);
     }
 
     private sealed class StepCounter : Component

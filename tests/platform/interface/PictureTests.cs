@@ -46,14 +46,14 @@ public sealed class PictureTests : IDisposable
         Ui.Box(_canvas, "Back", Place.Fill(), Color.Black);
         var fill = Ui.Box(_canvas, "Fill", Place.Middle(0, 0, 400, 400), Color.Green);
         fill.Mode = ImageMode.Filled;
-        fill.FillWay = FillWay.Round;
+        fill.FillStyle = FillStyle.Round;
         fill.FillFrom = Side.Top;
         fill.FillAmount = 0.3f;
         (float, float)[] around = [(600, 1100), (690, 930), (480, 1100), (390, 930)];
         Assert.Equal("gg..", Colors(around));
         fill.FillClockwise = false;
         Assert.Equal("..gg", Colors(around));
-        fill.FillWay = FillWay.Horizontal;
+        fill.FillStyle = FillStyle.Horizontal;
         fill.FillFrom = Side.Left;
         Assert.Equal("...g", Colors(around));
     }

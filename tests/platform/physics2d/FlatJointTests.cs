@@ -96,14 +96,14 @@ public sealed class FlatJointTests : IDisposable
     [Theory]
     [InlineData(-30, 10, 0, -30)]
     [InlineData(-30, 10, 500, 10)]
-    public void Hinge_turns_between_its_limits(float least, float most, float torque, float expected)
+    public void Hinge_turns_between_its_limits(float min, float max, float torque, float expected)
     {
         var post = _world.Box("Post", new Vector2(0, 5), Vector2.One);
         post.Add<Body2D>().Kind = BodyKind2D.Static;
         var gate = _world.Box("Gate", new Vector2(1, 5), new Vector2(2, 0.2f), 'd', 10);
         var hinge = post.Add<HingeJoint2D>();
         hinge.ConnectedBody = gate.Get<Body2D>();
-        hinge.Limits = (least, most);
+        hinge.Limits = (min, max);
         if (torque > 0)
             hinge.Motor = new JointMotor2D(90, torque);
         _world.Steps(150);

@@ -4,7 +4,7 @@ namespace GameContent;
 /// A few of the things that flew up when a vehicle came down. They fall last and lie between the vehicle and the camera, where the ground
 /// would otherwise be bare.
 /// </summary>
-internal sealed class FallenThings : Component
+internal sealed class FallenDebris : Component
 {
     /// <summary>They fall when the vehicle is slower than this, in metres per second. A faster one would slide away from them.</summary>
     private const float MaxVehicleSpeed = 11;
@@ -39,7 +39,7 @@ internal sealed class FallenThings : Component
     private const float HopTurn = 50;
 
     private readonly Surroundings _around = new();
-    private readonly Transform[] _things = new Transform[Places.Length];
+    private readonly Transform[] _pieces = new Transform[Places.Length];
     private readonly Vector3[] _places = new Vector3[Places.Length];
     private RearWheelDrive? _vehicle;
     private float _time;
@@ -47,11 +47,11 @@ internal sealed class FallenThings : Component
     private float _hopSize = 1;
 
     /// <param name="things">Things that suit the place.</param>
-    public static FallenThings Build(SceneBuilder s, SceneObject parent, Heap[] things)
+    public static FallenDebris Build(SceneBuilder s, SceneObject parent, Heap[] things)
     {
-        var left = s.Object("Leftovers", parent).Add<FallenThings>();
+        var left = s.Object("Leftovers", parent).Add<FallenDebris>();
         for (var i = 0; i < Places.Length; i++)
-            left._things[i] = things[i % things.Length].PutOne(s, left.Object, i).Transform;
+            left._pieces[i] = things[i % things.Length].PutOne(s, left.Object, i).Transform;
         left.Object.SetActive(false);
         return left;
     }
@@ -59,7 +59,7 @@ internal sealed class FallenThings : Component
     public void FallBefore(RearWheelDrive vehicle)
     {
         _vehicle = vehicle;
-        foreach (var thing in _things)
+        foreach (var thing in _pieces)
             thing.Object.SetActive(false);
         Object.SetActive(true);
     }
@@ -95,17 +95,17 @@ internal sealed class FallenThings : Component
             return;
         var view = camera.Transform;
         var wide = camera.HalfHeight() * camera.Aspect;
-        for (var i = 0; i < _things.Length; i++)
+        for (var i = 0; i < _pieces.Length; i++)
         {
             var (place, size) = Places[i];
             var direction = camera.DirectionTo(place);
             var away = (ground + GroundDistance - view.Position.Y) / Math.Min(direction.Y, -0.01f);
-            _things[i].Object.SetActive(away is > 0 and < MaxDistance);
+            _pieces[i].Object.SetActive(away is > 0 and < MaxDistance);
             var left = Maths.Clamp(FallTime + Interval * i - _time, 0, FallTime);
             _places[i] = view.Position + direction * away;
-            _things[i].Position = _places[i] + Vector3.UnitY * (FallHeight - Gravity / 2 * (FallTime - left) * (FallTime - left));
-            _things[i].Rotation = Maths.FromEuler(left * TumbleSpeed, Turn(i), left * TumbleSpeed / 2);
-            _things[i].LocalScale = new Vector3(size * wide * away);
+            _pieces[i].Position = _places[i] + Vector3.UnitY * (FallHeight - Gravity / 2 * (FallTime - left) * (FallTime - left));
+            _pieces[i].Rotation = Maths.FromEuler(left * TumbleSpeed, Turn(i), left * TumbleSpeed / 2);
+            _pieces[i].LocalScale = new Vector3(size * wide * away);
         }
     }
 
@@ -116,10 +116,10 @@ internal sealed class FallenThings : Component
         _sinceHop += Time.Delta;
         var part = Maths.Clamp01(_sinceHop / HopTime);
         var lean = HopTurn * MathF.Sin(part * MathF.PI) * _hopSize;
-        for (var i = 0; i < _things.Length; i++)
+        for (var i = 0; i < _pieces.Length; i++)
         {
-            _things[i].Position = _places[i] + Vector3.UnitY * (4 * HopHeight * part * (1 - part) * _hopSize);
-            _things[i].Rotation = Maths.FromEuler(lean, Turn(i), lean / 2);
+            _pieces[i].Position = _places[i] + Vector3.UnitY * (4 * HopHeight * part * (1 - part) * _hopSize);
+            _pieces[i].Rotation = Maths.FromEuler(lean, Turn(i), lean / 2);
         }
     }
 

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Gives every vehicle the same clean jump at the ramp's end, whatever its springs do there. Otherwise a better engine could make
 /// a shorter flight.
 /// </summary>
-internal sealed class EvenLeap : Component
+internal sealed class EvenJump : Component
 {
     // Maximum kick that is taken into account. With more, vehicles would fly over the targets.
     private const float MaxKick = 0.51f;
@@ -17,7 +17,7 @@ internal sealed class EvenLeap : Component
     /// </summary>
     public float rise;
 
-    public void Leap()
+    public void Jump()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// A giant shirt on a line between two balloons. A driver who flies into it is slung forward and wears it from then on. The
 /// first shirt hangs straight ahead, so that everybody sees what it does; the others hang left and right in turn.
 /// </summary>
-internal sealed class HungShirt : Component
+internal sealed class HangingShirt : Component
 {
     // Distances in metres: from the ramp to the first shirt, between two shirts if the target is `UsualTarget` away,
     // and from the last shirt to the target.
@@ -45,7 +45,7 @@ internal sealed class HungShirt : Component
     private static readonly Color[] Colors = [Palette.SteelBlue, Palette.Yellow, Color.Hex("8A4BE0")];
 
     private Vector3 _sling = Sling;
-    private SceneObject _hung = null!;
+    private SceneObject _shirt = null!;
     private MeshRenderer[] _worn = [];
     private Mesh[] _parts = [];
     private CoinsTriggerAdd _gain = null!;
@@ -112,9 +112,9 @@ internal sealed class HungShirt : Component
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, balloons, new Vector3(side * HalfWidth, 5.2f, 0), default, 0.24f);
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(CoinReward, CoinReward);
-        var shirt = place.Add<HungShirt>();
+        var shirt = place.Add<HangingShirt>();
         shirt._sling *= number == 0 ? FirstSlingShare : 1;
-        shirt._hung = s.Put("Shirt", Shirt(number), Paints.Airy, place);
+        shirt._shirt = s.Put("Shirt", Shirt(number), Paints.Airy, place);
         shirt._worn = worn;
         shirt._parts = Array.ConvertAll(WornShirt.Limbs, limb => WornShirt.Part(limb, Colors[number % Colors.Length]));
     }
@@ -159,7 +159,7 @@ internal sealed class HungShirt : Component
         Search.First<SpeedGain>()?.ShowDistance(distanceWithSling - distance);
         foreach (var limb in driver.ragdollObject!.AllBelow<Body>())
             limb.Velocity += _sling;
-        _hung.SetActive(false);
+        _shirt.SetActive(false);
         PutOn();
         if (_gain.Enabled)
             _gain.Collect(hips.Position);

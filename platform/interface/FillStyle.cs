@@ -1,6 +1,6 @@
 namespace Stage;
 
-public enum FillWay
+public enum FillStyle
 {
     Horizontal,
     Vertical,

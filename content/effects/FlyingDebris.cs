@@ -4,7 +4,7 @@ namespace GameContent;
 /// Things that fly up on both sides of a vehicle that comes down among them. They are placed by where they appear on the screen, so that
 /// all of them are completely visible.
 /// </summary>
-internal sealed class FlyingThings : Component
+internal sealed class FlyingDebris : Component
 {
     /// <summary>How long the things stay in the air, in seconds.</summary>
     private const float Life = 1.3f;
@@ -59,7 +59,7 @@ internal sealed class FlyingThings : Component
     /// <summary>How much higher on the screen they fly, as a fraction of half its height.</summary>
     public float higher;
 
-    private readonly record struct Thing(
+    private readonly record struct Piece(
         MeshRenderer Look,
         float Scale,
         Vector3 Middle,
@@ -71,7 +71,7 @@ internal sealed class FlyingThings : Component
         float Size
     );
 
-    private Thing[] _things = [];
+    private Piece[] _pieces = [];
     private float _age = Life;
     private float _ground;
     private float _hiddenWithin;
@@ -84,19 +84,19 @@ internal sealed class FlyingThings : Component
 
     /// <param name="things">Things that suit the place.</param>
     /// <param name="pieces">Sides of a burst crate. Null in water, and for a character without a vehicle.</param>
-    public static FlyingThings Build(SceneBuilder s, SceneObject parent, Heap[] things, Heap? pieces)
+    public static FlyingDebris Build(SceneBuilder s, SceneObject parent, Heap[] things, Heap? pieces)
     {
-        var flying = s.Object("FlyingThings", parent).Add<FlyingThings>();
+        var flying = s.Object("FlyingThings", parent).Add<FlyingDebris>();
         var chance = new ChanceSource(61);
-        flying._things = new Thing[Places.Length + (pieces == null ? 0 : Boards.Length)];
-        for (var i = 0; i < flying._things.Length; i++)
+        flying._pieces = new Piece[Places.Length + (pieces == null ? 0 : Boards.Length)];
+        for (var i = 0; i < flying._pieces.Length; i++)
         {
             var thing = i < Places.Length || pieces == null ? things[i % things.Length] : pieces;
             var (place, behind, size) = i < Places.Length ? Places[i] : Boards[i - Places.Length];
             var share = 1 / Math.Max(thing.Size.X, Math.Max(thing.Size.Y, thing.Size.Z));
             var look = s.Put("Thing", thing.Look(i), Heap.PaintThrown, flying.Object).WithoutShadow().Get<MeshRenderer>()!;
             look.Enabled = false;
-            flying._things[i] = new(
+            flying._pieces[i] = new(
                 look,
                 thing.Scale * share,
                 new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0),
@@ -169,7 +169,7 @@ internal sealed class FlyingThings : Component
         var leaving = Math.Max(_age - (_isJump ? LeaveAfterInJump : LeaveAfter), 0);
         var left = (_isJump ? LeaveAccelerationInJump : LeaveAcceleration) * leaving * leaving;
         var outline = TargetOutline.InPicture(camera);
-        foreach (var thing in _things)
+        foreach (var thing in _pieces)
         {
             thing.Look.Enabled = _isShown && !IsOver && away > _hiddenWithin;
             // For a distance of one metre from the camera.

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Hides the heaps until the jump: from the ramp they would only be specks of colour, and players should see the course and the
 /// target at its end.
 /// </summary>
-internal sealed class OpenWay : Component
+internal sealed class HeapsHiddenUntilJump : Component
 {
     private List<ClearView> _things = [];
 

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Two paramedics who run under a falling patient with a cloth, steered sideways by the finger. They throw a caught patient
 /// farther ahead, to a different side each time. A patient who is missed lands on the lawn.
 /// </summary>
-internal sealed class RescueCloth : SidewaysMover
+internal sealed class RescueBlanket : SidewaysMover
 {
     private const float Radius = 2.7f;
     private const float Height = 1.7f;
@@ -101,7 +101,7 @@ internal sealed class RescueCloth : SidewaysMover
     /// <param name="door">Where the patient is to fly.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float start, float door)
     {
-        var holder = s.Put("RescueCloth", s.Shared("mesh rescue cloth", Cloth), Paints.Matte, scenery, new Vector3(0, 0, start));
+        var holder = s.Put("RescueCloth", s.Shared("mesh rescue cloth", BlanketMesh), Paints.Matte, scenery, new Vector3(0, 0, start));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var figure = s.Object(
@@ -116,7 +116,7 @@ internal sealed class RescueCloth : SidewaysMover
                 .Add<ClipPlayer>()
                 .AddClip(PoseClips.Make("paramedic run", ClipWrap.Loop, (0, LeftStep), (0.16f, RightStep), (0.32f, LeftStep)));
         }
-        var cloth = holder.Add<RescueCloth>();
+        var cloth = holder.Add<RescueBlanket>();
         cloth.moveRangeMinMax = MaxOffset;
         cloth.viewportPercentToMaxPos = 0.35f;
         cloth._end = door - StopDistance;
@@ -198,7 +198,7 @@ internal sealed class RescueCloth : SidewaysMover
         ) * Chance.Range(0.95f, 1.15f) / seconds;
     }
 
-    private static Mesh Cloth()
+    private static Mesh BlanketMesh()
     {
         var mesh = new MeshBuilder(943) { Variation = 0.01f };
         mesh.Paint("2E9E98")

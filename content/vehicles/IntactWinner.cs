@@ -4,10 +4,10 @@ namespace GameContent;
 /// Keeps a vehicle that breaks through a target whole for a moment. Parts that break off go on braking it in physics, but
 /// their models stay in place.
 /// </summary>
-internal sealed class WholeWinner : Component
+internal sealed class IntactWinner : Component
 {
     /// <summary>How long the vehicle stays whole after the hit, in seconds. Damage from later crashes is visible.</summary>
-    private const float WholeTime = 1.5f;
+    private const float IntactTime = 1.5f;
 
     /// <summary>The visible model of each part that can break off.</summary>
     public Transform[] looks = [];
@@ -28,7 +28,7 @@ internal sealed class WholeWinner : Component
     protected override void LateStep()
     {
         _time = GameManager.win ? _time + Time.Delta : 0;
-        if (_time > WholeTime)
+        if (_time > IntactTime)
             return;
         for (var i = 0; i < looks.Length; i++)
             if (!GameManager.win)
