@@ -100,7 +100,8 @@ internal sealed class SolidPass
                 && (
                     shadows
                     || mesh.IsFarWhenPlain && _isPlain
-                    || Vector3.Distance(view.CameraPosition, renderer.Placement.Bounds.Center) > mesh.FarFrom * (_isPlain ? PlainFarShare : 1)
+                    || Vector3.Distance(view.CameraPosition, renderer.Placement.Bounds.Center)
+                        > mesh.FarFrom * (_isPlain ? PlainFarShare : 1)
                 )
             )
                 mesh = far;
