@@ -13,9 +13,6 @@ internal sealed class GoalCheer : Component
     private const float CheerDelay = 0.5f;
     private const float RegretDelay = 0.6f;
 
-    /// <summary>Drag of the ball after the shot. It slows the ball down, so that it stays in the frame.</summary>
-    private const float BallDrag = 4;
-
     /// <summary>
     /// Distance of the kicker from the goal line, in metres. The whole goal, the spectators and the sky are behind him.
     /// </summary>
@@ -130,12 +127,10 @@ internal sealed class GoalCheer : Component
                 };
         root.Rotation = Maths.FromEuler(0, 172, 0);
         figure.Play(GameManager.win ? Clip : Regret);
-        if (ball.Object.Get<Body>() is { } body)
+        if (GameManager.win)
         {
-            body.Drag = BallDrag;
-            body.Kinematic = GameManager.win;
-            if (GameManager.win)
-                ball.Position = root.Position + BallAtFeet;
+            ball.Object.Get<Body>()?.Kinematic = true;
+            ball.Position = root.Position + BallAtFeet;
         }
         if (GameManager.win || IsPast)
             Search.First<Goalkeeper>()?.StandBehind(root.Position);

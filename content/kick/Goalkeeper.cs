@@ -46,8 +46,7 @@ internal sealed class Goalkeeper : Component
     /// <summary>The keeper can't hold a ball that is faster than this fraction of the strongest ball's speed.</summary>
     private const float UnstoppableShare = 0.9f;
 
-    // Speeds after such a ball has hit the keeper, as fractions of the ball's speed.
-    private const float BallSpeedShare = 0.8f;
+    /// <summary>Speed of the keeper after such a ball has hit him, as a fraction of the ball's speed.</summary>
     private const float KeeperSpeedShare = 0.7f;
 
     // How the ball throws the keeper into the net: the distance in metres, the angle at which he falls over in degrees, and his
@@ -175,11 +174,6 @@ internal sealed class Goalkeeper : Component
     {
         if (GameManager.win || _heldBall != null || contact.OtherBody.OrNone() is not { } ball)
             return;
-        if (savingReach > 0 && _ballVelocity.Z > UnstoppableShare * LevelUpgrades.Ins!.startVelocityMax.Z)
-        {
-            FlyIntoNet(ball);
-            return;
-        }
         _heldBall = ball;
         Search.First<SavedText>()?.Show();
         ball.Kinematic = true;
@@ -193,12 +187,13 @@ internal sealed class Goalkeeper : Component
         CameraController.Instance?.ChangePositionTargetOffset(HoldingView, false);
     }
 
-    /// <summary>Throws the keeper into the net with the ball in his hands.</summary>
-    private void FlyIntoNet(Body ball)
+    /// <summary>A ball that he can't hold throws the keeper into the net.</summary>
+    protected override void TriggerBegan(Collider other)
     {
+        if (GameManager.win || other.Body is not { } ball)
+            return;
         walk.Enabled = false;
         Get<Collider>()!.Enabled = false;
-        ball.Velocity = _ballVelocity * BallSpeedShare;
         StandUp();
         // The keeper falls beside the ball.
         _diveOffset = ball.Position.X > Transform.Position.X ? -FallOffset : FallOffset;
@@ -209,8 +204,12 @@ internal sealed class Goalkeeper : Component
 
     protected override void PhysicsStep()
     {
-        if (CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is { } ball)
-            _ballVelocity = ball.Velocity;
+        if (CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is not { } ball)
+            return;
+        _ballVelocity = ball.Velocity;
+        // Such a ball flies on through him.
+        Get<Collider>()!.IsTrigger =
+            savingReach > 0 && _ballVelocity.Z > UnstoppableShare * LevelUpgrades.Ins!.startVelocityMax.Z;
     }
 
     /// <summary>Makes the keeper dive for a ball that he can't reach, and miss it narrowly.</summary>

@@ -122,9 +122,6 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         s.Put("Turrets", VillainTower.Turrets, Paints.Matte, goal);
         var bridge = s.Put("Bridge", VillainTower.Bridge, Paints.Matte, goal);
         bridge.Add<MeshCollider>().Mesh = VillainTower.BridgeBed;
-        var carpet = bridge.Add<SlideStop>();
-        carpet.start = goal.Transform.Position.Z - VillainTower.BridgeFoot;
-        carpet.end = goal.Transform.Position.Z - VillainTower.Depth / 2;
         // The backdrop keeps a character who has hit the villain from falling off the tower.
         var backdrop = s.Put("Backdrop", VillainTower.Backdrop, Paints.Matte, goal, new Vector3(0, TowerHeight, VillainTower.Depth / 2))
             .Add<BoxCollider>();

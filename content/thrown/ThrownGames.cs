@@ -107,7 +107,6 @@ internal static class ThrownGames
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.28f, thick: 0.6f);
-            plate.ragdollController!.ragdollMainRigid!.Object.Add<BellyDown>();
             var puck = s.Put("Puck", IceThings.Puck, Paints.Gloss, plate.Object, new Vector3(0, GroundFollower.OutOfSight, 0));
             puck.Add<GroundFollower>().fires = IceThings.PuckFires(s, puck);
         },

@@ -21,9 +21,6 @@ internal sealed class DriverThrow : Component
     /// <summary>Average upgrade level at which the throw reaches the target, by number of the game's level.</summary>
     private static readonly Curve EnoughUpgrades = Curve.Lines((0, 2), (1, 8), (2, 12), (8, 22), (36, 50));
 
-    /// <summary>Air drag of the empty vehicle. It falls behind, so that only the driver reaches the target.</summary>
-    private const float EmptyDrag = 0.7f;
-
     /// <summary>Distance to the camera below which the empty vehicle is hidden, in metres.</summary>
     private const float VehicleHideDistance = 16;
 
@@ -67,9 +64,8 @@ internal sealed class DriverThrow : Component
         throws.flyingVelocityMin = throws.flyingVelocityMax = StarLift * RagdollRotationHandler.StiffMass;
     }
 
-    /// <summary>Lets the driver fly out without touching the vehicle or the ramp, and slows the empty vehicle.</summary>
-    /// <param name="drag">Air drag of the empty vehicle.</param>
-    public static void LetOut(RagdollController driver, float drag = EmptyDrag)
+    /// <summary>Lets the driver fly out without touching the vehicle or the ramp.</summary>
+    public static void LetOut(RagdollController driver)
     {
         if (driver.ragdollObject == null || driver.rearWheelDrive == null)
             return;
@@ -80,7 +76,6 @@ internal sealed class DriverThrow : Component
         foreach (var limb in driver.ragdollObject.AllBelow<Collider>(inactive: true))
             foreach (var part in left)
                 PhysicsWorld.Ignore(limb, part);
-        driver.rearWheelDrive.rigid.Drag = drag;
         // Hides the empty vehicle where it would come between the camera and the driver.
         var away = driver.rearWheelDrive.Object.Add<ClearView>();
         away.isWhole = true;

@@ -123,9 +123,6 @@ internal static class Wardrobe
             launch.Object.Add<DriverThrow>().throws = launch;
         var hand = launch.Object.Add<DriverSteering>();
         hand.reach = world.HasJets ? 0 : hand.reach;
-        var pose = launch.Object.Add<HeadFirst>();
-        // Drivers with jets fly more upright, because jets push from below.
-        pose.lean = world.HasJets ? 35 : pose.lean;
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();
     }
 }

@@ -136,9 +136,9 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         AddSnowmen(s, scenery, distance, trail);
         Swerve.Put(s, MaxOffset, aim: "steer_to_arrows");
         SwerveWake.Put(s, scenery, DebrisLooks.CarvedSnow, new Vector2(1, -0.5f), slope: 0.7f);
-        s.Object("Frost", scenery).Add<Frost>();
         s.Object("TrailView", scenery).Add<TrailView>().trail = trail;
-        IceLesson.Put();
+        var hold = HoldHint.Put(static () => Swerve.IsNow, "hold", 110);
+        SlowLesson.AddTo(hold.Object, isNow: () => hold.IsShown, isDone: static () => false);
     }
 
     /// <summary>Adds the painted trail that winds to the goal, with its arrows.</summary>

@@ -92,7 +92,6 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         PutDrums(s, scenery, distance);
         TapAnswer.Put(scenery);
         DrumLesson.Put(s, scenery);
-        s.Object("Turf", scenery).Add<Turf>();
         s.Object("HeadOverHeels", scenery).Add<HeadOverHeels>();
         // A soft landing for characters that the wind carries past the posts.
         PropField.Put(

@@ -19,9 +19,6 @@ internal sealed class Jets : Trick
     /// <summary>Fraction of the full gain by the share of upgrades bought. The first upgrades add the most.</summary>
     private static readonly Curve GainByUpgrades = Curve.Lines((0, 0), (0.02f, 0.3f), (0.05f, 0.5f), (0.1f, 0.65f), (0.3f, 0.8f), (1, 1));
 
-    /// <summary>Air drag of the empty vehicle. It is faster than the astronaut and would otherwise fly along below him.</summary>
-    private const float VehicleDrag = 2.5f;
-
     /// <summary>
     /// Number of bottles caught in one flight after which a player knows when to hold and when to let go.
     /// </summary>
@@ -93,7 +90,7 @@ internal sealed class Jets : Trick
     {
         if (SceneTarget.Ins is not { } target || LevelUpgrades.Ins is not { } throws)
             return;
-        DriverThrow.LetOut(Flier, VehicleDrag);
+        DriverThrow.LetOut(Flier);
         // No random torque: otherwise it could decide whether the astronaut reaches the first bottle.
         Flier.SetCustomAddTorque(default, default);
         var distance = target.Transform.Position.Z - Flier.position.Z;
