@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Holds the camera still for the last metres before a target that a hero is about to hit. It sees the whole target from there, and the
-/// hero is drawn as large as on his way.
+/// Holds the camera still for the last metres before a hero hits the target, so that the whole target is visible. The hero is drawn
+/// near the camera, as large as before.
 /// </summary>
 internal sealed class Approach : CameraControl
 {
@@ -43,7 +43,7 @@ internal sealed class Approach : CameraControl
     public override void CameraStep()
     {
         Place = null;
-        // <see cref="EndView"/> shows the winner.
+        // After a win, <see cref="EndView"/> shows the winner.
         if (GameManager.win)
         {
             if (_blend > 0 && SceneTarget.Ins.OrNone()?.shatterParent.OrNone() is { } burst)

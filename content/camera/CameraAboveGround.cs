@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lifts the camera out of the ground, wherever the other views have put it. A shot of somebody who lies below the target can begin
-/// underground. What the camera follows keeps its height on screen.
+/// Lifts the camera out of the ground, wherever the other views have put it. For example, a shot of somebody who lies below the target
+/// can begin underground. The followed subject keeps its height on screen.
 /// </summary>
 internal sealed class CameraAboveGround : CameraControl
 {

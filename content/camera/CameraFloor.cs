@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Keeps a camera that follows a thrown person above the ground. It rises softly over steps.</summary>
 internal sealed class CameraFloor
 {
-    /// <summary>Smallest height of the camera above the ground, in metres, and how fast the camera rises over a step, per second.</summary>
+    /// <summary>Smallest height of the camera above the ground, in metres.</summary>
     private const float Clearance = 0.9f;
+
+    /// <summary>How fast the camera rises over a step, per second.</summary>
     private const float RiseRate = 7;
 
     /// <summary>The search for the ground starts this far above the camera, in metres.</summary>

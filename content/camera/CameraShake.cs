@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Shakes the camera when the vehicle hits something: the more speed the vehicle loses at once, the harder.</summary>
 internal sealed class CameraShake
 {
-    // Speed lost at once, in metres per second: below the first value the camera doesn't shake, above the second it shakes no harder.
+    /// <summary>Speed lost at once below which the camera doesn't shake, in metres per second.</summary>
     private const float MinLoss = 7;
+
+    /// <summary>Speed lost at once from which the camera shakes no harder, in metres per second.</summary>
     private const float MaxLoss = 26;
 
     /// <summary>Below this deceleration, in m/s², the vehicle is only braking.</summary>

@@ -11,33 +11,52 @@ internal sealed class Closeups : CameraControl
     /// <summary>Offset from a vehicle's origin to its middle, which doesn't move when the vehicle rolls over.</summary>
     private static readonly Vector3 MiddleAboveGround = new(0, 0.65f, 0);
 
-    // Seconds of real time.
+    /// <summary>Duration of a swing to a closeup, in seconds of real time.</summary>
     private const float SwingTime = 0.45f;
+
+    /// <summary>Duration of the swing back to the usual view, in seconds of real time.</summary>
     private const float BackTime = 0.5f;
+
+    /// <summary>Duration of the swing to the view on the ramp, in seconds of real time.</summary>
     private const float SlopeSwingTime = 1.3f;
 
     /// <summary>For this many seconds after another camera was active, the camera cuts to the slope's view.</summary>
     private const float SettleTime = 0.3f;
 
-    // After the jump the camera cuts to a view from behind, so that the player sees where the vehicle flies. It starts this many degrees to
-    // the side of the usual view, toward the target, and swings slowly; this fraction of the swing is already over at the cut.
+    /// <summary>
+    /// After the jump the camera cuts to a view from behind, so that the player sees where the vehicle flies. The view starts this far
+    /// to the side of the usual one, toward the target, in degrees.
+    /// </summary>
     private const float AngleAfterJump = 9;
+
+    /// <summary>Duration of the camera's swing to the usual view after the jump, in seconds of real time.</summary>
     private const float AfterJumpSwingTime = 1.2f;
+
+    /// <summary>Fraction of the swing after the jump that is already over when the view begins.</summary>
     private const float AfterJumpStart = 0.32f;
 
     private const float RaiseRate = 4;
 
-    // Metres below the vehicle up to which ground counts, and how fast the camera follows the ground's height, per second.
+    /// <summary>Ground more than this far below the vehicle is ignored, in metres.</summary>
     private const float MaxDepth = 20;
+
+    /// <summary>How fast the camera follows the height of the ground, per second.</summary>
     private const float GroundRate = 10;
 
-    // Smallest height of the camera above the ground, in metres. It is larger behind a target, where low things are in the way.
+    /// <summary>Smallest height of the camera above the ground, in metres.</summary>
     private const float MinHeight = 0.8f;
+
+    /// <summary>
+    /// Smallest height of the camera above the ground after a win, in metres. Behind the target, low things would hide the vehicle.
+    /// </summary>
     private const float MinHeightAfterWin = 2.3f;
 
-    // Position of the lamp: at this fraction of the distance to the camera, and this many metres above that point.
+    /// <summary>Position of the lamp between the vehicle (0) and the camera (1).</summary>
     private const float LampDistance = 0.8f;
+
+    /// <summary>Height of the lamp above the line from the vehicle to the camera, in metres.</summary>
     private const float LampHeight = 2;
+
     private const float JumpLight = 7;
     private const float NightLight = 2.2f;
     private const float SlopeNightLight = 6;
@@ -45,32 +64,46 @@ internal sealed class Closeups : CameraControl
     private const float MinLight = 0.05f;
     private const float LightRate = 9;
 
-    /// <summary>View from the driver's seat: smallest distance between the driver's eyes and the target, in metres.</summary>
+    /// <summary>Smallest distance between the driver's eyes and the target in the view from the seat, in metres.</summary>
     private const float MinToTarget = 2.2f;
 
-    // Length of the bonnet, in metres, and how far the nose may point above the view for the driver to rise, as a sine.
+    /// <summary>Length of the bonnet, in metres.</summary>
     private const float BonnetLength = 2.3f;
+
+    /// <summary>The driver's eyes rise with the angle between the nose and the line of sight, up to this sine.</summary>
     private const float MaxSeatRise = 0.7f;
 
-    // How far the driver looks up or down, as a fraction of the vehicle's climb or fall, and how fast that fraction changes, per second.
+    /// <summary>How far the driver looks up or down in flight, as a fraction of the vehicle's climb or fall.</summary>
     private const float ClimbShareInFlight = 0.5f;
+
+    /// <summary>How far the driver looks up or down on the ramp, as a fraction of the vehicle's climb or fall.</summary>
     private const float ClimbShareOnRamp = 1.5f;
+
+    /// <summary>How fast the driver's line of sight follows the vehicle's climb or fall, per second.</summary>
     private const float ClimbRate = 5;
 
-    /// <summary>
-    /// The driver looks up by this much for each radian per second by which the nose rises. The second value is how fast that changes.
-    /// </summary>
+    /// <summary>How far the driver looks up for each radian per second by which the nose rises.</summary>
     private const float LookUpByBend = 0.75f;
+
+    /// <summary>How fast the camera notices that the nose rises, per second.</summary>
     private const float BendRate = 12;
 
-    // Tilt for each metre per second to the side, and largest tilt, in degrees, and how fast the tilt changes.
+    /// <summary>Tilt of the image for each metre per second to the side, in degrees.</summary>
     private const float LeanBySpeed = -0.5f;
+
+    /// <summary>Largest tilt of the image, in degrees.</summary>
     private const float MaxLean = 6;
+
+    /// <summary>How fast the tilt changes, per second.</summary>
     private const float LeanRate = 6;
 
-    // The view widens before a target so that it stays whole: by degrees, from this many metres before it, up to this many.
+    /// <summary>By how much the view widens before a target, in degrees, so that the whole target stays visible.</summary>
     private const float WiderBeforeTarget = 30;
+
+    /// <summary>Distance to the target at which the view starts to widen, in metres.</summary>
     private const float WiderFrom = 75;
+
+    /// <summary>Distance to the target at which the view is widest, in metres.</summary>
     private const float WiderUntil = 25;
 
     public CameraMove rig = null!;
@@ -80,13 +113,13 @@ internal sealed class Closeups : CameraControl
     /// <summary>Distance of the camera, as a multiple of its distance from a car.</summary>
     public float distance = 1;
 
-    /// <summary>The run begins with the drawing of a ramp.</summary>
+    /// <summary>Whether the run begins with the drawing of a ramp.</summary>
     public bool drawsFirst;
 
     /// <summary>Whether to skip the closeups of crashes, because the course ahead matters more.</summary>
     public bool staysBehind;
 
-    /// <summary>Share of the screen's height that is covered at the lower edge during a run.</summary>
+    /// <summary>Fraction of the screen's height that is covered at the lower edge during a run.</summary>
     public float covered;
 
     /// <summary>How much lower the vehicle appears in the menu, where nothing is below it, as a fraction of the screen's height.</summary>
@@ -158,7 +191,7 @@ internal sealed class Closeups : CameraControl
         _watch.Follow(drawsFirst, staysBehind);
         var moment = _watch.Now;
         view.isUnseen = moment == Moment.Jump;
-        // Cuts to the jump and back, and to a win in the air or right after a first hit.
+        // Cuts instead of swinging for the jump, and for a win in the air or right after a first hit.
         var isCutToWin =
             moment == Moment.Win && (_moment is Moment.None or Moment.Strike or Moment.Burst || _moment != Moment.Win && _progress < 1);
         var isNew = moment == Moment.Jump || _moment == Moment.Jump || isCutToWin;
@@ -226,7 +259,7 @@ internal sealed class Closeups : CameraControl
             var shot = _orbit.Shot;
             // Follows the ground's height softly. Otherwise the camera would jump over what passes below.
             var ground = Math.Max(_around.GroundBelow(middle + shot.Position with { Y = 3 }), middle.Y - MaxDepth);
-            // Keeps the camera above the water of a basin. From below, the water would look like a slab over the grass.
+            // Keeps the camera above the water of a pool. From below, the water would look like a slab over the grass.
             if (Search.First<Wading>() is { } basin)
                 ground = Math.Max(ground, basin.SurfaceBelow(middle + shot.Position));
             ground = _groundHeight is { } last ? Maths.Lerp(last, ground, GroundRate * Time.RealDelta) : ground;
@@ -289,7 +322,7 @@ internal sealed class Closeups : CameraControl
         SceneTarget.Ins.OrNone()?.Get<ClearDisc>()?.Show(place, isAhead || moment == Moment.Slope ? followed : null);
         if (rig.cameraState == State.downhill)
             _sight.CollectScenery();
-        // In flight, posts that flit past add to the feeling of speed.
+        // In flight, things that pass close to the camera add to the feeling of speed, so they stay visible.
         if (moment > Moment.Jump)
             _sight.Clear(place, followed);
         else
@@ -359,7 +392,7 @@ internal sealed class Closeups : CameraControl
         );
         var vehicle = followed.Rotation;
         var camera = Vector3.Transform(CockpitView.HeadPosition, vehicle);
-        // Keeps the camera out of the target while the bonnet goes in.
+        // Keeps the camera out of the target while the front of the vehicle goes in.
         var seen = CockpitView.View;
         if (SceneTarget.Ins.OrNone() is { Transform.Position: var target } && target.Z > followed.Position.Z)
         {
@@ -381,7 +414,7 @@ internal sealed class Closeups : CameraControl
         direction =
             Vector3.Normalize(direction with { Y = direction.Y * (direction.Y > 0 ? _climbShare : ClimbShareInFlight) })
             + LookUpByBend * _noseSpeed * Vector3.UnitY;
-        // A raised nose would hide the ground below, so the camera rises with it.
+        // Raises the camera with the nose, which would otherwise hide the ground below.
         camera.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - direction.Y, 0, MaxSeatRise) * BonnetLength;
         var look = camera + direction * 20;
         // The camera moves in from straight behind.

@@ -32,7 +32,7 @@ internal abstract class EditionView : CameraControl
     /// <summary>True to leave landings short of the target to <see cref="Closeups"/>.</summary>
     protected virtual bool LeavesSpinOut => false;
 
-    /// <summary>True to keep this view right before the target, too.</summary>
+    /// <summary>Whether this view continues right before the target. Otherwise the closeup of the hit replaces it.</summary>
     protected virtual bool HoldsStrike => false;
 
     public static void AddTo<T>(SceneBuilder s, Camera camera)

@@ -11,10 +11,15 @@ internal sealed class EndView : CameraControl
     /// <summary>Speed of the swing, per second. It uses real time, because hits are shown in slow motion.</summary>
     private const float SwingRate = 1.8f;
 
-    // How fast the camera catches up with a tumbling person's place and speed, per second, and how far it may be below him, in metres. It
-    // follows softly so that the image doesn't shake.
+    /// <summary>
+    /// How fast the camera catches up with a tumbling person, per second. It follows softly, so that the image doesn't shake.
+    /// </summary>
     private const float CatchUpRate = 12;
+
+    /// <summary>How fast the camera adapts to the speed of a tumbling person, per second.</summary>
     private const float SpeedRate = 9;
+
+    /// <summary>How far the camera's aim may be below the person, in metres.</summary>
     private const float MaxBelow = 0.2f;
 
     /// <summary>Angles to try, in degrees, when a wall stands between the person and the camera.</summary>

@@ -37,7 +37,7 @@ internal sealed class FrontSide(Surroundings around)
 
     /// <param name="seen">The camera's current angle, with the distance that it will have in the end.</param>
     /// <param name="nose">Direction of the vehicle's nose in degrees, like the camera's angle.</param>
-    /// <param name="pads">The pads that the vehicle has come to.</param>
+    /// <param name="pads">The soft wall that the vehicle has reached, if any.</param>
     public float Turn(OrbitShot seen, float nose, Vector3 middle, YieldingWall? pads)
     {
         if (_chosen is not { } kept)

@@ -48,15 +48,19 @@ internal sealed class LoserView : CameraControl
     /// <summary>Frames the person with the giant that he missed.</summary>
     private static readonly PairShot GiantShot = new(2.3f, 40);
 
-    // Height of the person's middle above his seat, in metres, and the place of the giant's head on screen, from the middle (0) up to the
-    // edge (1).
+    /// <summary>Height of the person's middle above his seat, in metres.</summary>
     private const float ChestHeight = 0.5f;
+
+    /// <summary>Place of the giant's head on screen, from the middle (0) up to the edge (1).</summary>
     private const float GiantsHeadOnScreen = 0.46f;
 
-    // Lights him in case the sun is behind him. The lamp hangs on the way to the camera, at this fraction of it, and this many metres above
-    // it.
+    /// <summary>Brightness of the lamp that lights the person, in case the sun is behind him.</summary>
     private const float Brightness = 2.2f;
+
+    /// <summary>Position of the lamp between the person (0) and the camera (1).</summary>
     private const float LampDistance = 0.6f;
+
+    /// <summary>Height of the lamp above the line from the person to the camera, in metres.</summary>
     private const float LampHeight = 0.9f;
 
     public Camera camera = null!;

@@ -5,13 +5,13 @@ internal enum Moment
 {
     None,
 
-    /// <summary>Down the ramp, and over its end until the cut to the jump.</summary>
+    /// <summary>The vehicle drives down the ramp and over its end.</summary>
     Slope,
 
     /// <summary>The player draws the ramp. The camera shows its end.</summary>
     Drawing,
 
-    /// <summary>The flight, seen from the driver's seat.</summary>
+    /// <summary>The flight is seen from the driver's seat.</summary>
     Seat,
     Jump,
 
@@ -23,13 +23,13 @@ internal enum Moment
     Win,
     Crash,
 
-    /// <summary>A crash in editions in which vehicles spin round before they stop.</summary>
+    /// <summary>The vehicle spins round before it stops. Only some editions have this.</summary>
     SpinOut,
 
     /// <summary>The vehicle rolls on the ground, with nothing to hit for a while.</summary>
     Roll,
 
-    /// <summary>The vehicle is in the pads below the target.</summary>
+    /// <summary>The vehicle is in the soft wall below the target.</summary>
     Pads,
 
     /// <summary>The vehicle has stopped short of the target, at a wall or at the end of the run.</summary>

@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>Follows a run and tells which <see cref="Moment"/> it is in.</summary>
 internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 {
-    // Seconds of game time, so that the closeup lasts as long as the slow motion at the ramp's lip.
+    /// <summary>Duration of the jump's closeup in seconds of game time. It lasts as long as the slow motion at the ramp's end.</summary>
     private static float JumpTime => WithLongJump.HasCurrent ? 0.42f : 0.28f;
 
     /// <summary>
@@ -14,12 +14,12 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float ClearOfRamp = 9;
 
     /// <summary>
-    /// Size of a backstop up to which the last shot includes the target. Far targets and their backstops are larger; a higher one would
-    /// fill the screen, so the camera stays beside the vehicle.
+    /// Largest backstop, compared to one of size 1, with which the last shot includes the target. A larger one would fill the screen,
+    /// so the camera stays beside the vehicle.
     /// </summary>
     private const float MaxWallSize = 1.25f;
 
-    /// <summary>The last metres before a target of size 1.</summary>
+    /// <summary>Distance before a target of size 1 at which the closeup of the hit begins, in metres.</summary>
     private const float CloseDistance = 19;
 
     /// <summary>
@@ -28,23 +28,31 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// </summary>
     private const float LeavesSeatDistance = 34;
 
-    /// <summary>Shares of the target's radius. A flight that leads this near its middle hits, whatever the player does.</summary>
+    /// <summary>
+    /// A flight that will pass the target's middle this closely hits it, whatever the player does. As a fraction of the target's
+    /// radius.
+    /// </summary>
     private const float SureHit = 0.7f;
 
-    /// <summary>The closeup of the hit stays up to here, once it has begun.</summary>
+    /// <summary>
+    /// Once the closeup of the hit has begun, it continues while the flight leads this close to the target's middle. As a fraction of
+    /// the target's radius.
+    /// </summary>
     private const float LikelyHit = 1;
 
     /// <summary>
-    /// A flight that leads this near the target's middle hits at least the wall below the target. The view from the seat ends then, too:
-    /// otherwise the wall would fill the screen.
+    /// A flight that leads this close to the target's middle hits at least the wall below the target. The view from the seat ends then,
+    /// because the wall would fill the screen. As a fraction of the target's radius.
     /// </summary>
     private const float HitsBackstop = 1.4f;
 
     /// <summary>The vehicle rolls over when its up vector has a smaller Y.</summary>
     private const float MinUpright = 0.7f;
 
-    // A crash is over when the vehicle was slower than this (metres per second) for this many seconds, even if the run goes on.
+    /// <summary>A vehicle counts as resting below this speed, in metres per second.</summary>
     private const float RestSpeed = 3.5f;
+
+    /// <summary>A crash is over after the vehicle has rested for this long, in seconds, even if the run goes on.</summary>
     private const float RestTime = 0.7f;
 
     /// <summary>Time in the water before a vehicle begins to spin, in seconds.</summary>
@@ -62,18 +70,25 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>How long the view from the seat lasts after a hit, in seconds of real time.</summary>
     private const float SeatTimeAfterHit = 0.16f;
 
-    // When a vehicle is this many metres behind a target of size 1, the target is behind it in a view from the front. A vehicle that
-    // doesn't get that far is shown from the front after this many seconds of real time.
+    /// <summary>
+    /// Distance behind a target of size 1 from which a vehicle is shown from the front, in metres. The target is then behind it.
+    /// </summary>
     private const float PassedDistance = 5;
+
+    /// <summary>
+    /// A vehicle that stays close to the target after the hit is shown from the front after this time, in seconds of real time.
+    /// </summary>
     private const float LongestBurst = 0.6f;
 
-    /// <summary>Speed in metres per second. Something holds slower vehicles in the air, and faster ones aren't at rest.</summary>
+    /// <summary>Slower vehicles are held in the air by something, and faster ones are not at rest. In metres per second.</summary>
     private const float FlightSpeed = 20;
 
-    /// <summary>Editions without the jump's closeup: rivals or lane lights are so near that the player steers from the edge on.</summary>
+    /// <summary>
+    /// Editions without the closeup of the jump. Rivals or lights are so near the ramp that the player must steer at once.
+    /// </summary>
     private static readonly EditionSet WithoutJump = new(MultiProjectTypeEnum.Corvash, MultiProjectTypeEnum.Ithrane);
 
-    /// <summary>Editions with a longer closeup of the jump. Nothing to steer for is near.</summary>
+    /// <summary>Editions with a longer closeup of the jump, because there is nothing to steer for near the ramp.</summary>
     private static readonly EditionSet WithLongJump = new(MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);
 
     private float _sinceHit;
@@ -93,10 +108,10 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Progress of the jump's closeup, 0 to 1.</summary>
     public float JumpProgress => Math.Min(_jumpTime / JumpTime, 1);
 
-    /// <summary>The pads that the vehicle has come to.</summary>
+    /// <summary>The soft wall below the target that the vehicle has reached.</summary>
     public YieldingWall? Pads { get; private set; }
 
-    /// <param name="drawsFirst">The run begins with the drawing of a ramp.</param>
+    /// <param name="drawsFirst">Whether the run begins with the drawing of a ramp.</param>
     /// <param name="staysBehind">Whether to skip the closeups of crashes, because the course ahead matters more.</param>
     public void Follow(bool drawsFirst, bool staysBehind) => Now = Choose(drawsFirst, staysBehind);
 
@@ -212,7 +227,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > FlightSpeed || _sureTime > 0);
         if ((isHeld || _restTime > RestTime) && !isSpinning)
             return Moment.Miss;
-        // A vehicle that keeps rolling needs the view ahead.
+        // A vehicle that keeps rolling has no closeup, because the player must see the course ahead.
         if (vehicle.itsMegaRampCar)
             return Moment.None;
         // A vehicle that falls over an edge doesn't spin out.

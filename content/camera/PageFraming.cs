@@ -5,7 +5,7 @@ internal sealed class PageFraming
 {
     private const float BlendRate = 3;
 
-    /// <summary>Waits until the dial of the result screen is there.</summary>
+    /// <summary>Whether to wait until the dial of the result screen is visible.</summary>
     public bool awaitsDial;
 
     private float _blend;

@@ -29,15 +29,19 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     /// <summary>The camera's angle to the person's side while the other subject is far away, in degrees.</summary>
     private const float SideAngleAfar = 7;
 
-    // Distances between the two, in metres: above the first one the other subject is far away, below the second one it is near.
+    /// <summary>Distance between the two from which the other subject counts as far away, in metres.</summary>
     private const float Far = 26;
+
+    /// <summary>Distance between the two below which the other subject counts as near, in metres.</summary>
     private const float Near = 9;
 
     /// <summary>Horizontal middle of the screen, between the other (0) and the person (1).</summary>
     private const float MiddleShare = 0.74f;
 
-    // How far above a person on the ground the camera looks at most, and the height of a standing person's middle, in metres.
+    /// <summary>Largest distance above a person on the ground at which the camera looks, in metres.</summary>
     private const float MaxRaised = 0.5f;
+
+    /// <summary>Height of a standing person's middle, in metres.</summary>
     private const float StandingHeight = 1.4f;
 
     /// <summary>Steps of the search. Distance and zoom depend on each other.</summary>

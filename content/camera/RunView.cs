@@ -8,12 +8,18 @@ namespace GameContent;
 /// </summary>
 internal sealed class RunView : Component
 {
-    /// <summary>On the slope: low and near. The target stands below the buttons, and the vehicle fills the deck.</summary>
+    /// <summary>
+    /// The camera on the slope: low and near. The target appears below the buttons, and the vehicle in front of the ramp.
+    /// </summary>
     public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
-    // On the long road the camera flies a little to the side of the vehicle, by this fraction of their distance, so that the roof doesn't
-    // hide the course ahead. The camera moves there with a soft start.
+    /// <summary>
+    /// How far the camera flies to the side of the vehicle, as a fraction of its distance, so that the roof doesn't hide the course
+    /// ahead.
+    /// </summary>
     private const float SideShareInAir = 0.14f;
+
+    /// <summary>How fast the camera moves to that side, per second.</summary>
     private const float SideRate = 5;
 
     /// <summary>The value of <see cref="SideShareInAir"/> in editions with the rig straight behind the vehicle.</summary>
@@ -23,23 +29,29 @@ internal sealed class RunView : Component
     /// <summary>Whether the camera follows a flying vehicle from a little to its side.</summary>
     public static bool SeesFlank => Levels.IsProduct || EditionsFromFlank.HasCurrent;
 
-    /// <summary>From the start of a run until the slope.</summary>
+    /// <summary>The camera from the start of a run until the slope.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
 
-    /// <summary>Tilt behind a long vehicle, in degrees. The camera is higher there. Otherwise the vehicle would hide the course.</summary>
+    /// <summary>
+    /// Tilt of the camera's mount behind a long vehicle, in degrees. The camera is higher there. Otherwise the vehicle would hide the
+    /// course.
+    /// </summary>
     private const float LeanIfLong = 15;
 
     public static readonly Framing OnGround = new(new(0.4f, 12.5f, 2.6f), 56);
     public static readonly Framing AtFinish = new(new(0, 15, 2.4f), 56);
 
-    /// <summary>Closer to a driver who flies without his vehicle. He is smaller, and his clothes should be visible.</summary>
+    /// <summary>
+    /// The camera behind a driver who flies without his vehicle. It is closer, because he is smaller and his clothes should be visible.
+    /// </summary>
     private static readonly Framing DriverInAir = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.56f };
 
     /// <summary>The camera is closer to small vehicles in the air, down to this fraction of the usual distance.</summary>
     private const float MinShareInAir = 0.78f;
 
     /// <summary>
-    /// Distance of the camera on the long road, as a fraction of the usual distance, so that vehicles look large above the far ground.
+    /// Distance of the camera in flight over the long road, as a fraction of the usual distance, so that vehicles look large above the
+    /// far ground.
     /// </summary>
     private const float ShareOverRoad = 0.9f;
 
@@ -49,11 +61,16 @@ internal sealed class RunView : Component
     /// <summary>Share of the screen's height that is covered by labels and cards in the menu.</summary>
     private const float LabelHeight = 0.28f;
 
-    // How fast the camera moves to its position, per second.
+    /// <summary>How fast the camera moves to its position on the slope, per second.</summary>
     private const float SlopeRate = 3.5f;
+
+    /// <summary>How fast the camera moves to its position in the air, per second.</summary>
     private const float AirRate = 2.5f;
 
-    /// <summary>Fast enough to keep a driver on screen who is suddenly thrown out.</summary>
+    /// <summary>
+    /// How fast the camera moves to a driver who flies without his vehicle, per second. It must keep him on screen when he is suddenly
+    /// thrown out.
+    /// </summary>
     private const float DriverRate = 9;
 
     private const float GroundRate = 0.8f;
@@ -62,48 +79,90 @@ internal sealed class RunView : Component
     // How long the rig takes to glide to its position above the vehicle, in seconds.
     private const float GlideTime = 0.6f;
 
-    // When a run ends in mid-flight, in the sea or by the skip button, the rig stops at once. This swings the camera out instead, above the
-    // vehicle at that height.
+    /// <summary>
+    /// How fast the camera swings out above the vehicle when a run ends in mid-flight, in the sea or by the skip button, per second.
+    /// The rig stops at once then.
+    /// </summary>
     private const float SwingRate = 2.5f;
 
-    // Keeps the target within this many degrees of the screen's middle while the rig turns away in a long flight, until it is this many
-    // metres ahead. On the slope the angle is smaller, because the course's exit appears beside the target.
+    /// <summary>
+    /// Largest angle between the target and the screen's middle in a long flight, in degrees. The rig turns away by more, and the
+    /// camera makes up for that.
+    /// </summary>
     private const float MaxTargetAngle = 8;
+
+    /// <summary>
+    /// Largest angle between the target and the screen's middle on the slope, in degrees. It is small, because the exit button appears
+    /// beside the target.
+    /// </summary>
     private const float MaxTargetAngleOnSlope = 3;
+
+    /// <summary>A target closer than this is ignored, in metres.</summary>
     private const float IgnoredDistance = 15;
+
+    /// <summary>How fast the camera turns to keep the target on screen, per second.</summary>
     private const float HoldTargetRate = 3;
 
-    // The camera looks down by this many degrees more than the slope falls, and rises for that by a share of the missing angle. Otherwise
-    // it would sink to the deck, from where a vehicle is only a tail without roof and shadow.
+    /// <summary>
+    /// How much more steeply than the slope the camera looks down, in degrees. Otherwise it would sink to the ramp, from where only the
+    /// rear of a vehicle is visible.
+    /// </summary>
     private const float ExtraDownAngle = 2;
+
+    /// <summary>How far the camera rises to look down steeply enough, as a fraction of the missing angle.</summary>
     private const float RiseShare = 0.7f;
 
-    // Where the slope bends up again, its end would hide the course. The camera keeps looking down by this angle at least, and moves up and
-    // back by these metres.
+    /// <summary>
+    /// Smallest angle at which the camera looks down, in degrees. Where the slope bends up again, its end would otherwise hide the
+    /// course.
+    /// </summary>
     private const float MinDownAngle = 22;
+
+    /// <summary>How far the camera moves up and back where the slope bends up, in metres.</summary>
     private static readonly Vector3 OffsetOverEnd = new(0, 1.3f, -0.6f);
+
+    /// <summary>How fast the camera moves where the slope bends up, per second.</summary>
     private const float OverEndBlendRate = 7;
 
-    // How far above the roof the target's middle appears in flight, and how far the camera rises for that at most, in degrees.
+    /// <summary>How far above the roof the target's middle appears in flight, in degrees.</summary>
     private const float AngleOverRoof = 3;
+
+    /// <summary>How far the camera rises at most to show the target above the roof, in degrees.</summary>
     private const float MaxRaisedForTarget = 7;
 
-    // The view widens by this many degrees when the vehicle is thrown on, at once, and slowly returns. Rates are per second.
+    /// <summary>How much the view widens when the vehicle is thrown ahead, in degrees.</summary>
     private const float WideningAngle = 11;
+
+    /// <summary>How fast the view widens, per second.</summary>
     private const float WideningRate = 16;
+
+    /// <summary>How fast the view returns to its usual width, per second.</summary>
     private const float NarrowingRate = 2.6f;
 
-    // A steered vehicle first moves sideways on screen before the camera follows, and the camera leans with it. Per metre a second to the
-    // side, in metres and degrees. To the left the camera runs ahead of it, because the target leaves no room there.
+    /// <summary>
+    /// How far a vehicle that is steered to the right moves on screen before the camera follows, in metres for each metre per second.
+    /// </summary>
     private const float RightBySpeed = 0.075f;
+
+    /// <summary>
+    /// How far the camera runs ahead of a vehicle that is steered to the left, where the target leaves no room. In metres for each
+    /// metre per second.
+    /// </summary>
     private const float LeftBySpeed = -0.04f;
+
+    /// <summary>Sideways speeds above this count as this, in metres per second.</summary>
     private const float MaxSideSpeed = 12;
+
+    /// <summary>How far the camera leans with the vehicle, in degrees for each metre per second.</summary>
     private const float RollBySpeed = 0.5f;
+
+    /// <summary>How fast the camera reacts to a sideways movement, per second.</summary>
     private const float SwayRate = 7;
 
-    // The faster the vehicle, the farther the rig lags behind. The camera makes up for a fraction of the lag beyond the usual one, which is
-    // in metres.
+    /// <summary>Usual distance by which the rig lags behind the vehicle, in metres. The faster the vehicle, the larger the lag.</summary>
     private const float UsualLag = 1.6f;
+
+    /// <summary>Fraction of the lag beyond the usual one that the camera makes up for.</summary>
     private const float LagShare = 0.7f;
 
     /// <summary>Length of a usual car, in metres.</summary>
@@ -114,7 +173,7 @@ internal sealed class RunView : Component
     /// <summary>Distance of the camera, as a multiple of its distance from a car.</summary>
     public float distance = 1;
 
-    /// <summary>The jump's closeup hides this view, so it may move to its position at once.</summary>
+    /// <summary>Whether the closeup of the jump hides this view, so that the camera may move to its position at once.</summary>
     public bool isUnseen;
 
     private Vector3 _lastPlace;

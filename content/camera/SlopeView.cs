@@ -6,72 +6,107 @@ namespace GameContent;
 /// </summary>
 internal sealed class SlopeView
 {
-    // Places on screen, from 0 (lower left) to 1: the vehicle's left edge and wheels, its width while it drives straight and while it
-    // slides, and the target's top.
+    /// <summary>Left edge and wheels of the vehicle on screen, from 0 (lower left) to 1.</summary>
     private static readonly Vector2 VehicleCorner = new(0.11f, 0.15f);
+
+    /// <summary>
+    /// Width of the vehicle on screen while it drives straight, and while it slides. As a fraction of the screen's width.
+    /// </summary>
     private static readonly Vector2 VehicleWidth = new(0.68f, 0.83f);
+
+    /// <summary>Place of the target's top on screen, from 0 (lower left) to 1.</summary>
     private static readonly Vector2 TargetTop = new(0.75f, 0.77f);
 
     /// <summary>
-    /// Height of the vehicle on screen at most, on the slope and in the jump. The end of the deck must be visible over tall vehicles, too.
+    /// Largest height of the vehicle on screen, on the slope and in the jump. Higher vehicles would hide the end of the ramp.
     /// </summary>
     private static readonly Vector2 MaxVehicleHeight = new(0.37f, 0.7f);
 
-    // The same limits for vehicles with a rider in the saddle, which leave much of their bounding box empty. Vehicles up to this width
-    // count as narrow, in metres.
+    /// <summary>
+    /// Largest height of narrow vehicles on screen, on the slope and in the jump. A rider in the saddle leaves much of the bounding box
+    /// empty.
+    /// </summary>
     private static readonly Vector2 MaxHeightIfNarrow = new(0.72f, 1);
+
+    /// <summary>Added to the width of narrow vehicles on screen, on the slope and in the jump.</summary>
     private static readonly Vector2 ExtraWidthIfNarrow = new(0.16f, 0.42f);
+
+    /// <summary>Left edge of a narrow vehicle on screen, on the slope and in the jump.</summary>
     private static readonly Vector2 LeftIfNarrow = new(0.2f, 0.36f);
+
+    /// <summary>Vehicles up to this width count as narrow, in metres.</summary>
     private const float NarrowBelowWidth = 1.7f;
 
     /// <summary>The wheels' distance from the vehicle's middle, as a fraction of the bumpers'. Bumpers hang above the deck.</summary>
     private const float ToWheels = 0.7f;
 
-    /// <summary>
-    /// In the jump the vehicle moves up by this fraction of the screen's height, because a label appears below it. The second value is how
-    /// fast, in shares per second.
-    /// </summary>
+    /// <summary>How far the vehicle moves up in the jump, where a label appears below it. As a fraction of the screen's height.</summary>
     private const float AboveNumber = 0.05f;
+
+    /// <summary>How fast the vehicle moves up, as a fraction of the screen's height per second.</summary>
     private const float RisingRate = 0.5f;
 
-    // Angle to the vehicle's side in degrees, and height above the deck in metres.
+    /// <summary>Smallest and largest angle between the camera and the line straight behind the vehicle, in degrees.</summary>
     private static readonly Vector2 TurnRange = new(9, 20);
+
+    /// <summary>Smallest and largest height of the camera above the ramp, in metres.</summary>
     private static readonly Vector2 HeightRange = new(2, 2.8f);
 
-    // Where the slope bends up, its end would hide the target. The camera rises by up to this many metres when the vehicle drives down less
-    // steeply than this many degrees.
+    /// <summary>How far the camera rises near the end of the ramp, in metres. The end bends up and would hide the target.</summary>
     private const float RiseOverEnd = 1.6f;
+
+    /// <summary>The camera rises where the vehicle drives down less steeply than this, in degrees.</summary>
     private const float BentUpBelowFall = 20;
 
     /// <summary>Farthest the camera may go to the right of the ramp's middle, in metres. Beyond that are things on the rails.</summary>
     private const float MaxToSide = 5.9f;
 
-    // The faster the vehicle, the wider the view and the nearer the camera, so that the road rushes by. In degrees, and metres per second
-    // for the full effect.
+    /// <summary>
+    /// Vertical view angle at rest and at full speed, in degrees. The faster the vehicle, the wider the view and the nearer the camera,
+    /// so that the road rushes by.
+    /// </summary>
     private static readonly Vector2 ViewBySpeed = new(90, 100);
+
+    /// <summary>Speed in metres per second at which the view is widest.</summary>
     private const float FullSpeed = 34;
+
     private const float MaxRoll = -9;
 
-    // How far the view may narrow or widen, in degrees, to keep the target's top between two heights on screen: below the buttons, but not
-    // in the middle under an empty sky.
+    /// <summary>How far the view may narrow or widen to keep the target's top in its range on screen, in degrees.</summary>
     private static readonly Vector2 WiderRange = new(-28, 16);
+
+    /// <summary>
+    /// Range for the target's top on screen, from 0 (bottom) to 1: below the buttons, but not so low that the sky above it is empty.
+    /// </summary>
     private static readonly Vector2 TargetHeightRange = new(0.7f, 0.8f);
 
-    // At the ramp's lip the view widens and the camera comes nearer, as the slope flattens from the first angle on, over the second.
+    /// <summary>How far the view may narrow at the ramp's end, in degrees.</summary>
     private const float MinWiderInJump = -10;
+
+    /// <summary>How much wider the vehicle appears at the ramp's end, as a fraction of the screen's width.</summary>
     private const float ExtraWidthInJump = 0.12f;
+
+    /// <summary>The camera changes to its view of the jump where the ramp falls by less than this, in degrees.</summary>
     private const float JumpBelowFall = 11;
+
+    /// <summary>How much flatter the ramp must get until the camera has fully changed to its view of the jump, in degrees.</summary>
     private const float JumpFallRange = 9;
 
-    // How fast the camera notices a bend of the slope, and how fast it finds its place, per second.
+    /// <summary>How fast the camera notices a bend of the slope, per second.</summary>
     private const float FeelRate = 5;
+
+    /// <summary>How fast the camera moves to its place, per second.</summary>
     private const float ViewRate = 7;
 
     /// <summary>Steps of the search for the vehicle's place on screen.</summary>
     private const int Steps = 3;
 
-    // The first frame may be cut to, so the camera finds its place before it: this many steps of this many seconds.
+    /// <summary>
+    /// The camera takes this many steps before the first frame, so that it is already in place if the image cuts to this view.
+    /// </summary>
     private const int SettleSteps = 40;
+
+    /// <summary>Duration of each of these steps, in seconds.</summary>
     private const float SettleStepTime = 1 / 30f;
 
     /// <summary>Editions other than the product that use this view.</summary>

@@ -9,9 +9,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 {
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
 
-    // Largest width of a vehicle in a crash, as a fraction of the screen's width, and how fast the camera backs away from a vehicle that
-    // turns its side to it, per second.
+    /// <summary>Largest width of a vehicle in a crash, as a fraction of the screen's width.</summary>
     private const float MaxCrashWidth = 0.95f;
+
+    /// <summary>How fast the camera backs away from a vehicle that turns its side to it, per second.</summary>
     private const float RoomRate = 7;
 
     /// <summary>
@@ -20,29 +21,51 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private static readonly Shot Strike = new(new(4.8f, 1.5f, -10), new(0.3f, 1.3f, 1), 60, 3);
 
-    // As the target comes nearer, the camera moves around the vehicle, back and up, and the view widens, so that both are whole until they
-    // meet. Begins at this many metres before a target of size 1. The other distances are for size 1, too; the last value is the screen's
-    // middle between vehicle (0) and target (1).
+    /// <summary>
+    /// Distance before a target of size 1 at which the camera starts to move from behind the vehicle to its side, in metres. Vehicle
+    /// and target are then both visible until they meet.
+    /// </summary>
     private const float StrikeDistance = 16;
+
+    /// <summary>Angle of the camera around the vehicle at the moment of a hit, in degrees.</summary>
     private const float StrikeSide = 118;
+
+    /// <summary>Distance of the camera from the vehicle at the moment of a hit, in metres for a target of size 1.</summary>
     private const float StrikeReach = 7.8f;
+
+    /// <summary>Height of the camera at the moment of a hit, in metres for a target of size 1.</summary>
     private const float StrikeHeight = 1.5f;
+
+    /// <summary>Vertical view angle at the moment of a hit, in degrees.</summary>
     private const float StrikeView = 78;
+
+    /// <summary>Place of the screen's middle between the vehicle (0) and the target (1) at the moment of a hit.</summary>
     private const float StrikeMiddle = 0.38f;
 
     /// <summary>The angle around the vehicle when the target bursts. The camera stays behind, to show the target's face.</summary>
     private const float StrikeSideBehind = 152;
 
-    // While the vehicle flies into the target, the camera follows only for a share of its way, so that the whole hole and the debris are
-    // visible. The view narrows to keep the vehicle large. When the vehicle hits the target's edge, the camera stays farther behind with a
-    // wide view and looks past the vehicle by some metres, to show the target, too.
+    /// <summary>
+    /// How far the camera follows a vehicle into the target, as a fraction of the vehicle's movement, so that the whole hole and the
+    /// debris are visible. The second value is for a hit at the target's edge: the camera stays farther behind, to show the target too.
+    /// </summary>
     private static readonly (float Middle, float Edge) FollowShare = (0.6f, 0.25f);
+
+    /// <summary>Vertical view angle while the vehicle flies into the target, in degrees.</summary>
     private static readonly (float Middle, float Edge) ViewInTarget = (60, 80);
+
+    /// <summary>Largest distance beside the vehicle at which the camera looks to show the target, in metres.</summary>
     private static readonly (float Middle, float Edge) MaxSidewaysLook = (2.4f, 3.6f);
+
+    /// <summary>How fast the view angle changes, per second.</summary>
     private const float ViewInTargetRate = 4;
+
+    /// <summary>How fast the camera turns to the side, per second.</summary>
     private const float SidewaysLookRate = 8;
 
-    /// <summary>Shares of the target's radius between which a hit changes from the middle to the edge.</summary>
+    /// <summary>
+    /// Distances from the target's middle between which a hit gradually counts as one at the edge. As fractions of the target's radius.
+    /// </summary>
     private static readonly (float From, float To) EdgeHit = (0.5f, 0.85f);
 
     /// <summary>
@@ -51,10 +74,15 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float LeftHitDistance = 2;
 
-    // When the vehicle hits the upper part of the target, the camera rises: by this fraction of the height beyond the first value, up to
-    // the last. In metres.
+    /// <summary>When the vehicle hits the target higher above its middle than this, in metres, the camera rises.</summary>
     private const float HighHitDistance = 2.5f;
+
+    /// <summary>
+    /// How far the camera rises after a hit in the upper part of the target, as a fraction of the height beyond the limit.
+    /// </summary>
     private const float RiseByHeight = 0.6f;
+
+    /// <summary>Largest rise of the camera after a hit in the upper part of the target, in metres.</summary>
     private const float MaxRiseByHeight = 3.2f;
 
     private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.95f, 0), 54, 4);
@@ -127,34 +155,45 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Editions with a vehicle so tall that it would hide the lower half of the target. The target stands beside it.</summary>
     private static readonly EditionSet EditionsWithTallVehicle = MultiProjectTypeEnum.Gorvatch;
 
-    // Degrees between vehicle and target, as seen by the camera: up to the first value both fit on screen, from the second on only the
-    // vehicle does.
+    /// <summary>Largest angle between vehicle and target, as seen by the camera, at which both fit on screen, in degrees.</summary>
     private const float BothBelowAngle = 24;
+
+    /// <summary>If the angle between vehicle and target is larger than this, only the vehicle is shown, in degrees.</summary>
     private const float OneAboveAngle = 40;
 
-    // Heights on screen, from 0 (top) to 1 (bottom): the target's upper edge, and the wheels on the ground.
+    /// <summary>Upper edge of the target on screen, from 0 (top) to 1 (bottom).</summary>
     private const float TargetTopAt = 0.235f;
+
+    /// <summary>Height of the wheels on screen while the vehicle is on the ground, from 0 (top) to 1 (bottom).</summary>
     private const float WheelsAtOnGround = 0.785f;
 
     /// <summary>How much lower the wheels may appear if there is too little room.</summary>
     private const float MaxLower = 0.01f;
 
-    /// <summary>The wheels' height in water. Things that float in front must be above the numbers, too.</summary>
+    /// <summary>
+    /// Height of the wheels on screen while the vehicle is in water, from 0 (top) to 1 (bottom). Things that float in front of it must
+    /// stay above the labels, too.
+    /// </summary>
     private const float WheelsAtInWater = 0.735f;
 
     /// <summary>Distance from a vehicle's middle to the wheels nearest to the camera, in metres.</summary>
     private const float ToWheels = 1.7f;
 
-    /// <summary>How far the nose of a spinning vehicle may hang below its wheels, in metres. The numbers below must not cover it.</summary>
+    /// <summary>How far the nose of a spinning vehicle may hang below its wheels, in metres. The labels below must not cover it.</summary>
     private const float NoseBelowWheels = 0.62f;
+
     private const float NoseRate = 3;
 
     /// <summary>The widest view, as half the height of the visible area one metre from the camera.</summary>
     private const float WidestLens = 1.25f;
 
-    // If vehicle and target need a wider view than the first value, the camera begins to look past the target, and from the second on it
-    // only does that. Otherwise half the target would hang above the vehicle.
+    /// <summary>
+    /// If vehicle and target need a wider view than this, the camera begins to look past the target. Otherwise half the target would
+    /// hang above the vehicle. In the unit of [WidestLens].
+    /// </summary>
     private const float GoodLens = 1.5f;
+
+    /// <summary>If vehicle and target need a wider view than this, the camera looks past the target and shows only the vehicle.</summary>
     private const float TooWideLens = 1.62f;
 
     /// <summary>Angle by which the camera looks past the target, in degrees. The vehicle turns its lamps to that side.</summary>
@@ -171,8 +210,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Steps of the search. View angle and distance depend on each other.</summary>
     private const int Steps = 4;
 
-    // Largest height of the camera, and height of a roof with what lies on it, in metres above the ground.
+    /// <summary>Largest height of the camera above the ground, in metres.</summary>
     private const float MaxHeight = 2.2f;
+
+    /// <summary>Height of a car's roof with what lies on it, in metres above the ground.</summary>
     private const float RoofHeight = 2.1f;
 
     /// <summary>
@@ -181,9 +222,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float MaxHeightIfDeep = 1.7f;
 
-    // Smallest distance between camera and vehicle, in metres. For a vehicle seen from the side, it is a multiple of the view's half
-    // height.
+    /// <summary>Smallest distance between the camera and the vehicle, in metres.</summary>
     private const float MinDistance = 5;
+
+    /// <summary>
+    /// Smallest distance between the camera and a vehicle that is seen from the side, as a multiple of half the visible height.
+    /// </summary>
     private const float MinDistanceFromSide = 5.7f;
 
     /// <summary>How many times farther away the camera goes from a target that is too near.</summary>
@@ -192,16 +236,22 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary><see cref="MaxTurnToTarget"/> for a target that is right above the vehicle.</summary>
     private const float MaxTurnToTargetAbove = 11;
 
-    // Angles to try, in degrees, when something blocks the view: toward the rear in a crash, and to both sides of a vehicle at rest.
+    /// <summary>Angles to try in a crash when something blocks the view, in degrees: toward the rear.</summary>
     private static readonly float[] DetoursBehind = [0, 45, 85];
+
+    /// <summary>Angles to try in a crash when something blocks the view of a camera on the vehicle's left, in degrees.</summary>
     private static readonly float[] DetoursBehindLeft = [0, -45, -85];
+
+    /// <summary>Angles to try for a vehicle at rest when something blocks the view, in degrees: to both sides.</summary>
     private static readonly float[] DetoursToBothSides = [0, -42, 35, -75, 65];
+
+    /// <summary>How fast the camera turns away from something that blocks the view, per second.</summary>
     private const float DetourRate = 5;
 
     /// <summary>How fast the camera backs away from a vehicle that turns its side to it, per second.</summary>
     private const float SideRoomRate = 15;
 
-    /// <summary>Smallest distance between the camera and the pads beside it, in metres.</summary>
+    /// <summary>Smallest distance between the camera and the soft wall beside it, in metres.</summary>
     public const float PadRoom = 1.6f;
 
     /// <summary>A vehicle looks longer from the side, so the camera is farther away there, by this fraction of the distance.</summary>
@@ -216,19 +266,24 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Largest distance of the camera from the middle of the course, in metres.</summary>
     private const float HalfCourseWidth = 15;
 
-    // While the result is shown: factor for the distance, and metres above the ground at which the camera looks. For a vehicle alone, and
-    // for one with somebody on its roof.
+    /// <summary>
+    /// Factor for the camera's distance while the result is shown: for a vehicle alone, and for one with somebody on its roof.
+    /// </summary>
     private static readonly (float Alone, float Both) PageReach = (1.35f, 1.65f);
+
+    /// <summary>Height above the ground at which the camera looks while the result is shown, in metres.</summary>
     private static readonly (float Alone, float Both) PageHeight = (0.3f, 1.1f);
 
     /// <summary>Distance from a driver who has left his vehicle, as a fraction of the distance from a car.</summary>
     private const float DistanceOnFoot = 0.6f;
 
-    // After a run the camera slowly rises: by how many metres at most, and how fast, per second.
+    /// <summary>How far the camera slowly rises after a run, in metres.</summary>
     private const float MaxRiseAtEnd = 1.8f;
+
+    /// <summary>How fast the camera rises, per second.</summary>
     private const float RiseAtEndRate = 0.45f;
 
-    /// <summary>Angle by which the camera turns away from the pads for each metre that it rises, in degrees.</summary>
+    /// <summary>Angle by which the camera turns away from the soft wall for each metre that it rises, in degrees.</summary>
     private const float TurnByRise = 14;
 
     /// <summary>A winner slower than this, in metres per second, counts as at rest.</summary>
@@ -260,8 +315,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static float WheelsAt => Floats ? WheelsAtInWater : WheelsAtOnGround;
 
     /// <summary>
-    /// Side of the screen on which the ramp stands in the jump's closeup: 1 is the right, with the course's +x side on the left. It
-    /// alternates, so that no two levels in a row look the same.
+    /// Side of the screen on which the ramp stands in the jump's closeup: 1 is the right, -1 the left. It alternates, so that no two
+    /// levels in a row look the same.
     /// </summary>
     public static int JumpSide => Levels.IsProduct && LevelSelectController.CurrentLevelIndex % 2 == 1 ? -1 : 1;
 
@@ -320,7 +375,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         };
     }
 
-    /// <summary>The hit from the side: vehicle and target both have their place on screen, however near they are.</summary>
+    /// <summary>Shows the hit from the side, with both the vehicle and the target on screen, however near they are.</summary>
     private static OrbitShot BesideTarget(OrbitShot seen, Vector3 middle)
     {
         if (SceneTarget.Ins.OrNone() is not { } target)
@@ -353,7 +408,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             new Vector2(off.X, off.Y).Length() / (Bullseye.Size / 2 * target.Transform.Scale.Y)
         );
         var max = Maths.Lerp(MaxSidewaysLook.Middle, MaxSidewaysLook.Edge, edge);
-        // Doesn't look below the vehicle, which must stay below the title.
+        // The camera doesn't look below the vehicle, which must stay below the title.
         var look = new Vector3(Maths.Clamp(off.X, -max, max), Maths.Clamp(off.Y, 0, max), 0);
         return OrbitShot.Of(
             shot with
@@ -379,7 +434,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             }
         );
 
-    /// <summary>The win, from the side on which the target is behind the vehicle, and not only sky.</summary>
+    /// <summary>Shows the win from that side on which the target, and not only sky, is behind the vehicle.</summary>
     private OrbitShot BeforeWin(Shot shot, Vector3 middle)
     {
         shot = shot with
@@ -392,7 +447,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return Whole(WithDetour(seen with { Turn = -seen.Turn }, DetoursBehindLeft, middle, Vector3.Zero));
     }
 
-    /// <summary>Backs away until the screen's edges don't cut the vehicle.</summary>
+    /// <summary>Moves the camera back until the whole vehicle is on screen.</summary>
     private OrbitShot Uncut(OrbitShot seen)
     {
         if (!view.Drives || rig.target.OrNone() is not { } followed)
@@ -447,7 +502,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return Whole(WithDetour(OnCourse(OrbitShot.Of(shot), middle), DetoursBehind, middle, ahead));
     }
 
-    /// <summary>From behind the vehicle. The way there is always free, whatever is ahead.</summary>
+    /// <summary>Shows the vehicle from behind. The space there is always free, whatever is ahead.</summary>
     private OrbitShot FromBehind(Shot shot, Vector3 middle) =>
         WithDetour(FromRear(shot.Turned(Maths.FromEuler(0, TurnToTarget(middle), 0))), DetoursToBothSides, middle, Vector3.Zero);
 
@@ -464,7 +519,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     }
 
     /// <summary>
-    /// Keeps the camera between the fences and stands beside the course. A winner who flies toward them still shows his face.
+    /// Keeps the camera between the fences and stands beside the course. A winner who flies toward them is still seen from the front.
     /// </summary>
     private static OrbitShot OnCourse(OrbitShot seen, Vector3 middle)
     {
@@ -493,7 +548,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Whether the vehicle has come to rest. Once true, this stays true.</summary>
     private bool ComesToRest() => _isSlow |= !IsOnFoot && rig.targetRigid.OrNone()?.Velocity.Length() < RestSpeed;
 
-    /// <summary>Low in front of the vehicle's lamps, and slowly coming nearer.</summary>
+    /// <summary>Shows the vehicle from low in front of its lamps, slowly coming nearer.</summary>
     private OrbitShot AtFront(Shot shot, YieldingWall? pads, Vector3 middle, OrbitShot now)
     {
         var seen = OrbitShot.Of(shot);
@@ -531,7 +586,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             return seen;
         var away = new Vector2(offset.X, offset.Z).Length();
         var usual = MathF.Tan(seen.View / 2 * Maths.ToRadians);
-        // A far target would appear low behind the roof, so the camera looks over that.
+        // A distant target would appear low behind the roof, so the camera rises to look over the roof.
         var higher = Math.Max(view.Shape.Max.Y + 0.4f - RoofHeight, 0);
         var over =
             ((RoofHeight + higher) / seen.Reach - (offset.Y - half) / (away + seen.Reach)) / (1 / seen.Reach - 1 / (away + seen.Reach));
@@ -585,8 +640,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     }
 
     /// <summary>
-    /// The view in which this angle, in radians, reaches from the target's upper edge to the wheels. As half the height of the visible
-    /// area, one metre from the camera.
+    /// Returns the view in which the given angle, in radians, reaches from the target's upper edge to the wheels. In the unit of
+    /// [WidestLens].
     /// </summary>
     private static float LensFor(float angle)
     {
@@ -600,7 +655,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             / (2 * above * below * tan);
     }
 
-    /// <summary>Along the pads, from the side. The deeper the vehicle is in them, the farther from behind.</summary>
+    /// <summary>
+    /// Looks along the soft wall from the side. The deeper the vehicle is in the wall, the farther behind it the camera stands.
+    /// </summary>
     private OrbitShot AlongPads(Shot shot, YieldingWall pads, Vector3 middle)
     {
         var seen = OnCourse(OrbitShot.Of(shot), middle);
@@ -634,7 +691,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         && NewCarCounterManager.Instance?.CarScript is { } vehicle
         && Vector3.Distance(vehicle.rigid.Position, camera) < MinFromWreck;
 
-    /// <summary>From behind, with the vehicle in the lower half of the screen and the target in the upper one.</summary>
+    /// <summary>Shows the vehicle from behind, in the lower half of the screen, with the target in the upper half.</summary>
     /// <param name="max">Largest angle by which the camera looks toward the target, in degrees.</param>
     private OrbitShot BeforeTarget(Shot shot, float max, Vector3 middle)
     {

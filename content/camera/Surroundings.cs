@@ -30,13 +30,15 @@ internal sealed class Surroundings
     private readonly List<RayHit> _hits = [];
     private readonly List<Collider> _met = [];
 
-    /// <summary>Whether the vehicle is still at the pads. It has left them when it was thrown back, or came to rest before them.</summary>
+    /// <summary>
+    /// Whether the vehicle is still at the soft wall. It has left the wall when it was thrown back, or came to rest before it.
+    /// </summary>
     public static bool IsNear(Body vehicle, YieldingWall pads) =>
         pads.FaceAt(vehicle.Position.X) - vehicle.Position.Z < VehicleReach * 2 + vehicle.Velocity.Length() * Foresight;
 
     private static bool Stays(RayHit hit) => hit.Body is null or { Kinematic: true } && hit.Object.Get<Smashing>() is null;
 
-    /// <param name="openWalls">The camera may look through walls that somebody has broken through.</param>
+    /// <param name="openWalls">Whether the camera may look through walls that somebody has broken through.</param>
     public bool IsFree(Vector3 from, Vector3 to, bool openWalls = false)
     {
         Casts.RayAll(from, to - from, _hits, Vector3.Distance(from, to), triggers: false);

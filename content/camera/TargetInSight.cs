@@ -6,9 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class TargetInSight
 {
-    // Heights on screen, from 0 (bottom) to 1: the lower edge of the gauges, and the upper edge of the labels below the vehicle.
+    /// <summary>Lower edge of the gauges on screen, from 0 (bottom) to 1.</summary>
     private const float GaugesEdge = 0.79f;
+
+    /// <summary>Upper edge of the labels below the vehicle on the slope, from 0 (bottom) to 1.</summary>
     private const float LabelsOnSlope = 0.12f;
+
+    /// <summary>Upper edge of the labels below the vehicle in flight, from 0 (bottom) to 1.</summary>
     private const float LabelsInAir = 0.22f;
 
     // The target's middle stays between these places on screen, from 0 (left) to 1, with its balloons beside the buttons. To the left it

@@ -22,9 +22,15 @@ internal sealed class WholeVehicle
     /// <summary>Free space at both edges when vehicle and target hardly fit.</summary>
     private const float NarrowMargin = 0.03f;
 
-    // Position of the target's middle, as a fraction of the screen's width. Beyond the first value the vehicle makes no room for the
-    // target; below the second it makes all the room it can.
+    /// <summary>
+    /// If the target's middle is farther to the right than this, the vehicle makes no room for it. As a fraction of the screen's width.
+    /// </summary>
     private const float IgnoredTargetPlace = 1.2f;
+
+    /// <summary>
+    /// If the target's middle is farther to the left than this, the vehicle makes all the room it can. As a fraction of the screen's
+    /// width.
+    /// </summary>
     private const float FullTargetPlace = 1;
 
     private float _centred;

@@ -199,7 +199,7 @@ internal sealed class AirPoses
         }
     )
     {
-        // Without steering he struggles for his balance.
+        // Without steering, he struggles for his balance.
         loose =
         [
             Swaying.Limbs,

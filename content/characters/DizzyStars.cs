@@ -18,8 +18,10 @@ internal sealed class DizzyStars : Component
     /// <summary>Degrees per second.</summary>
     private const float TurnSpeed = 210;
 
-    /// <summary>Delay until the stars appear, and the time they take to grow, in seconds.</summary>
+    /// <summary>Delay until the stars appear, in seconds.</summary>
     private const float Delay = 0.25f;
+
+    /// <summary>Time in which the stars grow to their full size, in seconds.</summary>
     private const float GrowTime = 0.3f;
 
     private Func<Transform?> _head = null!;

@@ -54,19 +54,28 @@ internal sealed class Ejection : Component
     /// <summary>Share of the distance to that position that he has covered when he first appears, from 0 to 1.</summary>
     private const float InitialProgress = 0.6f;
 
-    // After a win, in slow motion: metres above the vehicle, and how fast he gets there. Any higher, the title would hide him.
+    /// <summary>How far above the vehicle the driver flies after a win, in metres. Any higher, the title would hide him.</summary>
     private const float HeightBelowTitle = 1.9f;
+
+    /// <summary>How fast the driver reaches his place above the vehicle after a win, per second.</summary>
     private const float LiftRate = 10;
 
-    // After this many seconds he flies up and out of view, with this acceleration in metres per second squared. The run ends when the last
-    // thing lands on the vehicle, and he must not fall after that.
+    /// <summary>
+    /// Time after a win until the driver flies up and out of view, in seconds. The run ends when the last thing lands on the vehicle,
+    /// and the driver must not fall after that.
+    /// </summary>
     private const float LeaveAfter = 0.5f;
+
+    /// <summary>Upward acceleration with which the driver flies out of view, in metres per second squared.</summary>
     private const float LeaveAcceleration = 60;
 
-    // He spreads his limbs like a star and faces the camera, because a tumbling body looks like a bundle. How fast his limbs get there,
-    // and the degrees by which he leans at first and at last.
+    /// <summary>How fast the driver spreads his limbs like a star, per second. A tumbling body would look like a bundle.</summary>
     private const float StretchRate = 16;
+
+    /// <summary>How firmly the driver's limbs keep the star pose, per second.</summary>
     private const float HoldRate = 30;
+
+    /// <summary>How far the driver leans at first and at last while he is above the vehicle, in degrees.</summary>
     private static readonly (float First, float Last) Lean = (-14, 32);
 
     /// <summary>How long players should look at him, in seconds.</summary>

@@ -9,8 +9,10 @@ internal sealed class FlyingFigure : Component
     /// <summary>How fast he takes up a pose, per second.</summary>
     private const float PoseRate = 9;
 
-    // Degrees of lean for each metre per second to the side, and the most he leans.
+    /// <summary>How far he leans for each metre per second to the side, in degrees.</summary>
     private const float LeanPerSpeed = 3.2f;
+
+    /// <summary>Largest lean to the side, in degrees.</summary>
     private const float MaxLean = 32;
 
     /// <summary>Below this speed, in metres per second, he is shown as the ragdoll falls.</summary>
@@ -19,17 +21,19 @@ internal sealed class FlyingFigure : Component
     /// <summary>He stretches out his arms for things that are nearer than this, in metres.</summary>
     private const float ReachDistance = 13;
 
-    /// <summary>
-    /// How long a hit shows in his posture, in seconds. In the last third he turns back to his course. The second value is for characters
-    /// who don't turn back.
-    /// </summary>
+    /// <summary>How long a hit shows in his posture, in seconds. In the last third he turns back to his course.</summary>
     private const float ReelTime = 1.3f;
+
+    /// <summary>How long a hit shows in the posture of characters who don't turn back to their course, in seconds.</summary>
     private const float ReelTimeWithoutTurn = 0.75f;
 
-    // A character who does not turn back leans toward his target, which is on his left: the least and the most in degrees, and the
-    // seconds for swaying there and back.
+    /// <summary>Smallest lean toward the target after a hit, for characters who don't turn back to their course, in degrees.</summary>
     private const float MinTargetLean = -22;
+
+    /// <summary>Largest lean toward the target after a hit, for characters who don't turn back to their course, in degrees.</summary>
     private const float MaxTargetLean = -34;
+
+    /// <summary>Time in which a character sways toward the target and back, in seconds.</summary>
     private const float SwayPeriod = 1.9f;
 
     // Height of his hips above the ground at which he begins to sit down, and at which he sits, in metres.

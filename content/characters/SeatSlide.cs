@@ -35,8 +35,10 @@ internal sealed class SeatSlide : Component
     /// <summary>Time for one flail of his limbs, there and back, in seconds.</summary>
     private const float FlailPeriod = 0.5f;
 
-    /// <summary>How far he turns to each side as he slides, in degrees, and how long that takes, in seconds.</summary>
+    /// <summary>How far he turns to each side while he slides, in degrees.</summary>
     private const float TurnAngle = 26;
+
+    /// <summary>Time for turning to both sides once, in seconds.</summary>
     private const float TurnPeriod = 1.3f;
 
     /// <summary>How much higher his hips are than if he lay flat, in metres.</summary>

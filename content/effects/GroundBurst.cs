@@ -9,10 +9,10 @@ internal sealed class GroundBurst : Component
     /// <summary>Height of the middle of the dust above the ground, in metres.</summary>
     private const float DustHeight = 0.7f;
 
-    /// <summary>
-    /// Colour of dry earth, and how much of the ground's own colour is mixed in. With more of it, the dust would be grey on a blue road.
-    /// </summary>
+    /// <summary>Colour of dry earth, which most of the dust has.</summary>
     private static readonly Color Earth = Color.Hex("FFEBC8");
+
+    /// <summary>Fraction of the ground's own colour that is mixed in. With more of it, the dust would be grey on a blue road.</summary>
     private const float GroundShare = 0.08f;
 
     /// <summary>The thing on which a vehicle has come down is at most this far below its middle, in metres.</summary>

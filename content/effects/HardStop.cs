@@ -23,8 +23,10 @@ internal sealed class HardStop : Component
     /// <summary>A vehicle that is higher above the ground than this, in metres, has not come down on it.</summary>
     private const float LandedHeight = 6;
 
-    // Slow motion of the first hit: its duration in real seconds, and the time scale.
+    /// <summary>Duration of the slow motion at the first hit, in seconds of real time.</summary>
     private const float SlowMotionTime = 0.32f;
+
+    /// <summary>Time scale during the slow motion of the first hit.</summary>
     private const float SlowMotionScale = 0.25f;
 
     /// <summary>Editions in which a character without a vehicle breaks through what lies on the ground.</summary>

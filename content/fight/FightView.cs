@@ -18,9 +18,10 @@ internal sealed class FightView : Component
 
     private static readonly Shot Winner = new(new(0, 0.7f, 3.2f), new(0, 1.15f, 0), 50);
 
-    // While the result is shown: the height above the winner's feet that the camera looks at, in metres, and how much farther
-    // away it is.
+    /// <summary>Height above the winner's feet at which the camera looks while the result is shown, in metres.</summary>
     private const float ResultLookHeight = 0.5f;
+
+    /// <summary>Factor for the camera's distance while the result is shown.</summary>
     private const float ResultDistance = 1.35f;
 
     /// <summary>Time from the fall until the result moves in, in seconds.</summary>
@@ -43,18 +44,24 @@ internal sealed class FightView : Component
     /// <summary>How fast the camera moves to its place beside the fall, per second.</summary>
     private const float FollowRate = 6;
 
-    /// <summary>How long time almost stops at the last hit, in real seconds, and the speed of time meanwhile.</summary>
+    /// <summary>How long time almost stops at the last hit, in seconds of real time.</summary>
     private const float HoldTime = 0.45f;
+
+    /// <summary>Time scale during the last hit.</summary>
     private const float HeldTimeScale = 0.16f;
 
     private const float ZoomByHit = 0.2f;
 
-    /// <summary>Sideways tilt of the camera, and the extra tilt at a hit, in degrees.</summary>
+    /// <summary>Sideways tilt of the camera, in degrees.</summary>
     private const float Tilt = 4;
+
+    /// <summary>Additional tilt at a hit, in degrees.</summary>
     private const float TiltByHit = 5;
 
-    // How fast the camera zooms, and how fast the effect of a hit wears off, per second.
+    /// <summary>How fast the camera zooms, per second.</summary>
     private const float ZoomRate = 3;
+
+    /// <summary>How fast the effect of a hit wears off, per second.</summary>
     private const float HitDecay = 2.4f;
 
     private Camera _camera = null!;

@@ -15,9 +15,10 @@ internal sealed class ReelingOpponent : Component
     /// <summary>How far the hard hit pushes the opponent back, as a multiple of a normal hit.</summary>
     private const float HardHitPush = 3;
 
-    // Position of the flash at a blocked hit: a share of the distance to the opponent, and the height above the canvas in
-    // metres.
+    /// <summary>Position of the flash at a blocked hit, as a fraction of the distance to the opponent.</summary>
     private const float GloveShare = 0.42f;
+
+    /// <summary>Height of the flash at a blocked hit, in metres above the floor of the ring.</summary>
     private const float GloveHeight = 1.35f;
 
     private FighterController _opponent = null!;

@@ -6,16 +6,19 @@ namespace GameContent;
 /// </summary>
 internal sealed class WaitingFighters : Component
 {
-    // Time between two hits, and how long they continue after the fight has begun, in seconds.
+    /// <summary>Time between two hits, in seconds.</summary>
     private const float HitInterval = 0.72f;
+
+    /// <summary>How long the waiting fighters go on hitting each other after the fight has begun, in seconds.</summary>
     private const float OpeningTime = 1.1f;
 
     /// <summary>Duration of the fade from one clip to the next, in seconds.</summary>
     private const float FadeTime = 0.06f;
 
-    // The point where a glove meets a face: a share of the distance between the fighters, and the height above the canvas in
-    // metres.
+    /// <summary>Point where a glove meets a face, as a fraction of the distance between the fighters.</summary>
     private const float FaceShare = 0.72f;
+
+    /// <summary>Height at which a glove meets a face, in metres above the floor of the ring.</summary>
     private const float FaceHeight = 1.4f;
 
     private static readonly FightMove[] ShownHits =

@@ -8,8 +8,10 @@ internal sealed class MissedTerminusView : EditionView
 {
     private static readonly Shot OverTrain = new(new(3.2f, 6.4f, -14.5f), new(0.3f, 3.7f, 0), 62, 2);
 
-    // Where the camera looks beside the result, in metres above the rails, and how far it moves away.
+    /// <summary>Height above the rails at which the camera looks while the result is shown, in metres.</summary>
     private const float ResultHeight = 1.7f;
+
+    /// <summary>Factor for the camera's distance while the result is shown.</summary>
     private const float ResultDistance = 0.85f;
 
     private readonly PageFraming _page = new();

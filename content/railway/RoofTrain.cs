@@ -20,10 +20,13 @@ internal sealed class RoofTrain : Component
 
     private const float RailTop = 0.25f;
 
-    // Boards on each car, and how many of them are bright or green, counted from the front end of the train. Jumps from green
-    // boards are the longest.
+    /// <summary>Number of boards on the roof of each car, from which the character jumps.</summary>
     private const int Boards = 8;
+
+    /// <summary>Number of bright boards, counted from the front end of the train.</summary>
     private const int Bright = 8;
+
+    /// <summary>Number of green boards, counted from the front end of the train. Jumps from these are the longest.</summary>
     private const int Green = 3;
 
     /// <summary>Height of the boards, in the cars' own scale.</summary>

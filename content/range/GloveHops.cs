@@ -71,10 +71,13 @@ internal sealed class GloveHops : Component
     /// <summary>Number of hits in the first run for which time waits.</summary>
     private const int Lessons = 2;
 
-    // A badly timed hit carries the character at least this far (in metres) in this time (in seconds), which is never enough to
-    // reach the next glove. If he would get that far anyway, the hit only lifts him at this speed, in metres per second.
+    /// <summary>Distance that a badly timed hit carries the character, in metres. It is never enough to reach the next glove.</summary>
     private const float GrazeDistance = 6;
+
+    /// <summary>How long a badly timed hit carries the character, in seconds.</summary>
     private const float GrazeTime = 0.8f;
+
+    /// <summary>Upward speed from a badly timed hit if the character would get far enough without it, in metres per second.</summary>
     private const float GrazeLift = 0.2f;
 
     private const int Coins = 40;

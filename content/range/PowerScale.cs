@@ -36,8 +36,10 @@ internal sealed class PowerScale : Component
     private const float ScaleSize = 0.62f;
     private static readonly Vector3 Lean = new(24, 0, 0);
 
-    // How long the stopped scale stays visible, in seconds, and how fast it then falls over, in degrees per second.
+    /// <summary>How long the stopped scale stays visible, in seconds.</summary>
     private const float StopTime = 0.45f;
+
+    /// <summary>How fast the stopped scale falls over, in degrees per second.</summary>
     private const float FallSpeed = 240;
 
     /// <summary>The pointer grows by this fraction when it is stopped.</summary>

@@ -6,21 +6,27 @@ namespace GameContent;
 /// </summary>
 internal sealed class SpringGlove : Component
 {
-    // Sizes in metres, and the length of the pressed-down glove as a fraction of its full length.
+    // Sizes of the box and the glove, in metres.
     public const float BoxHeight = 4;
     private const float BoxWidth = 2.6f;
     private const float GloveLength = 4.8f;
+
+    /// <summary>Length of the pressed-down glove, as a fraction of its full length.</summary>
     private const float PressedShare = 0.3f;
 
     /// <summary>Distance that the box keeps from the character's middle, in metres.</summary>
     private const float Clearance = 0.7f;
 
-    // The box starts to sink this many seconds before he arrives, at this speed in metres per second.
+    /// <summary>How long before the character arrives the box starts to sink, in seconds.</summary>
     private const float SinkLeadTime = 0.6f;
+
+    /// <summary>Speed at which the box sinks, in metres per second.</summary>
     private const float SinkSpeed = 14;
 
-    // How long the glove stays up, and how long it takes to sink back, in seconds.
+    /// <summary>How long the glove stays up, in seconds.</summary>
     private const float UpTime = 0.35f;
+
+    /// <summary>How long the glove takes to sink back, in seconds.</summary>
     private const float ReturnTime = 0.5f;
 
     private Transform _glove = null!;

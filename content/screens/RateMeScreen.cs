@@ -5,9 +5,12 @@ internal static class RateMeScreen
 {
     private const int Stars = 5;
 
-    // The first level whose win asks for a rating, and the number of levels until the next time. In editions with
-    // missions only, the last mission of a round asks.
+    /// <summary>
+    /// The first level whose win asks for a rating. In editions that consist only of missions, the last mission of a round asks.
+    /// </summary>
     private const int FirstLevel = 5;
+
+    /// <summary>Number of levels between two requests for a rating.</summary>
     private const int LevelsBetween = 10;
 
     public static void Build(BoardAnim board)

@@ -21,16 +21,20 @@ internal sealed class StuntJumps : Component
     /// <summary>Time on the ground between two jumps, in seconds.</summary>
     private const float RestTime = 0.3f;
 
-    // How far the nose rises and drops during a jump, and how far the roof leans toward the camera, in degrees.
+    /// <summary>How far the nose rises and drops during a jump, in degrees.</summary>
     private const float NoseAngle = 16;
+
+    /// <summary>How far the roof leans toward the camera during a jump, in degrees.</summary>
     private const float LeanAngle = 12;
 
     // Flames burn between these fractions of a jump.
     private const float FireFrom = 0.04f;
     private const float FireTo = 0.8f;
 
-    // Before the race the vehicle rears up by this many degrees, and rocks around that.
+    /// <summary>How far the vehicle rears up before the race, in degrees.</summary>
     private const float RearUpAngle = 19;
+
+    /// <summary>How far the vehicle rocks while it rears up before the race, in degrees.</summary>
     private const float RockAngle = 9;
 
     /// <summary>Time for one rocking movement, in seconds.</summary>

@@ -14,10 +14,13 @@ internal sealed class FartherLesson : Component
     private const int FirstLevel = 2;
     private const int LastLevel = 6;
 
-    // In seconds: how long the finger must be still, how soon the vehicle must reach the ring, and how long the text
-    // stays.
+    /// <summary>How long the finger must be still before the lesson appears, in seconds.</summary>
     private const float StillTime = 0.2f;
+
+    /// <summary>The lesson appears if the vehicle will reach the ring within this time, in seconds.</summary>
     private const float LookAhead = 0.75f;
+
+    /// <summary>How long the text stays, in seconds.</summary>
     private const float ReadingTime = 1.7f;
 
     /// <summary>Distance from the middle above which the player counts as steering, in metres.</summary>

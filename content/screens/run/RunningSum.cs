@@ -9,8 +9,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class RunningSum : Component
 {
-    // In seconds of real time: how long the sum stays after the last hit, and how long it takes to disappear.
+    /// <summary>How long the sum stays after the last hit, in seconds of real time.</summary>
     private const float StayTime = 1.2f;
+
+    /// <summary>How long the sum takes to disappear, in seconds of real time.</summary>
     private const float LeaveTime = 0.08f;
 
     /// <summary>Scale to which the sum shrinks before it disappears. Smaller texts can't be read.</summary>

@@ -10,9 +10,13 @@ internal sealed class SpeedGain : Component
 {
     private const float KilometresPerHour = 3.6f;
 
-    // In seconds: how long the text is shown, how long it takes to disappear, and how long the speedometer jumps.
+    /// <summary>How long the text is shown, in seconds.</summary>
     private const float VisibleTime = 0.85f;
+
+    /// <summary>How long the text takes to disappear, in seconds.</summary>
     private const float LeaveTime = 0.1f;
+
+    /// <summary>How long the speedometer jumps, in seconds.</summary>
     private const float JumpTime = 0.6f;
 
     /// <summary>

@@ -10,8 +10,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class TargetTitle : Component
 {
-    // In seconds of real time: how long the title is shown, and how long it takes to disappear.
+    /// <summary>How long the title is shown, in seconds of real time.</summary>
     private const float VisibleTime = 2.1f;
+
+    /// <summary>How long the title takes to disappear, in seconds of real time.</summary>
     private const float LeaveTime = 0.2f;
 
     /// <summary>The editions in which goals are scored.</summary>
@@ -30,9 +32,13 @@ internal sealed class TargetTitle : Component
     private const float HitRise = 210;
     private const float HitScale = 0.78f;
 
-    // How much higher and smaller the second line is after a hit, and how much higher a title of a single word is.
+    /// <summary>How much higher the second line is after a hit, in screen units.</summary>
     private const float SecondLineRise = 42;
+
+    /// <summary>Scale of the second line after a hit.</summary>
     private const float SecondLineScale = 0.78f;
+
+    /// <summary>How much higher a title of a single word is, in screen units.</summary>
     private const float SingleWordRise = 190;
 
     public CanvasGroup scores = null!;

@@ -7,8 +7,10 @@ namespace Game;
 /// <summary>Speeds and field of view in each phase of a run, by edition, vehicle and mode.</summary>
 internal static class CameraPhases
 {
-    /// <summary>The two editions with separate speeds: one has a narrow field of view, the other changes the view quickly.</summary>
+    /// <summary>An edition with its own camera speeds, because its field of view is narrow.</summary>
     private static readonly EditionSet Narrow = Quenvoss;
+
+    /// <summary>An edition with its own camera speeds, because it changes the view quickly.</summary>
     private static readonly EditionSet Quick = Abrelo;
 
     private static readonly EditionSet SlowView = SeenFromAfar;
