@@ -35,17 +35,22 @@ internal static class Benches
     /// <summary>Seed of the random numbers in the levels that are played.</summary>
     public static ulong Seed { get; private set; } = 1;
 
+    /// <summary>The first level that is played. The player begins there with the upgrades that the levels before it pay for.</summary>
+    public static int FirstLevel { get; private set; } = 1;
+
     public static int Run(string[] words)
     {
         if (words.Length == 0 || !Known.TryGetValue(words[0], out var bench))
         {
-            Console.Error.WriteLine($"Usage: bench SCENE [N [EDITION [SEED]]], with one of: {string.Join(", ", Known.Keys)}");
+            Console.Error.WriteLine($"Usage: bench SCENE [N [EDITION [SEED [FIRST_LEVEL]]]], with one of: {string.Join(", ", Known.Keys)}");
             return 2;
         }
         var n = words.Length > 1 ? int.Parse(words[1], NumberStyles.None, CultureInfo.InvariantCulture) : bench.Standard;
         Edition = words.ElementAtOrDefault(2);
         if (words.Length > 3)
             Seed = ulong.Parse(words[3], NumberStyles.None, CultureInfo.InvariantCulture);
+        if (words.Length > 4)
+            FirstLevel = int.Parse(words[4], NumberStyles.None, CultureInfo.InvariantCulture);
         try
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{words[0]} n={n} {bench.Run(n)}"));

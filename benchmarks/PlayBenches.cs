@@ -13,8 +13,13 @@ internal static class PlayBenches
     /// <summary>The player gives up a level after this many runs.</summary>
     private const int MaxRuns = 14;
 
+    // Upgrades of each kind that a player has bought per level, and the player's coins per upgrade.
+    private const float UpgradesPerLevel = 1.85f;
+    private const float SkilledUpgradesPerLevel = 1.5f;
+    private const int CoinsPerUpgrade = 300;
+
     /// <summary>
-    /// Plays the first N levels, or all if N is 0, with each style of play. Prints one line per level: the share of time spent on the
+    /// Plays N levels, or a whole round if N is 0, with each style of play. Prints one line per level: the share of time spent on the
     /// ramp, the longest wait for the reward, and for each run the upgrades bought before it, its jump speed, where it landed and
     /// ended ("!" marks a win), its hits and its coins.
     /// </summary>
@@ -24,11 +29,11 @@ internal static class PlayBenches
         var report = new List<string>();
         foreach (var style in Enum.GetValues<PlayStyle>())
         {
-            using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition) { Style = style };
-            var levels = n > 0 ? n : player.LevelCount;
+            using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition, before: () => SkipLevels(style)) { Style = style };
+            var last = Benches.FirstLevel - 1 + (n > 0 ? n : player.LevelCount);
             var max = 0;
             var same = 0;
-            for (var level = 1; level <= levels; level++)
+            for (var level = Benches.FirstLevel; level <= last; level++)
             {
                 var runs = new List<PlayedRun>();
                 do
@@ -52,6 +57,25 @@ internal static class PlayBenches
         }
         times.Sort();
         return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], "most_runs: " + string.Join(' ', report));
+    }
+
+    /// <summary>Sets the saved values as if the player had just won the level before the first one that is played.</summary>
+    private static void SkipLevels(PlayStyle style)
+    {
+        var skipped = Benches.FirstLevel - 1;
+        if (skipped == 0)
+            return;
+        Product.ChooseLevel(skipped);
+        var upgrades = (int)(skipped * (style == PlayStyle.Steers ? SkilledUpgradesPerLevel : UpgradesPerLevel));
+        Product.PlayBefore(upgrades, skipped);
+        Preferences.Set("offlineEarningUpgradeIndex", upgrades);
+        Preferences.Set("coinsValueString", (upgrades * CoinsPerUpgrade).ToString(CultureInfo.InvariantCulture));
+        if (skipped < Levels.Count)
+            return;
+        // After the first round, the player owns all vehicles and drives the best one.
+        for (var vehicle = 0; vehicle < VehicleCount; vehicle++)
+            Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"cu{vehicle}"), 1);
+        Preferences.Set("overrideCar", VehicleCount - 1);
     }
 
     /// <summary>Counts losses that ended within 2 % of the previous run's distance.</summary>

@@ -14,7 +14,11 @@ internal static class RangeBenches
         using var player = new ScriptedPlayer(
             Benches.Seed,
             edition: Benches.Edition,
-            before: static () => Preferences.Set("attemptsCounter", 10)
+            before: static () =>
+            {
+                Product.ChooseLevel(Benches.FirstLevel - 1);
+                Preferences.Set("attemptsCounter", 10);
+            }
         )
         {
             Buys = false,
