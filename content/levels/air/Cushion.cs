@@ -16,8 +16,8 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     /// <summary>Distance from the cushion's side within which touching the ground doesn't destroy a vehicle, in metres.</summary>
     public float Mercy { get; init; } = 1.5f;
 
-    /// <summary>True if the bounce leads up to the target.</summary>
-    public bool IsLast { get; init; }
+    /// <summary>Share of the falling speed that is returned.</summary>
+    public float Bounce { get; init; } = 0.3f;
 
     public void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number)
     {
@@ -26,17 +26,10 @@ internal sealed record Cushion(Func<int, Mesh> Look)
         var skin = s.Object("Bounce", cushion);
         skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2.1f * Radius, Height, 1.8f * Radius));
         var bounce = skin.Add<TrampolineTrigger>();
-        bounce.trampolinePower = 0.3f;
+        bounce.trampolinePower = Bounce;
         bounce.constantVelocityToAdd = Hop;
         bounce.trampolineForwardFactor = -Toll;
         bounce.clipsOnTrigger = [ClipType.bounceCartoon];
-        if (IsLast)
-        {
-            var hop = skin.Add<ThrowToTarget>();
-            hop.bounce = bounce;
-            hop.radius = Radius;
-            bounce.trampolinePower = 0;
-        }
         var soft = s.Object("Soft", cushion);
         soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * (Radius + Mercy), Height + 4, 2 * (Radius + Mercy)));
         soft.Add<UndestroyTrigger>();

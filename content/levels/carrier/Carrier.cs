@@ -11,9 +11,6 @@ internal static class Carrier
     private const float BowLength = 46;
     private const float PieceLength = 4;
 
-    /// <summary>Speed limit on the deck, in metres per second. Faster vehicles are slowed down.</summary>
-    private const float MaxSpeed = 115;
-
     private static readonly Color Hull = Color.Hex("5E7396");
     private static readonly Color Plates = Color.Hex("5F7090");
     private static readonly Color PlatesLight = Color.Hex("7889A8");
@@ -51,8 +48,7 @@ internal static class Carrier
             -length,
             0,
             Width + 6,
-            BowHeight,
-            MaxSpeed
+            BowHeight
         );
     }
 

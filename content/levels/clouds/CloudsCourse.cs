@@ -14,8 +14,9 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     private const float SideDistance = 6.5f;
     private const float LastWhirlwindDistance = 120;
 
-    /// <summary>Strength of whirlwinds beside the middle.</summary>
-    private const float SideStrength = 0.35f;
+    // Upward speed that a whirlwind gives in the middle and beside it, in metres per second.
+    private const float Lift = 9;
+    private const float SideLift = 5;
 
     /// <summary>Height of the clouds below the course.</summary>
     private const float CloudHeight = -8;
@@ -193,7 +194,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
                 s,
                 goal,
                 new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * SideDistance, 0, z - Targets[LevelVersion]),
-                number < 2 ? 0.8f : SideStrength
+                number < 2 ? Lift : SideLift
             );
     }
 }

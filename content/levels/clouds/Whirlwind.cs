@@ -1,7 +1,7 @@
 namespace GameContent;
 
-/// <summary>A whirlwind above the clouds that lifts vehicles. The faster a vehicle falls, the higher it is thrown.</summary>
-internal sealed class Whirlwind : Component
+/// <summary>A whirlwind above the clouds that throws vehicles up.</summary>
+internal static class Whirlwind
 {
     private const float Width = 9;
     private const float Height = 70;
@@ -16,18 +16,11 @@ internal sealed class Whirlwind : Component
 
     private const float ThinBandWidth = 0.24f;
 
-    // Upward speed that every vehicle gets in metres per second, and the extra share of its falling speed.
-    private const float RiseSpeed = 8;
-    private const float RisePerFallSpeed = 0.25f;
-
     private static readonly Color Storm = Color.Hex("5B6FD8");
     private static readonly Color StormLight = Color.Hex("B9A4F2");
 
-    public float strength = 1;
-
-    private bool _isUsed;
-
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float strength)
+    /// <param name="lift">Upward speed that vehicles get, in metres per second.</param>
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float lift)
     {
         var wind = s.Object("Whirlwind", parent, at with { Y = Bottom });
         var air = s.Put("Air", s.Shared("mesh whirlwind air", Column), WaterPaints.Threads(0.22f, 0.05f), wind).WithoutShadow();
@@ -52,19 +45,12 @@ internal sealed class Whirlwind : Component
         // Hide the clouds near the camera, so that the player sees ahead.
         clouds.Add<ClearView>().near = 19;
         wind.AddZone(new Vector3(Width, 2 * Height + 60, 4));
-        wind.Add<Whirlwind>().strength = strength;
+        var rise = wind.Add<TrampolineTrigger>();
+        rise.trampolinePower = 0;
+        rise.trampolineForwardFactor = 0;
+        rise.constantVelocityToAdd = lift;
+        rise.clipsOnTrigger = [ClipType.boostStartWingsuit];
         wind.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
-    }
-
-    protected override void TriggerBegan(Collider other)
-    {
-        if (_isUsed || AirThrow.FlierOf(other) is not { } flier)
-            return;
-        _isUsed = true;
-        var before = flier.Velocity.Y;
-        var thrown = Maths.Lerp(before, RiseSpeed - Math.Min(before, 0) * RisePerFallSpeed, strength);
-        flier.Velocity = flier.Velocity with { Y = Math.Max(thrown, before) };
-        SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
     /// <summary>A column of air that is visible from all sides.</summary>

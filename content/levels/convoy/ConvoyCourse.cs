@@ -265,7 +265,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         {
             var car = PutCar(s, scenery, shapes[i % 4], new Vector3(i % 2 == 0 ? -22 : -29, 0.1f, 10 + i * 18));
             car.Get<BoxCollider>()!.Material = VehicleMaterials.Ice;
-            car.AddBody(400).Drag = 1;
+            car.AddBody(1500);
             car.Add<TrafficCar>().worldAccelerationEndValue = new Vector3(0, 0, 90);
         }
         var block = s.Put("Block", SiteThings.Container(1), Paints.Matte, scenery, new Vector3(-26, 0, 236), new Vector3(0, 90, 0), 1.4f);
@@ -372,16 +372,6 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             AirRing.AddLift(s, pass, hoop);
         }
         flight.SetRingPay();
-        // The beam guides vehicles that still fly, not those that bounce along the ground.
-        var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
-        var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 20.5f, Targets[LevelVersion] - 42), new Vector3(26, 25, 60));
-        beam.layerMask = Layers.Mask("Car");
-        beam.useTargetVelocity = true;
-        beam.targetVelocity = middle.Transform;
-        beam.useAttachedRigidbody = true;
-        beam.checkRearWheelDrive = true;
-        beam.checkOnPerFrame = true;
-        beam.checkIfReachTarget = true;
         Zone<TriggerVehicleRotation>(s, scenery, new Vector3(0, 18, 90), new Vector3(26, 36, 80));
         var haze = Zone<TriggerFog>(s, scenery, new Vector3(0, 14, 12), new Vector3(40, 40, 2));
         haze.fogAnimStartEnd = new Vector2(240, 1700);
@@ -417,9 +407,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
                 1.2f + i % 3 * 0.5f
             );
             rock.Add<SphereCollider>().Radius = 1.2f;
-            var body = rock.AddBody(40);
-            body.UseGravity = false;
-            body.AngularDrag = 0;
+            rock.AddBody(40).UseGravity = false;
             var tumble = rock.Add<Asteroida>();
             tumble.minTorque = -1.4f;
             tumble.maxTorque = 1.4f;

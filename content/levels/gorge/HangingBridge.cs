@@ -15,9 +15,6 @@ internal sealed class HangingBridge : Component
     private const float RampLength = 44;
     private const float BreakDistance = 5;
 
-    /// <summary>Speed limit on the planks, in metres per second. Faster vehicles are slowed down.</summary>
-    private const float MaxSpeed = 120;
-
     /// <summary>Speed below which a braking vehicle counts as stopped, in metres per second.</summary>
     private const float StopSpeed = 22;
 
@@ -64,7 +61,7 @@ internal sealed class HangingBridge : Component
             line[i] = new Vector3(0, HeightAt(i * Piece, count * Piece), i * Piece);
         var solid = s.Shared($"mesh bridge ground {count}", () => new MeshBuilder().Ribbon(line, Width + 6).Build("bridge ground"));
         var breaking = bridge.Add<HangingBridge>();
-        breaking.ground = LandingGround.Put(s, s.Object("Deck", bridge), solid, 0, count * Piece, Width + 6, LipHeight, MaxSpeed);
+        breaking.ground = LandingGround.Put(s, s.Object("Deck", bridge), solid, 0, count * Piece, Width + 6, LipHeight);
         breaking.splinters = DebrisLooks.Splinters(s.Object("Splinters", bridge), Planks);
         foreach (var (z, side) in holes)
             breaking.holes.Add(((int)(z / Piece), side));

@@ -21,33 +21,19 @@ internal sealed class LandingGround : Component
     /// </summary>
     private const float ExtraGravity = 18;
 
-    /// <summary>Top speed on this ground, in metres per second.</summary>
-    public float topSpeed;
-
     /// <summary>Share of its speed that every vehicle loses per second here, even in the air.</summary>
     public float drag;
 
     private float _speed;
 
     /// <param name="solid">The mesh for collisions.</param>
-    public static LandingGround Put(
-        SceneBuilder s,
-        SceneObject ground,
-        Mesh solid,
-        float from,
-        float to,
-        float width,
-        float top,
-        float topSpeed = float.PositiveInfinity
-    )
+    public static LandingGround Put(SceneBuilder s, SceneObject ground, Mesh solid, float from, float to, float width, float top)
     {
         ground.Add<MeshCollider>().Mesh = solid;
         var zone = s.Object("Soft", ground, new Vector3(0, (top + ZoneMargin) / 2, (from + to) / 2));
         zone.AddZone(new Vector3(width + ZoneMargin, top + ZoneMargin, to - from));
         zone.Add<UndestroyTrigger>();
-        var soft = zone.Add<LandingGround>();
-        soft.topSpeed = topSpeed;
-        return soft;
+        return zone.Add<LandingGround>();
     }
 
     /// <summary>Reduces the vehicle's speed by this share after it has driven over an obstacle.</summary>
@@ -62,7 +48,7 @@ internal sealed class LandingGround : Component
             return;
         ProudLanding.Right(vehicle, UprightPull, SpinDamping);
         var speed = vehicle.Rigid.Velocity;
-        _speed = Math.Min(Math.Max(speed.Z, _speed * (1 - MaxSpeedLoss * Time.Delta)) * (1 - drag * Time.Delta), topSpeed);
+        _speed = Math.Max(speed.Z, _speed * (1 - MaxSpeedLoss * Time.Delta)) * (1 - drag * Time.Delta);
         vehicle.Rigid.Velocity = new Vector3(speed.X, speed.Y - (vehicle.IsGrounded() ? 0 : ExtraGravity * Time.Delta), _speed);
     }
 }

@@ -17,6 +17,9 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     private const float LastJellies = 100;
     private const float LastSideDistance = 4.5f;
 
+    /// <summary>Upward speed that the last jellies give, in metres per second.</summary>
+    private const float LastHop = 24;
+
     /// <summary>
     /// Length of the free space in front of the backstop, in metres, for vehicles that were not thrown high enough.
     /// </summary>
@@ -171,7 +174,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         var jelly = new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3, Mercy = 2 };
-        var last = new Cushion(static _ => SweetThings.HighJelly) { Toll = 0, IsLast = true };
+        var last = new Cushion(static _ => SweetThings.HighJelly) { Hop = LastHop, Bounce = 0, Toll = 0 };
         var end = Targets[LevelVersion] - WallDepth - FreeDistance;
         var side = Chance.Range(0, 2) * 2 - 1;
         var number = 0;

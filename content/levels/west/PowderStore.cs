@@ -11,6 +11,10 @@ internal static class PowderStore
     /// </summary>
     private const float AimBehindTarget = 25;
 
+    /// <summary>Forward speed of the vehicles that the throws are meant for, in metres per second.</summary>
+    private const float UsualSpeed = 62;
+
+    /// <param name="parent">An object at the target's foot.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var store = s.Object("Powder", parent, at);
@@ -30,12 +34,9 @@ internal static class PowderStore
         throws.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width, Height, Width));
         var blow = throws.Add<TrampolineTrigger>();
         blow.trampolinePower = 0;
+        blow.constantVelocityToAdd = -Course.EarthGravity / 2 * (AimBehindTarget - at.Z) / UsualSpeed;
         blow.trampolineForwardFactor = 4;
         blow.clipsOnTrigger = [ClipType.thunderShort];
-        var hop = throws.Add<ThrowToTarget>();
-        hop.bounce = blow;
-        hop.radius = Width / 2;
-        hop.beyond = AimBehindTarget;
         // Protect the vehicle, because the blast must not destroy it.
         var soft = s.Object("Soft", store);
         soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width + 5, Height + 4, Width + 5));
