@@ -29,7 +29,10 @@ internal static class PlayBenches
         var report = new List<string>();
         foreach (var style in Enum.GetValues<PlayStyle>())
         {
-            using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition, before: () => SkipLevels(style)) { Style = style };
+            using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition, before: () => SkipLevels(style))
+            {
+                Style = style,
+            };
             var last = Benches.FirstLevel - 1 + (n > 0 ? n : player.LevelCount);
             var max = 0;
             var same = 0;
