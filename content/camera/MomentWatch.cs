@@ -123,7 +123,14 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.Drawing;
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return Moment.None;
-        if (GameManager.inGameplay && !GameManager.win && vehicle.Get<CockpitView>() is not null && IsSeated(vehicle))
+        // Drawn ramps have no cockpit, and without one the picture would show no vehicle at all.
+        if (
+            GameManager.inGameplay
+            && !GameManager.win
+            && !GameManager.liveOps
+            && vehicle.Get<CockpitView>() is not null
+            && IsSeated(vehicle)
+        )
             return vehicle.afterJump && IsJumping(vehicle) ? Moment.Jump : Moment.Seat;
         if (!vehicle.afterJump)
             return SlopeView.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish

@@ -6,9 +6,10 @@ namespace Editions.Tests;
 
 public class DrawnRampTests
 {
-    // Editions with drivers, with riders who are thrown off, and with characters on foot.
+    // Editions with drivers, one of them with a cockpit on its own levels, with riders who are thrown off, and with characters on foot.
     [Theory]
     [InlineData("Morvalt")]
+    [InlineData("Sorvello")]
     [InlineData("Corvash")]
     [InlineData("Lemvorit")]
     [InlineData("Gostrel")]
@@ -26,6 +27,9 @@ public class DrawnRampTests
         LineCreator.Instance!.RevertDefaultLines();
         run.Pointer.Down(780, 150);
         LineCreator.Instance.StartGameplay();
+        run.Step(90);
+        var seen = Camera.Main!.WorldToViewport(RearWheelDrive.WorldPos);
+        Assert.True(seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f }, $"vehicle at {seen}");
         Assert.True(run.StepUntil(static () => LiveOpsManager.Instance!.win, seconds: 20));
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.liveOps_resultPage), seconds: 5));
         Assert.Empty(run.Failures);
