@@ -6,15 +6,22 @@ namespace GameContent;
 /// </summary>
 internal sealed class BelowGauges : Component
 {
-    // Positions on the screen as fractions of its size, measured from the lower left corner. The object begins to
-    // sink when its edge passes the "SinkFrom" line.
+    // Edges of the gauges, as fractions of the screen's size from the lower left corner.
     private const float GaugesBottom = 0.79f;
     private const float GaugesRight = 0.34f;
+
+    /// <summary>
+    /// The object begins to sink when its edge passes this height below the gauges, as a fraction of the screen's height.
+    /// </summary>
     private const float GaugesSinkFrom = 0.56f;
 
-    // The exit button.
+    // Edges of the exit button, as fractions of the screen's size from the lower left corner.
     private const float ExitBottom = 0.85f;
     private const float ExitLeft = 0.77f;
+
+    /// <summary>
+    /// The object begins to sink when its edge passes this height below the exit button, as a fraction of the screen's height.
+    /// </summary>
     private const float ExitSinkFrom = 0.6f;
 
     /// <summary>The part that is lowered: a child of this object that may move freely.</summary>

@@ -25,7 +25,7 @@ internal static class BonusScreens
     private static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // Added to the board itself, because the board is active from the start.
+        // Added to the board and not to the panel below it, because only the board is active from the start.
         var page = screen.Add<BonusLevelResultPage>();
         var dimmer = ScreenLook.Dimmer(screen);
         dimmer.disableObjectOnHide = dimmer.hideImmediatelyAtAwake = true;

@@ -9,8 +9,10 @@ internal sealed class CameraAboveGround : CameraControl
     /// <summary>Smallest distance between the camera and the ground, in metres.</summary>
     private const float Clearance = 0.8f;
 
-    // The search for the ground starts this far above the camera and reaches this far down, in metres.
+    /// <summary>The search for the ground starts this far above the camera, in metres.</summary>
     private const float SearchHeight = 40;
+
+    /// <summary>The search for the ground reaches this far down from its start, in metres.</summary>
     private const float SearchDepth = SearchHeight + Clearance;
 
     /// <summary>

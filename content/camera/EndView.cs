@@ -55,10 +55,10 @@ internal sealed class EndView : CameraControl
     /// <summary>The shot of a person who fell short.</summary>
     public Shot missed = DefaultMissShot;
 
-    /// <summary>Height at which the camera looks at him while the result is shown. The lower it is, the higher he appears.</summary>
+    /// <summary>Height at which the camera looks at the person while the result is shown. The lower it is, the higher he appears.</summary>
     public float missedHeight = -0.5f;
 
-    /// <summary>Largest angle by which the camera turns to show the missed target behind him, in degrees.</summary>
+    /// <summary>Largest angle by which the camera turns to show the missed target behind the person, in degrees.</summary>
     public float maxTurn;
 
     /// <summary>Whether the person rides on a vehicle. The camera follows him on it until he is thrown off.</summary>

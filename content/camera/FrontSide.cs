@@ -8,8 +8,8 @@ internal sealed class FrontSide(Surroundings around)
     // Angles to try, in degrees from the nose to either side. From farther round only the tail is visible.
     private static readonly float[] NoseAngles = [38, 26, 52, 66, 80, 94];
 
-    // Between these angles from the nose, in degrees, lamps and a side are visible. There the camera prefers to have the target behind the
-    // vehicle.
+    // Smallest and largest angle from the nose at which both the lamps and a side are visible, in degrees. Between them the camera
+    // prefers to have the target behind the vehicle.
     private const float MinWithTarget = 20;
     private const float MaxWithTarget = 62;
 

@@ -12,11 +12,13 @@ internal static class FullLength
     /// <summary>Height of the camera above the ground, in metres.</summary>
     private const float CameraHeight = 0.7f;
 
-    // Height of the visible area at the winner, and height of the screen's middle above his feet, in metres. The buttons come with the
-    // result.
+    // Height of the visible area at the winner, in metres. The buttons appear with the result.
     private const float ShownHeight = 3.6f;
     private const float ShownHeightWithButtons = 3.8f;
+
+    /// <summary>Height of the screen's middle above the winner's feet, in metres.</summary>
     private const float Middle = 1.25f;
+
     private const float MiddleWithButtons = 1.14f;
 
     /// <param name="turn">Degrees around the winner: 0 is ahead of him, 90 to his right.</param>

@@ -20,10 +20,11 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Vehicles narrower than this, in metres, count as tall.</summary>
     private const float TallBelowWidth = 1.7f;
 
-    // Places on screen when the ramp is on the right. The middle is 0, the edges are 1 and -1. The gate stands below all numbers, the
-    // vehicle above the distance.
+    // Place of the vehicle on screen when the ramp is on the right. The middle is 0, the edges are 1 and -1.
     private const float VehicleAt = -0.22f;
     private const float TallVehicleAt = -0.02f;
+
+    /// <summary>Place of the gate on screen when the ramp is on the right, above the vehicle and below the labels.</summary>
     private static readonly Vector2 GateAt = new(0.48f, 0.54f);
 
     /// <summary>

@@ -14,19 +14,21 @@ internal sealed class LoserView : CameraControl
     /// <summary>Distance of the camera until the dial appears, as a fraction of the usual distance.</summary>
     private const float ShareBefore = 0.6f;
 
-    /// <summary>
-    /// Heights of the camera and of the point that it looks at, in metres above the person's seat. That point is higher until the result is
-    /// shown below him.
-    /// </summary>
+    /// <summary>Height of the camera above the person's seat, in metres.</summary>
     private const float CameraHeight = 1;
+
+    /// <summary>Height above the person's seat at which the camera looks while the result is shown, in metres.</summary>
     private const float LookHeight = 0.36f;
+
+    /// <summary>Height above the person's seat at which the camera looks before the result is shown, in metres.</summary>
     private const float LookHeightBefore = 0.95f;
 
     /// <summary>Smallest height of the camera above the ground, in metres.</summary>
     private const float MinClearance = 0.8f;
 
     /// <summary>
-    /// How much higher than the seat the ground at the camera may be, in metres. Over the edge of a stair only his head would be visible.
+    /// How much higher than the seat the ground at the camera may be, in metres. Over the edge of a stair only the person's head would
+    /// be visible.
     /// </summary>
     private const float MaxGroundRise = 1.4f;
 
@@ -153,7 +155,7 @@ internal sealed class LoserView : CameraControl
         _sight.Clear(place.Position, loser.Head!);
     }
 
-    /// <summary>Chooses the first angle from which nothing hides him.</summary>
+    /// <summary>Chooses the first angle from which nothing hides the person.</summary>
     private OrbitShot Choose(Vector3 seat)
     {
         var behind =

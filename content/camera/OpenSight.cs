@@ -23,8 +23,10 @@ internal sealed class OpenSight
     /// <summary>Flatter things than this, in metres, hide nothing. Foam on the sea is one of them.</summary>
     private const float MinHeight = 0.1f;
 
-    // Metres around the vehicle in which things are watched, and frames between two searches for them.
+    /// <summary>Things within this distance of the vehicle are watched, in metres.</summary>
     private const float WatchedRadius = 16;
+
+    /// <summary>Number of frames between two searches for things near the vehicle.</summary>
     private const int SearchInterval = 8;
 
     /// <summary>Shortest time for which a thing stays hidden, in seconds, so that turning or passing things don't flicker.</summary>

@@ -15,9 +15,15 @@ internal sealed class TargetInSight
     /// <summary>Upper edge of the labels below the vehicle in flight, from 0 (bottom) to 1.</summary>
     private const float LabelsInAir = 0.22f;
 
-    // The target's middle stays between these places on screen, from 0 (left) to 1, with its balloons beside the buttons. To the left it
-    // may go farther, because the player is led to the right then.
+    /// <summary>
+    /// Farthest the target's middle may be to the left on screen, from 0 (left) to 1. The player is led to the right then, so there is
+    /// room.
+    /// </summary>
     private const float MaxLeft = 0.42f;
+
+    /// <summary>
+    /// Farthest the target's middle may be to the right on screen, from 0 (left) to 1. Its balloons then stay beside the buttons.
+    /// </summary>
     private const float MaxRight = 0.68f;
 
     /// <summary>Maximum turn in degrees, so that players who fly past the target still see their course.</summary>

@@ -5,7 +5,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class AirPoses
 {
-    /// <summary>How far he is turned to the right, in degrees, so that the camera sees his side on the way to a target there.</summary>
+    /// <summary>
+    /// How far the character is turned to the right, in degrees, so that the camera sees his side on the way to a target there.
+    /// </summary>
     private const float SideTurn = 46;
 
     private static readonly BodyPose Rocket = new()
@@ -15,7 +17,7 @@ internal sealed class AirPoses
         RightLeg = new(14, 0, -6), RightTibia = new(14, 0, 0), LeftLeg = new(-62, 0, -10), LeftTibia = new(88, 0, 0),
     };
 
-    /// <summary>Both arms lie back, so that they don't hide what he comes down to.</summary>
+    /// <summary>Both arms lie back, so that they don't hide what the character comes down to.</summary>
     private static readonly BodyPose Sinking = new()
     {
         Hips = new(68, SideTurn, 0), Chest = new(-10, 0, 0), Head = new(-46, 0, 0),
@@ -71,7 +73,7 @@ internal sealed class AirPoses
         LeftLeg = new(16, 0, -10), LeftTibia = new(16, 0, 0), LeftFoot = new(34, 0, 0),
     };
 
-    /// <summary>After a hit he flails between these two poses.</summary>
+    /// <summary>After a hit the character flails between these two poses.</summary>
     public static readonly Vector3[] Flail = Flung.Limbs;
     public static readonly Vector3[] FlailBack =
             (
@@ -145,7 +147,7 @@ internal sealed class AirPoses
         untilTouched = true,
     };
 
-    /// <summary>He has turned round and flails with his arms.</summary>
+    /// <summary>The character has turned round and flails with his arms.</summary>
     private static readonly BodyPose Swaying = new()
     {
         Hips = new(-10, 180, 10),
@@ -199,7 +201,7 @@ internal sealed class AirPoses
         }
     )
     {
-        // Without steering, he struggles for his balance.
+        // Without steering, the character struggles for his balance.
         loose =
         [
             Swaying.Limbs,
@@ -253,19 +255,19 @@ internal sealed class AirPoses
     /// <summary>The pair of poses while the finger is up.</summary>
     public Vector3[][] loose = [];
 
-    /// <summary>The pose shortly before he catches something. Null if there is nothing to catch.</summary>
+    /// <summary>The pose shortly before the character catches something. Null if there is nothing to catch.</summary>
     public Vector3[]? reaching;
 
     /// <summary>Time from the first pose to the second and back, in seconds.</summary>
     public float period = 0.7f;
 
-    /// <summary>How fast his limbs follow a change of pose, per second. By default they follow at once.</summary>
+    /// <summary>How fast the character's limbs follow a change of pose, per second. By default they follow at once.</summary>
     public float pace = 1000;
 
-    /// <summary>Degrees that he turns to where he is steered, for each degree that he leans there.</summary>
+    /// <summary>Degrees that the character turns to where he is steered, for each degree that he leans there.</summary>
     public float turn = 1;
 
-    /// <summary>The lowest allowed height of his hips, in metres.</summary>
+    /// <summary>The lowest allowed height of the character's hips, in metres.</summary>
     public float height = float.NegativeInfinity;
 
     /// <summary>
@@ -274,7 +276,9 @@ internal sealed class AirPoses
     /// </summary>
     public Vector3[][]? sliding;
 
-    /// <summary>Whether he keeps these poses until he touches something. Otherwise he keeps them as long as he is fast.</summary>
+    /// <summary>
+    /// Whether the character keeps these poses until he touches something. Otherwise he keeps them as long as he is fast.
+    /// </summary>
     public bool untilTouched;
 
     // Needed to copy the scene objects that hold these poses.

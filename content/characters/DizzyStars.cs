@@ -5,8 +5,13 @@ internal sealed class DizzyStars : Component
 {
     private const int Count = 5;
 
-    // Height of the stars above the head, in metres. A lying character is seen from above, so the stars stay clear of his face.
+    /// <summary>Height of the stars above the head, in metres.</summary>
     private const float Height = 0.26f;
+
+    /// <summary>
+    /// Height of the stars above the head of a lying character, in metres. He is seen from above, so the stars must stay clear of his
+    /// face.
+    /// </summary>
     private const float HeightWhenLying = 0.5f;
 
     /// <summary>From the neck to the middle of the head, in metres.</summary>

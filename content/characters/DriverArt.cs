@@ -7,7 +7,8 @@ internal sealed class DriverArt
     private static readonly Color Glint = Color.Hex("8FD3F2");
 
     /// <summary>
-    /// Share of his brightness that comes from lamps and the sun. The rest is his own glow. Otherwise he would be a dark lump from behind.
+    /// Share of the driver's brightness that comes from lamps and the sun. The rest is his own glow. Otherwise he would be a dark lump
+    /// from behind.
     /// </summary>
     private const float LitShare = 0.5f;
 
@@ -71,7 +72,7 @@ internal sealed class DriverArt
             .Paint(_suit.Trim)
             .Beam(new(0, 0.01f, 0.112f), new(0, 0.21f, 0.137f), 0.05f, 0.02f)
             .Beam(new(0, 0.21f, 0.137f), new(0, 0.37f, 0.114f), 0.05f, 0.02f);
-        // A band across his back.
+        // A band across the driver's back.
         _mesh.Beam(new(-0.16f, 0.25f, -0.128f), new(0.16f, 0.25f, -0.128f), 0.06f, 0.03f);
         _mesh.Paint(_suit.Helmet).Box(new(0.1f, 0.27f, 0.13f), new(0.09f, 0.06f, 0.03f), 0.008f);
         _mesh.Paint(_suit.Trim).Cylinder(new(0, 0.38f, 0), 0.085f, 0.06f, 8, 0.075f);

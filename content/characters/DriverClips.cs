@@ -6,7 +6,7 @@ internal static class DriverClips
     public static void AddTo(ClipPlayer player) =>
         AddTo(player, Clip("Idle", ClipWrap.Once, (0, DriverPose.Sit), (0.9f, DriverPose.LeanBack), (2.2f, DriverPose.Sit)));
 
-    /// <summary>Before the start he stands on his seat and waves to the camera behind him.</summary>
+    /// <summary>Before the start the driver stands on his seat and waves to the camera behind him.</summary>
     public static void AddWaving(ClipPlayer player)
     {
         var up = BodyPose.Waving with { HipsDown = -0.78f };
@@ -38,7 +38,7 @@ internal static class DriverClips
         player.AddClip(Clip("JetpackLoop", ClipWrap.Loop, (0, DriverPose.Dive), (0.25f, DriverPose.Paddle), (0.5f, DriverPose.Dive)));
     }
 
-    /// <summary>Leans into bends. The further a clip has run, the more he leans.</summary>
+    /// <summary>Leans into bends. The further a clip has run, the more the driver leans.</summary>
     public static void AddLeans(ClipPlayer player)
     {
         player.AddClip(Clip("RideFastLoop", ClipWrap.Loop, (0, DriverPose.Sit), (0.25f, DriverPose.LeanBack), (0.5f, DriverPose.Sit)));
@@ -53,7 +53,7 @@ internal static class DriverClips
         ContentStore.Shared("clip driver " + name, () =>
         {
             var clip = new AnimationClip(name, wrap);
-            // Puts the hips back, in case he stood before.
+            // Puts the hips back, in case the driver stood before.
             clip.Move(DriverBody.Paths[DriverBody.Hips], (0, DriverBody.Limbs[DriverBody.Hips].Joint));
             for (var i = 0; i < DriverBody.Paths.Length; i++)
                 clip.Turn(DriverBody.Paths[i], Array.ConvertAll(keys, key => (key.Time, key.Pose[i])));

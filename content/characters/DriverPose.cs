@@ -100,7 +100,7 @@ internal static class DriverPose
         return pose;
     }
 
-    /// <summary>In his seat, leaning to the left by that many degrees.</summary>
+    /// <summary>In the driver's seat, leaning to the left by that many degrees.</summary>
     public static Vector3[] Leaning(float lean)
     {
         Vector3[] pose = [.. Sit];

@@ -12,7 +12,8 @@ internal static class DriverSeat
     private const float AboveRoof = 1.9f;
 
     /// <summary>
-    /// Speed at which he is thrown out, in metres per second. He flies mostly upward, because he would not stand out against the target.
+    /// Speed at which the driver is thrown out, in metres per second. He flies mostly upward, because he would not stand out against
+    /// the target.
     /// </summary>
     private static readonly Vector3 HighPush = new(0, 7, 4);
 
@@ -78,7 +79,7 @@ internal static class DriverSeat
         rider.Layer = CharacterLayer;
         rider.Add<Body>().Kinematic = true;
         rider.AddSolid(new Vector3(0, 0.35f, 0), new Vector3(0.5f, 0.9f, 0.5f));
-        // He turns about his hips.
+        // The driver turns about his hips.
         animated = s.Object("Animated", rider, -DriverBody.Limbs[DriverBody.Hips].Joint);
         animated.Layer = rider.Layer;
         var clips = animated.Add<ClipPlayer>();

@@ -12,46 +12,60 @@ internal sealed class Ejection : Component
     /// <summary>Drag in the air. It slows the rider down, so that he lands near his vehicle.</summary>
     private const float AirDrag = 0.9f;
 
-    /// <summary>How fast he tumbles, in radians per second.</summary>
+    /// <summary>How fast the driver tumbles, in radians per second.</summary>
     private static readonly Vector3 TumbleSpin = new(-5, 1.5f, 2);
 
     /// <summary>
-    /// How fast his limbs fly apart, in metres per second for each metre from his hips. Without this he would sit in the air.
+    /// How fast the driver's limbs fly apart, in metres per second for each metre from his hips. Without this he would sit in the air.
     /// </summary>
     private const float SpreadSpeed = 14;
 
-    /// <summary>Speed that he gets when he is thrown out, in metres per second.</summary>
+    /// <summary>Speed that the driver gets when he is thrown out, in metres per second.</summary>
     public Vector3 push;
 
-    /// <summary>How far he is lifted at once, in metres. This takes him through the roof of a closed vehicle.</summary>
+    /// <summary>How far the driver is lifted at once, in metres. This takes him through the roof of a closed vehicle.</summary>
     public float lift;
 
-    /// <summary>Whether he sits on a saddle. Only his hands hold him, so he flies on when the vehicle is stopped.</summary>
+    /// <summary>Whether the driver sits on a saddle. Only his hands hold him, so he flies on when the vehicle is stopped.</summary>
     public bool isAstride;
 
-    /// <summary>The vehicle above which he stays in view. If this is null, he flies wherever the hit throws him.</summary>
+    /// <summary>The vehicle above which the driver stays in view. If this is null, he flies wherever the hit throws him.</summary>
     public Body? over;
 
-    // Where he stays, in metres from the vehicle's middle, how fast he gets there, and for how many seconds he stays.
+    /// <summary>Where the driver stays, in metres from the vehicle's middle.</summary>
     private static readonly Vector3 PlaceOverVehicle = new(-0.9f, 0, 1.4f);
+
+    /// <summary>How fast the driver gets to his place above the vehicle, per second.</summary>
     private const float ApproachRate = 4;
+
+    /// <summary>How fast the driver's velocity adapts on the way there, per second.</summary>
     private const float SteerRate = 12;
+
+    /// <summary>How long the driver stays above the vehicle, in seconds.</summary>
     private const float TimeOverVehicle = 1.6f;
 
     /// <summary>
-    /// Where he is on the screen without a win, from -1 to 1. There he is completely visible, between the texts and the tail of his
-    /// vehicle, on the side away from the target.
+    /// Where the driver is on the screen without a win, from -1 to 1. There he is completely visible, between the texts and the tail of
+    /// his vehicle, on the side away from the target.
     /// </summary>
     private static readonly Vector2 BesideTarget = new(-0.46f, 0.34f);
 
-    // A wide target moves him farther to the side. Half his width on the screen, and his outermost place.
+    /// <summary>Half the driver's width on the screen, from -1 to 1. A wide target moves him farther to the side.</summary>
     private const float HalfWidthOnScreen = 0.24f;
+
+    /// <summary>The driver's outermost place on the screen, from -1 to 1.</summary>
     private const float Outermost = -0.63f;
+
+    /// <summary>How fast the driver gets to his place on the screen, per second.</summary>
     private const float ScreenApproachRate = 22;
+
+    /// <summary>How fast the driver's velocity adapts on the way to that place, per second.</summary>
     private const float ScreenSteerRate = 50;
+
+    /// <summary>In slow motion the driver's speed counts as if the time scale were at least this.</summary>
     private const float MinTimeScale = 0.2f;
 
-    /// <summary>Share of the distance to that position that he has covered when he first appears, from 0 to 1.</summary>
+    /// <summary>Share of the distance to that position that the driver has covered when he first appears, from 0 to 1.</summary>
     private const float InitialProgress = 0.6f;
 
     /// <summary>How far above the vehicle the driver flies after a win, in metres. Any higher, the title would hide him.</summary>
@@ -88,7 +102,7 @@ internal sealed class Ejection : Component
     private RagdollSimpleController? _rider;
     private float _speed;
 
-    /// <summary>Whether he has just been thrown out. Nothing else should come down then.</summary>
+    /// <summary>Whether the driver has just been thrown out. Nothing else should come down then.</summary>
     public bool IsShown => Enabled && _flown is > 0 and < ShownTime;
 
     protected override void OnFirstFrame()
@@ -127,10 +141,10 @@ internal sealed class Ejection : Component
     {
         var middle = _bodies[0].Position;
         var rise = Vector3.UnitY * lift;
-        // Stops his fall. Otherwise he would end up below the vehicle when the ground stops it.
+        // Stops the driver's fall. Otherwise he would end up below the vehicle when the ground stops it.
         foreach (var body in _bodies)
         {
-            // All bodies are interpolated. Otherwise his hips would lag behind in slow motion.
+            // All bodies are interpolated. Otherwise the driver's hips would lag behind in slow motion.
             body.Interpolation = Interpolation.Interpolate;
             var off = body.Position - middle;
             body.Position += rise;
@@ -143,10 +157,10 @@ internal sealed class Ejection : Component
         }
         if (over != null && Levels.IsProduct && !GameManager.win && Camera.Main is { } camera)
             TakeStarPose(Vector3.Lerp(middle, PlaceOnScreen(camera, over.Position), InitialProgress), camera.Transform);
-        // He flies to where he is visible, and must not push the vehicle on the way.
+        // The driver flies to where he is visible, and must not push the vehicle on the way.
         if (over != null)
             PhysicsWorld.SetLayersMeet(Object.Layer, RearWheelDrive.CarLayerValue, false);
-        // Detaches him from the vehicle, whose targets would otherwise count him as a hit of the vehicle.
+        // Detaches the driver from the vehicle, whose targets would otherwise count him as a hit of the vehicle.
         Transform.SetParent(null);
     }
 
@@ -160,7 +174,7 @@ internal sealed class Ejection : Component
             change.Y = vehicle.Velocity.Y + (offset.Y + HeightBelowTitle) * LiftRate - body.Velocity.Y;
         else if (Levels.IsProduct && Camera.Main is { } camera)
         {
-            // The hit is shown in slow motion, but he does not wait for it to end.
+            // The hit is shown in slow motion, but the driver does not wait for it to end.
             var rate = ScreenApproachRate / MathF.Sqrt(Math.Max(Time.Scale, MinTimeScale));
             change =
                 (vehicle.Velocity + (PlaceOnScreen(camera, vehicle.Position) - body.Position) * rate - body.Velocity)
@@ -169,7 +183,7 @@ internal sealed class Ejection : Component
         if (_flown > LeaveAfter)
         {
             change.Y = LeaveAcceleration * Time.Delta;
-            // He passes through a target that hangs there.
+            // The driver passes through a target that hangs there.
             foreach (var limb in _limbs)
                 limb.Enabled = false;
         }
@@ -192,7 +206,7 @@ internal sealed class Ejection : Component
         return Quaternion.CreateFromAxisAngle(toCamera, lean) * Maths.LookRotation(toCamera);
     }
 
-    /// <summary>Puts him into the star pose at once, so that the first frame of the hit shows all of him in the sky.</summary>
+    /// <summary>Puts the driver into the star pose at once, so that the first frame of the hit shows all of him in the sky.</summary>
     private void TakeStarPose(Vector3 hips, Transform view)
     {
         var turn = TurnToCamera(hips, view);
@@ -217,7 +231,7 @@ internal sealed class Ejection : Component
         }
     }
 
-    /// <summary>His place beside the target, as far from the camera as the vehicle.</summary>
+    /// <summary>The driver's place beside the target, as far from the camera as the vehicle.</summary>
     private static Vector3 PlaceOnScreen(Camera camera, Vector3 vehicle)
     {
         var view = camera.Transform;
@@ -240,8 +254,8 @@ internal sealed class Ejection : Component
     }
 
     /// <summary>
-    /// Throws him out as soon as the vehicle is down, even if it is open. This does not count as a win: the slow motion is for the
-    /// vehicle's first hard hit.
+    /// Throws the driver out as soon as the vehicle is down, even if it is open. This does not count as a win: the slow motion is for
+    /// the vehicle's first hard hit.
     /// </summary>
     private static void ThrowOut(RagdollSimpleController rider)
     {
@@ -259,7 +273,7 @@ internal sealed class Ejection : Component
         if (lost < HitSpeedLoss || !isAstride && Above<RearWheelDrive>() is { afterFirstHit: false })
             return;
         rider.HandleTriggerEnter();
-        // Nothing throws him off on the ramp.
+        // Nothing throws the driver off on the ramp.
         if (rider.physicEnabled)
             push.Z += lost * CarriedShare;
     }

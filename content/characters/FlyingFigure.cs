@@ -6,22 +6,22 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlyingFigure : Component
 {
-    /// <summary>How fast he takes up a pose, per second.</summary>
+    /// <summary>How fast the character takes up a pose, per second.</summary>
     private const float PoseRate = 9;
 
-    /// <summary>How far he leans for each metre per second to the side, in degrees.</summary>
+    /// <summary>How far the character leans for each metre per second to the side, in degrees.</summary>
     private const float LeanPerSpeed = 3.2f;
 
     /// <summary>Largest lean to the side, in degrees.</summary>
     private const float MaxLean = 32;
 
-    /// <summary>Below this speed, in metres per second, he is shown as the ragdoll falls.</summary>
+    /// <summary>Below this speed, in metres per second, the character is shown as the ragdoll falls.</summary>
     private const float MinSpeed = 4;
 
-    /// <summary>He stretches out his arms for things that are nearer than this, in metres.</summary>
+    /// <summary>The character stretches out his arms for things that are nearer than this, in metres.</summary>
     private const float ReachDistance = 13;
 
-    /// <summary>How long a hit shows in his posture, in seconds. In the last third he turns back to his course.</summary>
+    /// <summary>How long a hit shows in the character's posture, in seconds. In the last third he turns back to his course.</summary>
     private const float ReelTime = 1.3f;
 
     /// <summary>How long a hit shows in the posture of characters who don't turn back to their course, in seconds.</summary>
@@ -36,21 +36,23 @@ internal sealed class FlyingFigure : Component
     /// <summary>Time in which a character sways toward the target and back, in seconds.</summary>
     private const float SwayPeriod = 1.9f;
 
-    // Height of his hips above the ground at which he begins to sit down, and at which he sits, in metres.
+    /// <summary>Height of the character's hips above the ground at which he begins to sit down, in metres.</summary>
     private const float SitDownHeight = 1.7f;
+
+    /// <summary>Height of the character's hips above the ground at which he sits, in metres.</summary>
     private const float SittingHeight = 0.8f;
 
-    /// <summary>Time for one flail of his limbs, there and back, in seconds.</summary>
+    /// <summary>Time for one flail of the character's limbs, there and back, in seconds.</summary>
     private const float FlailPeriod = 0.5f;
 
-    /// <summary>How long a hit flattens him, in seconds of real time.</summary>
+    /// <summary>How long a hit flattens the character, in seconds of real time.</summary>
     private const float FlattenTime = 0.2f;
 
     private static readonly Vector3 FlattenedScale = new(1.3f, 1.12f, 0.5f);
 
     public AirPoses poses = null!;
 
-    /// <summary>How far a hit has turned him away from his course, in degrees. 0 if nothing has hit him.</summary>
+    /// <summary>How far a hit has turned the character away from his course, in degrees. 0 if nothing has hit him.</summary>
     public float struckFrom;
 
     /// <summary>Bones of the ragdoll.</summary>
@@ -59,7 +61,7 @@ internal sealed class FlyingFigure : Component
     /// <summary>Bones that are shown, in the same order.</summary>
     public Transform[] shownBones = [];
 
-    /// <summary>His hat until he loses it. Null if he wears none.</summary>
+    /// <summary>The character's hat until he loses it. Null if he wears none.</summary>
     public Transform? hat;
 
     private readonly Quaternion[] _pose = new Quaternion[DriverBody.Limbs.Length];
@@ -89,14 +91,14 @@ internal sealed class FlyingFigure : Component
         return figure;
     }
 
-    /// <summary>Shows him exactly as the ragdoll moves, at once.</summary>
+    /// <summary>Shows the character exactly as the ragdoll moves, at once.</summary>
     public void LetGo() => _poseShare = 0;
 
     /// <param name="turn">See <see cref="struckFrom"/>.</param>
     public void StrikeFrom(float turn)
     {
         struckFrom = turn;
-        // He is visible for one frame before his first step.
+        // The character is visible for one frame before his first step.
         DriverPose.Take(shownBones, AirPoses.Flail);
         Hips.LocalRotation = Maths.FromEuler(0, turn, 0) * Hips.LocalRotation;
     }
@@ -156,7 +158,7 @@ internal sealed class FlyingFigure : Component
         Hips.LocalScale = Vector3.Lerp(FlattenedScale, Vector3.One, Maths.Clamp01(_flatTime / FlattenTime));
         if (poses.sliding is null)
             return Maths.Lerp(360, struckFrom, held);
-        // When the view changes with the hit he turns to the camera.
+        // When the view changes with the hit the character turns to the camera.
         return
             (GameManager.win || CameraMove.Instance is { cameraState: CameraMove.State.finish })
             && Camera.Main is { } camera

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>What a rider wears, how he sits, and which animations he has.</summary>
 internal sealed record RiderLook(Suit Suit, Vector3[] Pose, Action<ClipPlayer> AddClips)
 {
-    /// <summary>Whether he sits on a saddle instead of in a seat.</summary>
+    /// <summary>Whether the rider sits on a saddle instead of in a seat.</summary>
     public bool IsAstride { get; init; }
 
     /// <summary>Hangs things on the bones. It is called for the animated body and for the ragdoll.</summary>

@@ -26,40 +26,40 @@ internal sealed class SeatSlide : Component
 
     private static readonly Vector3[] StarLimbs = Star.Limbs;
 
-    /// <summary>How fast he takes up the star pose, per second.</summary>
+    /// <summary>How fast the character takes up the star pose, per second.</summary>
     private const float StarRate = 16;
 
-    /// <summary>How fast he takes up the sliding pose, and leaves it, per second.</summary>
+    /// <summary>How fast the character takes up the sliding pose, and leaves it, per second.</summary>
     private const float PoseRate = 13;
 
-    /// <summary>Time for one flail of his limbs, there and back, in seconds.</summary>
+    /// <summary>Time for one flail of the character's limbs, there and back, in seconds.</summary>
     private const float FlailPeriod = 0.5f;
 
-    /// <summary>How far he turns to each side while he slides, in degrees.</summary>
+    /// <summary>How far the character turns to each side while he slides, in degrees.</summary>
     private const float TurnAngle = 26;
 
     /// <summary>Time for turning to both sides once, in seconds.</summary>
     private const float TurnPeriod = 1.3f;
 
-    /// <summary>How much higher his hips are than if he lay flat, in metres.</summary>
+    /// <summary>How much higher the character's hips are than if he lay flat, in metres.</summary>
     private const float SeatHeight = 0.12f;
 
     /// <summary>Duration and height of each bounce, in seconds and metres.</summary>
     private static readonly (float Time, float Height)[] Bounces = [(0.62f, 1), (0.42f, 0.42f), (0.26f, 0.14f)];
 
-    /// <summary>If his hips are higher above the ground than this, in metres, he is still falling.</summary>
+    /// <summary>If the character's hips are higher above the ground than this, in metres, he is still falling.</summary>
     private const float FallingHeight = 0.7f;
 
-    /// <summary>He bounces only if he comes down faster than this, in metres per second.</summary>
+    /// <summary>The character bounces only if he comes down faster than this, in metres per second.</summary>
     private const float BounceSpeed = 8;
 
-    /// <summary>He raises dust only while he slides faster than this, in metres per second.</summary>
+    /// <summary>The character raises dust only while he slides faster than this, in metres per second.</summary>
     private const float DustSpeed = 3;
 
-    /// <summary>Time between two clouds of dust as he slides, in seconds.</summary>
+    /// <summary>Time between two clouds of dust as the character slides, in seconds.</summary>
     private const float DustInterval = 0.18f;
 
-    /// <summary>How fast he adapts to a slope, per second.</summary>
+    /// <summary>How fast the character adapts to a slope, per second.</summary>
     private const float SlopeRate = 9;
 
     /// <summary>Bones of the ragdoll.</summary>
@@ -76,7 +76,9 @@ internal sealed class SeatSlide : Component
     /// </summary>
     public bool flies;
 
-    /// <summary>Whether he spreads his limbs like a star on each bounce. This shows who he is and what he wears on his arms.</summary>
+    /// <summary>
+    /// Whether the character spreads his limbs like a star on each bounce. This shows who he is and what he wears on his arms.
+    /// </summary>
     public bool isStar;
 
     private readonly Surroundings _around = new();
@@ -115,7 +117,7 @@ internal sealed class SeatSlide : Component
         slide.dust = PutDust(s, figure.Object);
     }
 
-    /// <summary>Small dust that rises around him, because the camera is close.</summary>
+    /// <summary>Small dust that rises around the character, because the camera is close.</summary>
     private static ParticleSystem PutDust(SceneBuilder s, SceneObject looks)
     {
         var dust = EffectLooks.Dust(s.Object("Dust", looks));
@@ -147,14 +149,14 @@ internal sealed class SeatSlide : Component
         _loser = Search.First<SoreLoser>();
         if (flies)
             return;
-        // Things that he wears have a counterpart on the body that flew. They can move over to the visible bones only now.
+        // Things that the character wears have a counterpart on the body that flew. They can move over to the visible bones only now.
         for (var i = 0; i < ragdollBones.Length; i++)
             foreach (var thing in ragdollBones[i].Children)
                 if (Array.IndexOf(ragdollBones, thing) < 0)
                     thing.SetParent(shownBones[i], keepWorld: false);
     }
 
-    // Runs after everything that moves him.
+    // Runs after everything that moves the character.
     protected override void LateStep()
     {
         if (flies && _time == 0)
@@ -177,14 +179,14 @@ internal sealed class SeatSlide : Component
         }
         var hips = ragdollBones[DriverBody.Hips];
         var toCamera = Camera.Main is { } camera ? camera.Transform.Position - hips.Position : -Vector3.UnitZ;
-        // His legs lie uphill.
+        // The character's legs lie uphill.
         _up = Maths.Lerp(_up, _around.UpFrom(hips.Position), 1 - MathF.Exp(-SlopeRate * Time.Delta));
         var turn =
             Maths.FromTo(Vector3.UnitY, _up)
             * Maths.LookRotation(toCamera with { Y = 0 })
             * Maths.FromEuler(0, TurnAngle * MathF.Sin(_time * MathF.Tau / TurnPeriod), 0)
             * Pose(DriverBody.Hips, swing);
-        // If he stops in the middle of a bounce he sinks from there.
+        // If the character stops in the middle of a bounce he sinks from there.
         if (slides)
             _bounceHeight = Bounce();
         shownBones[DriverBody.Hips]
@@ -203,7 +205,7 @@ internal sealed class SeatSlide : Component
         var speed = RagdollController.Ins?.ragdollMainRigid is { } body ? body.Velocity.Length() : 0;
         if (!_isDown)
         {
-            // The first thing that he touches may hang high in the air.
+            // The first thing that the character touches may hang high in the air.
             if (!IsLow())
                 return 0;
             _isDown = true;

@@ -61,7 +61,7 @@ internal static class XRay
         var joints = skeleton.bodyMesh!.Joints;
         foreach (var body in character.ragdollObject.AllBelow<Body>(inactive: true))
         {
-            // Without this tag, his own elbows could hurt him.
+            // Without this tag, the character's own elbows could hurt him.
             body.Object.Tag = HitTags.IgnoreHitCar;
             var i = Array.FindIndex(Bones, bone => bone.Limb == body.Name);
             if (i < 0)

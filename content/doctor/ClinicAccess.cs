@@ -64,7 +64,7 @@ internal static class ClinicAccess
     private static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // Added to the board itself, because the board is active from the start.
+        // Added to the board and not to the panel below it, because only the board is active from the start.
         var page = screen.Add<BonusLevelResultPage>();
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 190, 1080, 220));
         page.boardAnim = ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up);

@@ -17,8 +17,10 @@ internal sealed class CloseGround : Component
     /// <summary>A strip that comes closer grows out of the ground over this distance, in metres.</summary>
     private const float GrowDistance = 3;
 
-    // The ground may be this high to count as level, and is searched this far below the vehicle, in metres.
+    /// <summary>Ground up to this height counts as level, in metres.</summary>
     private const float MaxGroundHeight = 1.2f;
+
+    /// <summary>The ground is searched this far below the vehicle, in metres.</summary>
     private const float SearchDepth = 40;
 
     public (GroundCover Cover, float From, float To)[] covers = [];

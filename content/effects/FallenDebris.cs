@@ -6,25 +6,31 @@ namespace GameContent;
 /// </summary>
 internal sealed class FallenDebris : Component
 {
-    /// <summary>They fall when the vehicle is slower than this, in metres per second. A faster one would slide away from them.</summary>
+    /// <summary>
+    /// The debris falls when the vehicle is slower than this, in metres per second. A faster vehicle would slide away from it.
+    /// </summary>
     private const float MaxVehicleSpeed = 11;
 
-    // Metres that they fall, and their acceleration in metres per second squared.
+    /// <summary>Height from which the debris falls, in metres.</summary>
     private const float FallHeight = 6;
+
+    /// <summary>Acceleration of the falling debris, in metres per second squared.</summary>
     private const float Gravity = 42;
+
     private static readonly float FallTime = MathF.Sqrt(2 * FallHeight / Gravity);
 
-    /// <summary>Time between two falling things, in seconds.</summary>
+    /// <summary>Time between two falling pieces, in seconds.</summary>
     private const float Interval = 0.07f;
 
-    /// <summary>How fast they turn in the air, in degrees per second.</summary>
+    /// <summary>How fast the pieces turn in the air, in degrees per second.</summary>
     private const float TumbleSpeed = 420;
 
-    /// <summary>They lie this far above the ground, in metres, so that they are visible on roads too.</summary>
+    /// <summary>The pieces lie this far above the ground, in metres, so that they are visible on roads too.</summary>
     private const float GroundDistance = 0.08f;
 
     /// <summary>
-    /// Where they lie on the screen, from -1 to 1, beside the texts, and their longest side as a fraction of half the screen's width.
+    /// Places of the pieces on the screen, from -1 to 1, beside the texts, and their longest side as a fraction of half the screen's
+    /// width.
     /// </summary>
     private static readonly (Vector2 Place, float Size)[] Places = [(new(-0.9f, -0.6f), 0.4f), (new(0.88f, -0.56f), 0.4f)];
 
@@ -33,9 +39,13 @@ internal sealed class FallenDebris : Component
     /// </summary>
     private const float MaxDistance = 12;
 
-    // Each later hit on the vehicle lets them hop: height in metres, seconds in the air, and degrees.
+    /// <summary>How high the pieces hop at each later hit on the vehicle, in metres.</summary>
     private const float HopHeight = 1.3f;
+
+    /// <summary>How long the pieces are in the air when they hop, in seconds.</summary>
     private const float HopTime = 0.5f;
+
+    /// <summary>How far the pieces turn when they hop, in degrees.</summary>
     private const float HopTurn = 50;
 
     private readonly Surroundings _around = new();

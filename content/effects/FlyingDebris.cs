@@ -9,10 +9,10 @@ internal sealed class FlyingDebris : Component
     /// <summary>How long the things stay in the air, in seconds.</summary>
     private const float Life = 1.3f;
 
-    /// <summary>How fast they reach their highest point, per second. They are there almost at once.</summary>
+    /// <summary>How fast the things reach their highest point, per second. They are there almost at once.</summary>
     private const float RiseRate = 16;
 
-    /// <summary>Time until they fly out of view, in seconds. Nothing hangs in the air when the run ends.</summary>
+    /// <summary>Time until the things fly out of view, in seconds. Nothing may hang in the air when the run ends.</summary>
     private const float LeaveAfter = 0.55f;
 
     /// <summary>The value of <see cref="LeaveAfter"/> for a wreck that jumps once more: until it is nearly down again.</summary>
@@ -44,19 +44,22 @@ internal sealed class FlyingDebris : Component
     /// <summary>Things make room for the target by moving down, but no lower than this place on the screen.</summary>
     private const float LowestPlace = -0.3f;
 
-    /// <summary>Acceleration with which they leave the screen at its sides, in half screen widths per second squared.</summary>
+    /// <summary>Acceleration with which the things leave the screen at its sides, in half screen widths per second squared.</summary>
     private const float LeaveAcceleration = 28;
+
+    /// <summary>The acceleration with which the things leave the screen when a wreck jumps once more.</summary>
     private const float LeaveAccelerationInJump = 400;
 
     /// <summary>Scale of the things. Smaller ones are completely visible beside a vehicle that fills more of the screen.</summary>
     public float share = 1;
 
     /// <summary>
-    /// Extra distance behind the vehicle at which they fly, in metres. A character who is seen from above is not hidden by them then.
+    /// Extra distance behind the vehicle at which the things fly, in metres. Otherwise they would hide a character who is seen from
+    /// above.
     /// </summary>
     public float deeper;
 
-    /// <summary>How much higher on the screen they fly, as a fraction of half its height.</summary>
+    /// <summary>How much higher on the screen the things fly, as a fraction of half its height.</summary>
     public float higher;
 
     private readonly record struct Piece(
@@ -172,13 +175,13 @@ internal sealed class FlyingDebris : Component
         foreach (var thing in _pieces)
         {
             thing.Look.Enabled = _isShown && !IsOver && away > _hiddenWithin;
-            // For a distance of one metre from the camera.
+            // Length of the thing as it appears one metre from the camera.
             var length = thing.Size * share * high * camera.Aspect;
             var from = new Vector2(thing.Place.X * _side * MathF.Sqrt(share), thing.Place.Y + higher);
             var place = BelowTarget(camera, outline, from, length) + new Vector2(Math.Sign(from.X) * left, 0);
             var direction = camera.DirectionTo(place);
             var behind = thing.Behind + deeper;
-            // None of them gets into the ground.
+            // Keeps the things above the ground.
             var far = direction.Y < 0 ? Math.Min(away + behind, (view.Position.Y - _ground) / (length / 2 - direction.Y)) : away + behind;
             var at = Vector3.Lerp(
                 Transform.Position with { Y = _ground } + view.Forward * behind,

@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Lets the drops on the camera lens run off, so that the player sees clearly again.</summary>
 internal sealed class LensDrops : Component
 {
-    // Real seconds until the drops begin to fade, and real seconds for fading.
+    /// <summary>Time until the drops begin to fade, in seconds of real time.</summary>
     private const float WetTime = 0.2f;
+
+    /// <summary>Time in which the drops fade, in seconds of real time.</summary>
     private const float FadeTime = 0.25f;
 
     /// <summary>Enabled by whatever wets the lens.</summary>

@@ -8,15 +8,19 @@ internal sealed class CheeringWinner : Component
     /// <summary>Duration of the loser's fall, in seconds.</summary>
     private const float FallTime = 1.9f;
 
-    // Time until the winner starts to walk, and until he reaches full speed, in seconds.
+    /// <summary>Time until the winner starts to walk, in seconds.</summary>
     private const float StartDelay = 0.2f;
+
+    /// <summary>Time until the walking winner reaches full speed, in seconds.</summary>
     private const float SpeedUpTime = 0.7f;
 
     /// <summary>Offset from the loser to the winner's place, in metres.</summary>
     private static readonly Vector3 BehindLoser = new(-0.95f, 0, -0.75f);
 
-    // Fractions of the distance and of the turn that the winner covers per second.
+    /// <summary>Fraction of the remaining distance that the winner covers per second.</summary>
     private const float WalkRate = 4.5f;
+
+    /// <summary>Fraction of the remaining turn that the winner makes per second.</summary>
     private const float TurnRate = 3;
 
     /// <summary>

@@ -27,18 +27,27 @@ internal sealed class FightView : Component
     /// <summary>Time from the fall until the result moves in, in seconds.</summary>
     private const float ResultDelay = 1.5f;
 
-    // The camera's place during the fall: beside the fighters, and so low that the loser is seen to fly. Then higher up, to
-    // show all of him at the winner's feet.
+    /// <summary>The camera's place while the loser flies: beside the fighters, and so low that his flight is visible.</summary>
     private static readonly Vector3 BesideFall = new(4.3f, 0.55f, -0.5f);
+
+    /// <summary>The camera's place while the loser lies on the floor: higher up, to show all of him at the winner's feet.</summary>
     private static readonly Vector3 BesideLying = new(4.2f, 2, 0.3f);
 
-    /// <summary>Heights above the canvas that the camera looks at during the fall, in metres.</summary>
+    /// <summary>Height at which the camera looks while the loser flies, in metres above the floor of the ring.</summary>
     private const float FlyingHeight = 1.35f;
+
+    /// <summary>Height at which the camera looks while the loser lies on the floor, in metres above the floor of the ring.</summary>
     private const float LyingHeight = 0.95f;
 
-    // The point that the camera looks at, as a fraction of the distance from the winner to the loser: while the loser flies, and
-    // while he lies on the canvas.
+    /// <summary>
+    /// The point that the camera looks at while the loser flies, as a fraction of the distance from the winner to the loser.
+    /// </summary>
     private const float LoserShareFlying = 0.5f;
+
+    /// <summary>
+    /// The point that the camera looks at while the loser lies on the floor, as a fraction of the distance from the winner to the
+    /// loser.
+    /// </summary>
     private const float LoserShareLying = 0.62f;
 
     /// <summary>How fast the camera moves to its place beside the fall, per second.</summary>

@@ -9,7 +9,7 @@ internal sealed class Sprawl : Component
     /// <summary>The hit counts as landed above this average speed, in metres per second.</summary>
     private const float MinSpeed = 1;
 
-    /// <summary>How fast he falls over backward, in radians per second.</summary>
+    /// <summary>How fast the loser falls over backward, in radians per second.</summary>
     private const float FallSpin = 2.4f;
 
     private Body[] _limbs = [];

@@ -5,11 +5,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class StartButtonMover : Component
 {
-    /// <summary>
-    /// Height above the canvas that the camera looks at, in metres. Looking higher moves the fighters down together with the
-    /// button.
-    /// </summary>
+    /// <summary>Height at which the camera looks, in metres above the floor of the ring.</summary>
     private const float LookHeight = 0.68f;
+
+    /// <summary>
+    /// The height at which the camera looks while there are no upgrade cards. It is larger, so that the fighters appear lower on
+    /// screen, like the button.
+    /// </summary>
     private const float LookHeightWithoutCards = 1.05f;
 
     private const float MoveRate = 4;

@@ -11,9 +11,10 @@ internal sealed class DrawingCamera : Component
     /// <summary>Distance from the camera to the end of the ramp, in metres.</summary>
     private const float Distance = 30;
 
-    // Angles of the camera behind the end of the ramp, in degrees: to the side of the line to the target, and above
-    // the horizon.
+    /// <summary>Angle of the camera behind the end of the ramp, to the side of the line to the target, in degrees.</summary>
     private const float Beside = 30;
+
+    /// <summary>Angle of the camera above the horizon, in degrees.</summary>
     private const float Above = 13;
 
     /// <summary>

@@ -7,7 +7,7 @@ internal static class DrawingTablet
 {
     private const float Height = 700;
 
-    // Length of a part of the drawing. Eight parts reach across most of the sheet.
+    // Length of a part of the drawing, in screen units. Eight parts reach across most of the sheet.
     private const float PartLength = 84;
     private const float PartWidth = 34;
 

@@ -7,17 +7,17 @@ internal sealed class HeroRampSlide : Component
     private const float StartSpeed = 6;
 
     /// <summary>
-    /// Change of the squared speed for each metre of height: added on the way down, subtracted on the way up. This
-    /// makes the hero as fast as vehicles with engines.
+    /// Gain of the squared speed for each metre of height on the way down. It makes the hero as fast as vehicles with engines.
     /// </summary>
     private const float SquareGain = 42;
+
+    /// <summary>Loss of the squared speed for each metre of height on the way up.</summary>
     private const float SquareLoss = 20;
 
-    /// <summary>
-    /// Factor for the hero's speed at the end of the ramp, like that of a vehicle that gets a kick. He is also thrown
-    /// upward, in metres per second.
-    /// </summary>
+    /// <summary>Factor for the hero's speed at the end of the ramp, like that of a vehicle that gets a kick.</summary>
     private const float JumpFactor = 1.36f;
+
+    /// <summary>Velocity that is added when the hero jumps off the ramp, in metres per second.</summary>
     private static readonly Vector3 JumpUp = new(0, 1.5f, 0);
 
     /// <summary>

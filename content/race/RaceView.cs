@@ -12,8 +12,10 @@ internal sealed class RaceView : Component
     /// <summary>Time that this movement takes, in seconds.</summary>
     private const float FinishTurnTime = 0.8f;
 
-    // Downward angle of the camera while the vehicle rolls out, and while the result is shown, in degrees.
+    /// <summary>Downward angle of the camera while the vehicle rolls out after the race, in degrees.</summary>
     private const float RollOutPitch = -9;
+
+    /// <summary>Downward angle of the camera while the result is shown, in degrees.</summary>
     private const float ResultPitch = 7;
 
     /// <summary>
@@ -21,10 +23,15 @@ internal sealed class RaceView : Component
     /// </summary>
     private const float SunkHeight = -1;
 
-    // Height at which the camera looks, and its distance, in metres: while the vehicle rolls out, and beside the result.
+    // Heights at which the camera looks, in metres: while the vehicle rolls out after the race, and while the result is shown.
     private const float RollOutLookHeight = 2.7f;
     private const float ResultLookHeight = 0.15f;
+
+    /// <summary>
+    /// Distances of the camera from the vehicle, in metres: while it rolls out after the race, and while the result is shown.
+    /// </summary>
     private const float RollOutDistance = 9.2f;
+
     private const float ResultDistance = 12.5f;
 
     /// <summary>How long the vehicle is shown without the result, in seconds. A tap opens the result sooner.</summary>

@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Shoots confetti up on both sides of the winner, who drives into it.</summary>
 internal sealed class WinnersConfetti : Component
 {
-    // Distance of the confetti ahead of the winner and to each side, in metres.
+    /// <summary>Distance of the confetti ahead of the winner, in metres.</summary>
     private const float AheadOfWinner = 9;
+
+    /// <summary>Distance of the confetti to each side of the winner, in metres.</summary>
     private const float ToSide = 3.4f;
 
     private readonly List<ParticleSystem> _cannons = [];

@@ -6,8 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class EnginePose : Component
 {
-    // Angles to the right, in degrees. The waiting engine looks back to the camera, which is behind the ramp on its right.
+    /// <summary>
+    /// How far the waiting engine is turned to the right, in degrees. It looks back to the camera, which is behind the ramp on its
+    /// right.
+    /// </summary>
     private const float WaitingAngle = -150;
+
+    /// <summary>How far the flying engine is turned to the right, in degrees.</summary>
     private const float FlyingAngle = 38;
 
     /// <summary>How far the engine rears up at the start, in degrees.</summary>

@@ -3,10 +3,13 @@ namespace GameContent;
 /// <summary>Allotments along the railway. Their many beds make it visible how fast a vehicle flies over them.</summary>
 internal static class Gardens
 {
-    // Distances from the middle, in metres: beds between the tracks, and beds outside them.
+    // Inner and outer edge of the beds between the tracks, in metres from the middle.
     private const float Inner = 3.2f;
     private const float InnerEnd = 6.2f;
+
+    /// <summary>Inner and outer edge of the beds outside the tracks, in metres from the middle.</summary>
     private const float Outer = 12.2f;
+
     private const float OuterEnd = 31;
 
     private static readonly Color Earth = Color.Hex("B07A4C");

@@ -32,8 +32,10 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
 
     public static readonly Vector3 Chimney = new(0, 3.35f, 1.5f);
 
-    // The boiler: height of its middle above the ground, and its radius.
+    /// <summary>Height of the boiler's middle above the ground, in metres.</summary>
     private const float BoilerY = 1.5f;
+
+    /// <summary>Radius of the boiler, in metres.</summary>
     private const float BoilerRadius = 0.72f;
 
     private static readonly Color Smoky = Color.Hex("343A4E");

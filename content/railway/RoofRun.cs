@@ -40,9 +40,10 @@ internal sealed class RoofRun : Component
     /// </summary>
     private const float LastJumpMargin = 21;
 
-    // Forward speed of a jump: a minimum in metres per second, and an increase for each metre of its length. Longer jumps are
-    // faster and higher.
+    /// <summary>Smallest forward speed of a jump, in metres per second.</summary>
     private const float MinJumpSpeed = 18;
+
+    /// <summary>Increase of the forward speed for each metre of a jump's length. Longer jumps are faster and higher.</summary>
     private const float SpeedPerMetre = 0.3f;
 
     /// <summary>Distance of the landing from the rear end of a train, in metres.</summary>
@@ -63,8 +64,10 @@ internal sealed class RoofRun : Component
     /// <summary>Largest downward acceleration that keeps the first landing within this distance, in m/s².</summary>
     private const float MaxPull = 40;
 
-    // Turns the engine upright: strength and damping, per second.
+    /// <summary>How strongly the engine is turned upright, per second.</summary>
     private const float Righting = 60;
+
+    /// <summary>How strongly that rotation is damped, per second.</summary>
     private const float RightingDamping = 6;
 
     /// <summary>Height of the safe space above the roofs, in metres. Vehicles take no damage in it.</summary>

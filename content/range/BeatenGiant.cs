@@ -9,16 +9,19 @@ internal sealed class BeatenGiant : Component
     /// <summary>Scale of the villain beside the winner.</summary>
     private const float Scale = 2;
 
-    // Time until the fist leaves the villain's face, and until he sits, in real seconds.
+    /// <summary>Time until the fist leaves the villain's face, in seconds of real time.</summary>
     public const float PunchTime = 0.4f;
+
+    /// <summary>Time until the villain sits, in seconds of real time.</summary>
     public const float SitTime = 0.58f;
 
     /// <summary>Height of the villain's head while he sits, in metres.</summary>
     private const float SeatedHeight = 1.84f;
 
-    // The winner's feet during the punch, from the villain's place, and his speed after it, which leads onto the villain's
-    // head.
+    /// <summary>Position of the winner's feet during the punch, relative to the villain's place, in metres.</summary>
     private static readonly Vector3 PunchPlace = new(-0.62f, 1.72f, -0.2f);
+
+    /// <summary>Velocity of the winner after the punch, which leads onto the villain's head, in metres per second.</summary>
     private static readonly Vector3 JumpVelocity = new(1.45f, 2.9f, 0.35f);
 
     private const float StarSize = 3.2f;
@@ -30,16 +33,25 @@ internal sealed class BeatenGiant : Component
 
     private static readonly Curve StarGrowth = Curve.Lines((0, 0.9f), (0.12f, 1.1f), (0.8f, 0.95f), (1, 0.2f));
 
-    // Height of the frame in metres: during the punch, after it, and with the buttons of the result. Then the heights that the
-    // camera looks at after the punch, without and with the buttons.
+    /// <summary>Height of the visible area during the punch, in metres.</summary>
     private const float PunchFrameHeight = 5.4f;
+
+    /// <summary>Height of the visible area after the punch, in metres.</summary>
     private const float FrameHeight = 6.2f;
+
+    /// <summary>Height of the visible area after the punch when the buttons of the result are shown, in metres.</summary>
     private const float FrameHeightWithButtons = 6.8f;
+
+    /// <summary>Height at which the camera looks after the punch, in metres.</summary>
     private const float LookHeight = 2.35f;
+
+    /// <summary>Height at which the camera looks after the punch when the buttons of the result are shown, in metres.</summary>
     private const float LookHeightWithButtons = 2.65f;
 
-    // The point that the camera looks at during the punch: its offset to the right, and its height above the ground, in metres.
+    /// <summary>How far to the right of the villain the camera looks during the punch, in metres.</summary>
     private const float PunchLookOffset = -0.1f;
+
+    /// <summary>Height above the ground at which the camera looks during the punch, in metres.</summary>
     private const float PunchLookHeight = 2.15f;
 
     /// <summary>Where the fist hits, relative to the villain.</summary>
@@ -70,7 +82,7 @@ internal sealed class BeatenGiant : Component
     /// <summary>Where the villain sits on the ground.</summary>
     public Vector3 Place { get; private set; }
 
-    /// <summary>Height of the top of his head, where the winner stands, in metres.</summary>
+    /// <summary>Height of the top of the giant's head, where the winner stands, in metres.</summary>
     public float HeadHeight => Place.Y + SeatedHeight;
 
     /// <summary>Where the winner's feet are during the punch, and his speed after it.</summary>

@@ -7,8 +7,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class GloveHops : Component
 {
-    /// <summary>Distance from the start to the first glove, and between two gloves, in metres.</summary>
+    /// <summary>Distance from the start to the first glove, in metres.</summary>
     private const float FirstGlove = 10;
+
+    /// <summary>Distance between two gloves, in metres.</summary>
     private const float GloveSpacing = 8.5f;
 
     /// <summary>The ring is green for this many seconds before and after the best moment, on each level.</summary>
@@ -56,10 +58,13 @@ internal sealed class GloveHops : Component
     /// <summary>A tap this long after a missed green ring was meant for it, in seconds.</summary>
     private const float MissedTapTime = 0.8f;
 
-    // Heights of the character's middle in metres: between the first two he can be hit, and a hit brings him to the next
-    // glove at the third.
+    /// <summary>Lowest height of the character's middle at which a glove can hit him, in metres.</summary>
     private const float MinHeight = SpringGlove.BoxHeight - 0.8f;
+
+    /// <summary>Highest height of the character's middle at which a glove can hit him, in metres.</summary>
     private const float MaxHeight = 11.5f;
+
+    /// <summary>Height of the character's middle when a hit has brought him to the next glove, in metres.</summary>
     private const float ArrivalHeight = SpringGlove.BoxHeight + 3.2f;
 
     /// <summary>The greatest height for the last glove. It is larger, because no other glove comes after it.</summary>

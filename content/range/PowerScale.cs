@@ -26,14 +26,16 @@ internal sealed class PowerScale : Component
     /// <summary>Power at the lower end of the scale.</summary>
     private const float MinPower = 0.59f;
 
-    // The scale stands beside the weapons, below the menu's buttons, and is tilted up to the camera. In metres.
+    // Sizes of the scale in metres. It stands beside the weapons and below the menu's buttons.
     private const float Height = 2.9f;
     private const float Width = 0.66f;
     private const float BorderWidth = 0.12f;
     private static readonly Vector3 ScalePlace = new(-1.05f, 0.55f, 0.5f);
 
-    // Makes the scale small enough to leave the villain visible.
+    /// <summary>Size factor of the scale. It is small enough to leave the villain visible.</summary>
     private const float ScaleSize = 0.62f;
+
+    /// <summary>Rotation of the scale in degrees, which tilts it up to the camera.</summary>
     private static readonly Vector3 Lean = new(24, 0, 0);
 
     /// <summary>How long the stopped scale stays visible, in seconds.</summary>

@@ -14,8 +14,10 @@ internal sealed class RangeCamera : Component
     /// <summary>Speed of the change to <see cref="AtHit"/>, per second.</summary>
     private const float BlendToHitRate = 5;
 
-    // How fast the camera catches up with the thrown stuntman, per second, and metres from his feet to his hips.
+    /// <summary>How fast the camera catches up with the thrown stuntman, per second.</summary>
     private const float CatchUpRate = 11;
+
+    /// <summary>Distance from the stuntman's feet to his hips, in metres.</summary>
     private const float HipHeight = 0.9f;
 
     /// <summary>Speed of the change to the view for the flight, per second.</summary>

@@ -49,7 +49,7 @@ internal static class VillainArt
 
     private static readonly BodyPose WavingMirrored = Waving.Mirrored() with { HipsDown = 0.06f };
 
-    /// <summary>Pose with a fist in his face, which lifts him off his feet.</summary>
+    /// <summary>Pose with a fist in the villain's face, which lifts him off his feet.</summary>
     private static readonly BodyPose Punched = new()
     {
         HipsDown = -0.02f,

@@ -17,7 +17,7 @@ internal static class Weapons
     /// <summary>Scale of the hammer. It is limited, so that the hammer doesn't hide the stuntman.</summary>
     private const float HammerScale = 1.2f;
 
-    /// <summary>Scale of all weapons, so that they fit into the frame beside him.</summary>
+    /// <summary>Scale of all weapons, so that they fit into the frame beside the villain.</summary>
     private const float Scale = 0.6f;
 
     /// <summary>Index of the last weapon, which players have to find on each level.</summary>

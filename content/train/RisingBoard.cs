@@ -6,8 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class RisingBoard : Component
 {
-    // Distances from the camera, in metres, at which the sign begins to rise and at which it is up.
+    /// <summary>Distance from the camera at which the sign begins to rise, in metres.</summary>
     private const float RiseStart = 42;
+
+    /// <summary>Distance from the camera at which the sign has risen completely, in metres.</summary>
     private const float RiseEnd = 30;
 
     private float _shown = 1;

@@ -11,11 +11,10 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
     private const float WorksDistance = 6.4f;
     private const float WorkTime = 1.6f;
 
-    /// <summary>
-    /// Waving people stand beside the track, on the camera's side: distances along and across the track from the station's
-    /// middle, in metres.
-    /// </summary>
+    /// <summary>Distance of the waving people from the station's middle along the track, in metres.</summary>
     private const float PeopleAhead = 11.5f;
+
+    /// <summary>Distance of the waving people to the side of the track, where the camera is, in metres.</summary>
     private const float PeopleSideways = -4.1f;
 
     public bool Loads => Wanted == 0;

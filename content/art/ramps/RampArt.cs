@@ -23,9 +23,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Number of pieces at the end of the deck that have gangways.</summary>
     private const int GangwayPieces = 16;
 
-    // Distance of the posts from the middle of the deck. A wide deck overhangs its posts, so there the distance is a
-    // fraction of half the width.
+    /// <summary>Distance of the posts from the middle of the deck, in metres.</summary>
     private const float PostDistance = 4.6f;
+
+    /// <summary>Distance of the posts from the middle of a wide deck, which overhangs them, as a fraction of half its width.</summary>
     private const float WidePostShare = 0.62f;
 
     /// <summary>

@@ -15,8 +15,10 @@ internal static class RampCovers
     /// </summary>
     private const int FirstArrow = 14;
 
-    // Tyre tracks: distance from the middle and width, in metres.
+    /// <summary>Distance of the tyre tracks from the middle, in metres.</summary>
     private const float WheelDistance = 0.8f;
+
+    /// <summary>Width of a tyre track, in metres.</summary>
     private const float TrackWidth = 0.36f;
 
     /// <summary>How dark the joints between boards, plates and stones are.</summary>

@@ -10,10 +10,13 @@ internal sealed class FingerPrompt : Component
 {
     private static readonly Color DoneColor = Color.Hex("5DF06C");
 
-    // Until the player follows the prompt, the word is larger and pulses: scale, size of the pulse, and pulses per
-    // second.
+    /// <summary>Scale of the word until the player follows the prompt.</summary>
     private const float PromptScale = 1.2f;
+
+    /// <summary>Size of the word's pulse, as a fraction of its scale.</summary>
     private const float PulseSize = 0.12f;
+
+    /// <summary>Pulses of the word per second.</summary>
     private const float PulseRate = 5;
 
     /// <summary>How long the word stays green, in seconds.</summary>

@@ -20,8 +20,10 @@ internal sealed class RunningSum : Component
 
     private const float BounceSize = 0.2f;
 
-    // Scale and largest width beside the coin counter.
+    /// <summary>Scale of the sum beside the coin counter.</summary>
     private const float Scale = 0.66f;
+
+    /// <summary>Largest width of the sum beside the coin counter, in screen units.</summary>
     private const float MaxWidth = 390;
 
     public PointsManager points = null!;

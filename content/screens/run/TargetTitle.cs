@@ -27,9 +27,13 @@ internal sealed class TargetTitle : Component
     /// <summary>Distance from the top of the screen, in pixels.</summary>
     private const float TitleTop = 330;
 
-    // After a hit the title is higher and smaller, in the place of the gauges. The winner and the target are visible
-    // below it.
+    /// <summary>
+    /// How much higher the title is after a hit, in screen units. It takes the place of the gauges, so that the winner and the target
+    /// are visible below it.
+    /// </summary>
     private const float HitRise = 210;
+
+    /// <summary>Scale of the title after a hit.</summary>
     private const float HitScale = 0.78f;
 
     /// <summary>How much higher the second line is after a hit, in screen units.</summary>
