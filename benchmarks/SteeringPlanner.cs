@@ -12,6 +12,7 @@ internal sealed class SteeringPlanner
 
     /// <summary>The player steers only to the target when it is this close, in seconds of flight.</summary>
     private const float TargetTime = 1.1f;
+
     /// <summary>Heroes aim at the target this early, in seconds of flight: they can't steer while they dive into it.</summary>
     private const float HeroTargetTime = 3.5f;
 

@@ -22,10 +22,12 @@ internal sealed class ChaseView : CameraControl
     /// of the ground.
     /// </summary>
     private const float HeightOverEdge = 2.2f;
+
     /// <summary>
     /// Distance from the edge at which the camera no longer has to stay above the ground there, in metres.
     /// </summary>
     private const float EdgeEnd = 1.2f;
+
     /// <summary>Largest speed at which the camera descends behind the edge, in metres per second.</summary>
     private const float DescentSpeed = 70;
 

@@ -5,6 +5,7 @@ internal sealed class FoldedWings : Component
 {
     /// <summary>Width of the folded wings, as a fraction of their full span.</summary>
     private const float FoldedWidth = 0.62f;
+
     /// <summary>How fast the wings fold and spread, as a fraction per second.</summary>
     private const float FoldRate = 6;
 

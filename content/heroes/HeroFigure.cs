@@ -19,6 +19,7 @@ internal sealed class HeroFigure : CameraControl
     /// there.
     /// </summary>
     private const float RaisedAtTarget = 30;
+
     /// <summary>How fast the hero is drawn upright, as a fraction of that angle per second.</summary>
     private const float RaiseRate = 2.2f;
 

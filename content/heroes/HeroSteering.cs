@@ -11,6 +11,7 @@ internal sealed class HeroSteering : Component
 
     /// <summary>Largest sideways speed, in metres per second.</summary>
     private const float MaxSpeed = 12;
+
     /// <summary>How fast the hero reaches the wanted sideways speed, per second.</summary>
     private const float SteeringRate = 3;
 

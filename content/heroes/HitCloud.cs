@@ -13,6 +13,7 @@ internal sealed class HitCloud : Component
 
     /// <summary>How long the cloud takes to open, in seconds.</summary>
     private const float OpeningTime = 0.14f;
+
     /// <summary>How long the cloud takes to close, in seconds.</summary>
     private const float ClosingTime = 0.2f;
 
@@ -20,6 +21,7 @@ internal sealed class HitCloud : Component
 
     /// <summary>Growth of the cloud per second, as a fraction of its size.</summary>
     private const float GrowthRate = 0.22f;
+
     /// <summary>Rotation speed of the cloud, in degrees per second.</summary>
     private const float TurnSpeed = 14;
 

@@ -5,8 +5,10 @@ internal sealed class Hovering : CameraControl
 {
     /// <summary>Height above the stand, in metres.</summary>
     private const float Height = 0.5f;
+
     /// <summary>How far the hero bobs up and down, in metres.</summary>
     private const float BobHeight = 0.07f;
+
     /// <summary>Speed of the bobbing, in radians per second.</summary>
     private const float BobSpeed = 2.1f;
 

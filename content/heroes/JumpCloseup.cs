@@ -8,8 +8,10 @@ internal sealed class JumpCloseup : CameraControl
 {
     /// <summary>Time from the jump until the cut to this shot, in seconds.</summary>
     private const float CutDelay = 0.22f;
+
     /// <summary>Minimum duration of the shot, in seconds.</summary>
     private const float MinDuration = 0.6f;
+
     /// <summary>Maximum duration of the shot, in seconds.</summary>
     private const float MaxDuration = 1.4f;
 
@@ -23,6 +25,7 @@ internal sealed class JumpCloseup : CameraControl
     /// Start of the flight as drawn in this shot, relative to the point where the hero left the edge, in metres.
     /// </summary>
     private static readonly Vector3 StartOffset = new(0, 1.5f, 0.6f);
+
     /// <summary>Velocity of the flight as drawn in this shot, in metres per second.</summary>
     private static readonly Vector3 FlightVelocity = new(0, 1, 4);
 
@@ -34,6 +37,7 @@ internal sealed class JumpCloseup : CameraControl
     // The sun is behind the hero in shots from the front, so a lamp lights him. It is on the line to the camera, a
     // little higher.
     private const float Brightness = 4;
+
     /// <summary>Position of the lamp between hero and camera, as a fraction of that distance.</summary>
     private const float LampShare = 0.7f;
     private const float LampHeight = 0.9f;

@@ -208,6 +208,7 @@ internal sealed record Daylight(string Name)
     public float SunIntensity { get; init; } = Light.SunIntensity;
     public Vector3 SunDirection { get; init; } = Light.SunDirection;
     public Color Ambient { get; init; } = new(0.6588235f, 0.6588235f, 0.6588235f);
+
     /// <summary>Distance at which the haze starts, in metres.</summary>
     public float HazeStart { get; init; } = 200;
 

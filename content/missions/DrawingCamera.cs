@@ -11,15 +11,16 @@ internal sealed class DrawingCamera : Component
     /// <summary>Distance from the camera to the end of the ramp, in metres.</summary>
     private const float Distance = 30;
 
-    /// <summary>Angle of the camera behind the end of the ramp, to the side of the line to the target, in degrees.</summary>
+    /// <summary>
+    /// Angle between the camera's direction and the line from the ramp to the target, in degrees. The camera stands to the side of that
+    /// line.
+    /// </summary>
     private const float Beside = 30;
 
     /// <summary>Angle of the camera above the horizon, in degrees.</summary>
     private const float Above = 13;
 
-    /// <summary>
-    /// How much lower the camera looks, in degrees, because the sheet covers the lower part of the screen.
-    /// </summary>
+    /// <summary>The camera is tilted down by this many degrees, so that ramp and target appear above the drawing sheet.</summary>
     private const float LookDown = 12;
 
     /// <summary>How fast the camera follows the ramp as it grows, per second.</summary>

@@ -6,7 +6,7 @@ internal sealed class DrawingDemo : Component
     /// <summary>Drawing speed, in parts of the drawing per second.</summary>
     private const float Speed = 2.6f;
 
-    /// <summary>How long the pen rests at the end, measured in parts that it would draw in that time.</summary>
+    /// <summary>Pause at the end of the drawing, as the number of parts that the pen would draw in that time.</summary>
     private const float Rest = 1.5f;
 
     public LineCreator lines = null!;
@@ -14,7 +14,7 @@ internal sealed class DrawingDemo : Component
     /// <summary>Points of the example, from the start of the first part to the end of the last one.</summary>
     public Vector2[] path = [];
 
-    /// <summary>Number of parts that are already there before the player draws.</summary>
+    /// <summary>Number of parts of the example that are already drawn before the player begins.</summary>
     public int begun;
 
     private Transform[] _pictures = [];

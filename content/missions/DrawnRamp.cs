@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The pieces of a ramp that take the shape of the player's drawing. Each hangs at the end of the one before.</summary>
+/// <summary>
+/// The pieces of a ramp that take the shape of the player's drawing. Each piece is attached to the end of the previous one.
+/// </summary>
 internal static class DrawnRamp
 {
     public const float Length = 5;

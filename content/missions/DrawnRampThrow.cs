@@ -31,7 +31,7 @@ internal sealed class DrawnRampThrow : Component
     {
         if (RagdollController.Ins is not { physicRagdollEnabled: true } driver)
             return;
-        // Otherwise the driver would collide with his vehicle, which would slow him down.
+        // Turns off collisions between the driver and his vehicle, which would slow him down.
         RearWheelDrive.SetCollisionsIgnore(true, [.. driver.ragdollObject!.AllBelow<Collider>()]);
         driver.SetWholeRagdollVelocity(_speed * SpeedFactor + ThrowUp);
         Enabled = false;

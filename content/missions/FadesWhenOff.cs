@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Fades a button that can't be used now.</summary>
+/// <summary>Fades a button while it can't be used.</summary>
 internal sealed class FadesWhenOff : Component
 {
     private const float Faint = 0.4f;

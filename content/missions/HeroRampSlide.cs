@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Heroes have no wheels. They slide down the drawn ramp on their stand, and jump off its end.</summary>
+/// <summary>Lets a hero, who has no wheels, slide down the drawn ramp on the platform that he stands on, and jump off its end.</summary>
 internal sealed class HeroRampSlide : Component
 {
     /// <summary>Speed at the top, in metres per second.</summary>
@@ -21,8 +21,7 @@ internal sealed class HeroRampSlide : Component
     private static readonly Vector3 JumpUp = new(0, 1.5f, 0);
 
     /// <summary>
-    /// Distance of the hero above the ramp, in metres. It is needed because the ramp is bent and his stand is not
-    /// flat.
+    /// Height of the hero's platform above the ramp, in metres. It keeps the flat platform from cutting into the bent ramp.
     /// </summary>
     private static readonly Vector3 RampClearance = new(0, 0.12f, 0);
 

@@ -25,7 +25,7 @@ internal static class MissionScene
         DrawnRamp.Build(s, new Vector3(0, Lip, 0), CourseLook.Bright);
         AddMissions(s);
         s.Object("DrawingCamera").Add<DrawingCamera>();
-        // Replaces the text that names the aim of the level from which the player comes.
+        // The aim of the missions. It replaces the aim of the level from which the player comes.
         s.Object("Aim").Add<LevelAim>().key = "aim_target";
         DrawingTablet.Build(DrawingTablet.Example).Tablet.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
     }
@@ -58,7 +58,8 @@ internal static class MissionScene
         s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
         var points = Line.Points();
         Course.AddVolume<SetParametersTrigger>(s, ramp.Push);
-        // Large enough for the highest and the lowest drawn ramp. The ramp uses the scale of this object.
+        // The area that detects the jump is large enough for the highest and the lowest drawn ramp. The ramp uses the scale of this
+        // object.
         var end = s.Object("RampEnd", null, new Vector3(0, Lip, 0), default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         end.Add<JumpTrigger>();

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class MissionTarget : Component
 {
     /// <summary>
-    /// Distance behind the target at which the run ends, in metres. It leaves time to read by how much the player
+    /// Distance behind the target at which the run ends, in metres. Until then the player has time to read by how much the vehicle
     /// missed.
     /// </summary>
     private const float RunEndDistance = 70;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Slides in the drawing tablet together with the menu when a level begins. At later tries it shows the player's last
+/// Slides in the drawing tablet together with the menu when a level begins. From the second try on, the tablet shows the player's last
 /// drawing, or the best one if the sheet is empty.
 /// </summary>
 internal sealed class TabletIntro : Component

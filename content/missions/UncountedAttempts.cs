@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Subtracts runs of a mission or a bonus level from the attempts at the player's current level. Otherwise that level
-/// would help the player as if he had failed more often.
+/// Keeps runs of a mission or a bonus level from counting as attempts at the player's current level. Otherwise that level would offer
+/// help as if the player had failed more often.
 /// </summary>
 internal sealed class UncountedAttempts : Component
 {

@@ -27,7 +27,7 @@ internal static class AppIcon
 
     private static Color At(Vector2 point, Color color, Texture thing, float fill)
     {
-        // Distance of the pixel from the rounded edge, positive inside.
+        // Distance of the pixel from the rounded edge of the plate. It is positive inside the plate.
         var half = new Vector2(Size / 2f);
         var fromCorner = Vector2.Max(Vector2.Abs(point - half) - half + new Vector2(Corner), Vector2.Zero);
         var depth = Corner - fromCorner.Length();
@@ -35,7 +35,7 @@ internal static class AppIcon
         var at = (point - half) / (fill * Size) + new Vector2(0.5f);
         if (depth > Rim && at is { X: > 0 and < 1, Y: > 0 and < 1 })
         {
-            // The picture's own outline separates it from the plate.
+            // The object's own outline separates it from the plate.
             var over = thing.SampleBilinear(at.X, at.Y);
             ground = Color.Lerp(ground, over.WithAlpha(1), over.A);
         }

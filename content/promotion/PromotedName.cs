@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows the name of the game whose picture is on the screen.</summary>
+/// <summary>Shows the name of the game whose picture is shown beside it.</summary>
 internal sealed class PromotedName : Component
 {
     public Image picture = null!;

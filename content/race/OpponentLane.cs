@@ -29,8 +29,8 @@ internal sealed class OpponentLane : Component
     private const float PitchRate = 12;
 
     /// <summary>
-    /// Down to this height a vehicle has sunk into soft ground. The opponent is drawn smaller, so it also sinks less and stays visible.
-    /// Anything deeper is an abyss.
+    /// Lowest height at which a vehicle still counts as sunk into soft ground; anything deeper is an abyss. A sunk opponent is drawn
+    /// smaller, so that it stays visible.
     /// </summary>
     private const float MaxSinkDepth = -1.7f;
 

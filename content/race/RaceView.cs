@@ -9,7 +9,7 @@ internal sealed class RaceView : Component
     /// <summary>Angle by which the camera moves around the vehicle after the race, in degrees.</summary>
     private const float FinishYaw = -78;
 
-    /// <summary>Time that this movement takes, in seconds.</summary>
+    /// <summary>Time in which the camera moves around the vehicle after the race, in seconds.</summary>
     private const float FinishTurnTime = 0.8f;
 
     /// <summary>Downward angle of the camera while the vehicle rolls out after the race, in degrees.</summary>
@@ -96,11 +96,11 @@ internal sealed class RaceView : Component
             part
         );
         camera.Transform.Rotation = Maths.FromEuler(view);
-        // The coins above the vehicle stay turned toward the camera.
+        // Turn the coins above the vehicle toward the camera.
         if (_coins == null)
             _coins = Search.First<CoinsPerfect>()?.coinsContent;
         _coins.OrNone()?.Rotation = camera.Transform.Rotation;
-        // The vehicle is still fast: a camera that lagged behind would lose it.
+        // Follow almost without delay, because the vehicle is still fast and would leave the frame.
         camera.smoothDamp3D = new Vector3(0.03f);
         camera.SetTargetDelta(
             RaceScene.CameraOffset(
@@ -112,7 +112,7 @@ internal sealed class RaceView : Component
             deltaSpeed: 0,
             now: true
         );
-        // A loser may stop anywhere, even behind a log.
+        // Hide what stands between the camera and the vehicle. A beaten vehicle may stop anywhere, even behind a log.
         if (camera.target.OrNone() is { } car)
             _sight.Clear(camera.Transform.Position, car);
     }

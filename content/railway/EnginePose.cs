@@ -63,7 +63,7 @@ internal sealed class EnginePose : Component
                 look.OrNone()?.ShowTurned(around, turn);
             return;
         }
-        // In closeups the engine already faces the camera, so it isn't turned. The angle changes at once, together
+        // In closeups the camera is in front of the engine already, so the engine isn't turned. Its angle changes at once, together
         // with the cut.
         var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not (Moment.None or Moment.Strike) } || RoofJumpCloseup.IsSeen;
         var wanted = isNear || !GameManager.inGameplay ? 0 : FlyingAngle;

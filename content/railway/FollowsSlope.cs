@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FollowsSlope : Component
 {
-    /// <summary>Correcting spin for each radian of deviation, in radians per second.</summary>
+    /// <summary>Speed at which a wagon turns back to the engine's slope, in radians per second for each radian of difference.</summary>
     private const float CorrectionRate = 14;
 
     public RearWheelDrive engine = null!;

@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides a part of the tender while the camera is close above it. Otherwise only a corner of it would be in frame, before
-/// the engine.
+/// Hides a part of the tender while the camera is close above it. Otherwise a corner of it would be in front of the engine.
 /// </summary>
 internal sealed class HiddenWhenClose : Component
 {

@@ -70,9 +70,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Each level has a different station.</summary>
     protected override CourseLook RampLook => (LevelVersion % 3) switch { 0 => Look, 1 => RampLooks.OldWall, _ => RampLooks.Barn };
 
-    /// <summary>
-    /// Short, and the locomotive is already under steam: from a standing start it would accelerate too slowly.
-    /// </summary>
+    /// <summary>A short ramp with a push at its top: from a standstill the locomotive would accelerate too slowly.</summary>
     protected override RampLine Line => new() { Length = 51, Drop = 15, Kicker = 30, Kick = 25, Lip = 10 };
 
     /// <summary>A low jump, so that the vehicle lands on the first roof.</summary>
@@ -82,7 +80,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override Landmark Landmark => Terminus.Front;
 
-    /// <summary>Sacks that wait for the next goods train.</summary>
+    /// <summary>The wall behind the target consists of sacks that wait for the next goods train.</summary>
     protected override Backstop Backstop => Backstop.Sacks;
 
     protected override Heap[] Heaps => [Heap.Sacks, Heap.Barrels, Heap.Crates, Heap.Parcels];
@@ -291,8 +289,8 @@ internal sealed class JunctionCourse() : Course("Junction")
     private static void AddExpress(SceneBuilder s, SceneObject scenery)
     {
         const float expressX = -84;
-        // The train starts out of sight beside the ramp. `TrainAnim` waits for as long as the ride takes, so a longer
-        // ride would begin after the end of the run.
+        // The express train starts out of sight beside the ramp. `TrainAnim` waits as long as a ride takes, so with a longer ride the
+        // train would only appear after the end of the run.
         const float from = -60;
         var express = s.Put("Express", s.Shared("mesh express", static () =>
         {
@@ -386,7 +384,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         );
         var hit = target.Get<SceneTarget>()!;
         hit.vehicleTargetPos = s.Object("Stop", siding, new Vector3(0, 0, SidingEnd - 6)).Transform;
-        // Slow, like a braking train.
+        // Slow down the vehicle gently, like a braking train.
         hit.vehicleTargetSpeed = 0.8f;
         hit.reparentVehicleAtStart = false;
         hit.enableKinematicAtEnd = false;

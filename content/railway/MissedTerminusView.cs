@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The view of a train that has not reached the terminus. The terminus is visible above the wreck, and the engine is
-/// above the dial while the result is shown.
+/// The view of an engine that has not reached the terminus: the terminus is visible above the wreck. While the result is shown, the
+/// engine is above the dial with the multipliers.
 /// </summary>
 internal sealed class MissedTerminusView : EditionView
 {

@@ -12,7 +12,7 @@ internal static class Plough
         plough.Layer = RearWheelDrive.CarLayerValue;
         // Only things up to this size are flattened. Railcars are larger.
         plough.Add<RollerTrigger>().maxBoundSize = new Vector3(2.4f);
-        // Stops a heavy engine from tumbling on and on.
+        // Keeps a heavy engine from rolling over again and again.
         engine.carDamageController!.collidersTrans[0]!.Object.Add<SlowRigidbodyRotate>();
     }
 

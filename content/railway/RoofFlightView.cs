@@ -10,9 +10,10 @@ internal sealed class RoofFlightView : AboveFlight
     /// <summary>The shot high in the air: from low beside the engine, in front of the sky.</summary>
     private static readonly Shot Aloft = new(new(3.3f, 0.9f, -10.6f), new(-1.1f, 0.4f, 6), 62, -10);
 
-    /// <summary>Time before a landing from which the camera is above the engine, in seconds.</summary>
+    /// <summary>Time before a landing at which the camera reaches its place above the engine, in seconds.</summary>
     private const float AboveBeforeLanding = 0.8f;
-    /// <summary>Time that the camera takes to get there, in seconds.</summary>
+
+    /// <summary>Time that the camera takes to move above the engine before a landing, in seconds.</summary>
     private const float MoveTime = 1.3f;
 
     protected override Shot Seen =>
@@ -36,7 +37,7 @@ internal sealed class RoofFlightView : AboveFlight
 
     protected override bool StartsAfterJump => true;
 
-    /// <summary>Seen from behind, the terminus clock stays in frame until it is hit.</summary>
+    /// <summary>The terminus clock stays in frame until it is hit, because the engine is seen from behind.</summary>
     protected override bool StaysUntilHit => true;
 
     protected override bool HoldsStrike => true;

@@ -9,20 +9,23 @@ internal sealed class RoofRun : Component
 {
     // Position of the first train, in metres from the ramp.
     private const float FirstTrain = 42;
+
     /// <summary>Space between two trains, in metres.</summary>
     private const float Gap = 30;
 
     // Speed of the train under the engine, in metres per second.
     private const float Cruise = 15;
+
     /// <summary>Top speed of a train that has to be where the engine lands, in metres per second.</summary>
     private const float CatchUpSpeed = 42;
+
     /// <summary>Speed of the engine along the roofs, in metres per second.</summary>
     private const float RollingSpeed = 14;
 
     /// <summary>Top speed off the ramp, in metres per second.</summary>
     private const float MaxRampSpeed = 46;
 
-    /// <summary>Length of a jump in metres, by <see cref="TapTiming"/>.</summary>
+    /// <summary>Length of a jump in metres, for each <see cref="TapTiming"/>.</summary>
     private static readonly float[] JumpDistances = [36, 16, 80, 108];
 
     /// <summary>
@@ -31,16 +34,16 @@ internal sealed class RoofRun : Component
     /// </summary>
     private const float GainPerUpgrade = 0.3f;
 
-    /// <summary>Length below which a jump doesn't reach the next train, in metres.</summary>
+    /// <summary>A jump shorter than this doesn't reach the next train, in metres.</summary>
     private const float ShortestJump = 22;
 
     /// <summary>
-    /// Largest distance by which the last jump is lengthened, in metres, so that nobody lands right in front of the
+    /// How much longer the last jump may be made to reach the target, in metres. Otherwise engines would land right in front of the
     /// clock.
     /// </summary>
     private const float LastJumpMargin = 21;
 
-    /// <summary>Smallest forward speed of a jump, in metres per second.</summary>
+    /// <summary>Forward speed of the shortest jump, in metres per second.</summary>
     private const float MinJumpSpeed = 18;
 
     /// <summary>Increase of the forward speed for each metre of a jump's length. Longer jumps are faster and higher.</summary>
@@ -49,39 +52,37 @@ internal sealed class RoofRun : Component
     /// <summary>Distance of the landing from the rear end of a train, in metres.</summary>
     private const float LandingOffset = 4.5f;
 
-    /// <summary>Largest distance from the middle at which a landing still leads onto the roof, in metres.</summary>
+    /// <summary>Largest distance from the middle of the roof at which the engine may land, in metres.</summary>
     private const float RoofHalfWidth = 1;
+
     /// <summary>Time before a landing during which the engine is steered toward the roof, in seconds.</summary>
     private const float CentringTime = 0.9f;
 
     /// <summary>How fast the engine takes up its speed on a roof, in m/s².</summary>
     private const float RoofAcceleration = 45;
 
-    /// <summary>
-    /// Largest distance of the first landing from the ramp, in metres, however strong the engine is.
-    /// </summary>
+    /// <summary>Largest distance of the first landing from the ramp, in metres. Strong engines are pulled down earlier.</summary>
     private const float FirstLanding = 118;
-    /// <summary>Largest downward acceleration that keeps the first landing within this distance, in m/s².</summary>
+
+    /// <summary>Largest downward acceleration that keeps the first landing from being too far away, in m/s².</summary>
     private const float MaxPull = 40;
 
     /// <summary>How strongly the engine is turned upright, per second.</summary>
     private const float Righting = 60;
 
-    /// <summary>How strongly that rotation is damped, per second.</summary>
+    /// <summary>How strongly the turning of the engine into its upright position is damped, per second.</summary>
     private const float RightingDamping = 6;
 
-    /// <summary>Height of the safe space above the roofs, in metres. Vehicles take no damage in it.</summary>
+    /// <summary>Height of the zone above the roofs in which vehicles take no damage, in metres.</summary>
     private const float SafeHeight = 40;
 
     /// <summary>Coins for a well-timed jump; a perfect one pays twice as much.</summary>
     private const int JumpReward = 30;
 
-    /// <summary>
-    /// Braking of an engine that has missed the roofs and rolls on the ground, in m/s². The run is already lost then.
-    /// </summary>
+    /// <summary>How fast an engine that has missed the roofs brakes on the ground, in m/s².</summary>
     private const float GroundBraking = 9;
 
-    /// <summary>Time before the landing from which the hint for a roof is shown, in seconds.</summary>
+    /// <summary>The hint for a roof is shown this long before the landing, in seconds.</summary>
     public const float Notice = 1;
 
     /// <summary>
@@ -104,7 +105,7 @@ internal sealed class RoofRun : Component
 
     public RoofTrain[] trains = [];
 
-    /// <summary>Upgrades that players usually have when they reach this level. Only those above it make jumps longer.</summary>
+    /// <summary>Number of upgrades that players usually have at this level. Only upgrades beyond this number make jumps longer.</summary>
     public float expectedUpgrades;
 
     private readonly PrefsValue _goodJumps = new("roofLeaps", 0);
@@ -173,7 +174,7 @@ internal sealed class RoofRun : Component
 
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
 
-    /// <summary>No steering lesson: the trains come to where the engine lands.</summary>
+    /// <summary>Turns off the steering hint, because the trains come to where the engine lands.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
 
     protected override void FrameStep()
@@ -183,14 +184,15 @@ internal sealed class RoofRun : Component
         var isTime = _isRiding && ToEdge < trains[_next].greenLength + HintDistance;
         if (_timing == null && _goodJumps.ValueInt < JumpsToLearn && (_isRiding || _landsIn < Notice))
             Tell(isTime);
-        // A player whose finger was up gives the signal to jump by pressing. Before the bright boards a press only means holding on.
+        // A player whose finger is up gives the signal to jump with a new press. A press before the bright boards doesn't count as a
+        // signal.
         if (_timing == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
             LetGo(how);
     }
 
     /// <summary>
-    /// Tells the player to hold until the edge comes close, and only then to let go. Players who read "let go"
-    /// earlier would let go too early.
+    /// Tells the player to hold until the edge comes close, and only then to let go. Players who read "let go" earlier would do so at
+    /// once.
     /// </summary>
     private void Tell(bool isTime)
     {
@@ -249,7 +251,7 @@ internal sealed class RoofRun : Component
         var body = vehicle.Rigid;
         if (body.Position.Y > RoofTrain.Height / 2)
             return;
-        // The run ends by braking here, because touching something between the trains doesn't end the flight.
+        // Brake here to end the run, because touching something between the trains doesn't end the flight.
         vehicle.EnableBraking();
         body.Velocity = body.Velocity with { Z = Maths.MoveTowards(body.Velocity.Z, 0, GroundBraking * Time.Delta) };
     }
@@ -306,7 +308,7 @@ internal sealed class RoofRun : Component
         body.Velocity = Jump(at, _timing ?? TapTiming.Late);
         _isRiding = false;
         _timing = null;
-        // On the last jump the player has to see the terminus, so there is no shot from the front.
+        // The last jump has no shot from the front, because the player has to see the terminus.
         SinceJump = _next < trains.Length ? 0 : float.MaxValue;
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }

@@ -20,7 +20,7 @@ internal sealed class RoofTrain : Component
 
     private const float RailTop = 0.25f;
 
-    /// <summary>Number of boards on the roof of each car, from which the character jumps.</summary>
+    /// <summary>Number of boards on the roof of each car.</summary>
     private const int Boards = 8;
 
     /// <summary>Number of bright boards, counted from the front end of the train.</summary>
@@ -29,7 +29,7 @@ internal sealed class RoofTrain : Component
     /// <summary>Number of green boards, counted from the front end of the train. Jumps from these are the longest.</summary>
     private const int Green = 3;
 
-    /// <summary>Height of the boards, in the cars' own scale.</summary>
+    /// <summary>Height of the boards above the rails, before the cars are scaled.</summary>
     private const float Top = (Height - RailTop) / Scale;
 
     /// <summary>How fast the train changes its speed, in m/s².</summary>
@@ -47,7 +47,7 @@ internal sealed class RoofTrain : Component
     /// <summary>Current speed and wanted speed, in metres per second.</summary>
     public float speed, wantedSpeed;
 
-    /// <summary>Length of the bright boards, and of the green ones at their end, in metres.</summary>
+    /// <summary>Length of the bright boards at the front end of the train, and of the green ones among them, in metres.</summary>
     public float brightLength, greenLength;
 
     public float Rear => Transform.Position.Z;

@@ -11,8 +11,7 @@ internal static class Tender
     private const float WheelRadius = 0.42f;
 
     /// <summary>
-    /// Time of one turn of the wheels in the clip, in seconds. The clip plays at normal speed when the vehicle drives
-    /// at 20 metres per second.
+    /// Time in which the wheels turn once in the clip, in seconds. At 20 metres per second the clip plays at normal speed.
     /// </summary>
     private const float WheelTurnTime = MathF.Tau * WheelRadius / 20;
 
@@ -33,7 +32,7 @@ internal static class Tender
         var joint = tender.Add<CharacterJoint>();
         joint.ConnectedBody = engine.Get<Body>();
         joint.Anchor = Coupling;
-        // The tender follows every bend of the ramp, but hardly leans.
+        // The joint lets the tender follow every bend of the ramp, but hardly lean.
         joint.Twist = new JointLimits(-45, 45);
         joint.Swing1 = 35;
         joint.Swing2 = 6;
@@ -145,7 +144,8 @@ internal static class Tender
             mesh.Box(new Vector3(side * 1.02f, middle, 0), new Vector3(0.05f, 0.1f, 2 * Half - 0.5f), 0.01f);
         }
         mesh.Paint("2C2D38").Blob(new Vector3(0, Rim - 0.28f, 0), new Vector3(0.92f, 0.3f, Half * 0.98f), 0.1f, 2);
-        // The loose coal on top is hidden close to the camera. These lumps keep the load from looking like a black slab.
+        // Add lumps that stay in the load. The loose coal on top is hidden close to the camera, and without these lumps the load would
+        // look like a black slab.
         for (var i = 0; i < 15; i++)
             mesh.Paint(i % 2 == 0 ? "3B3D4C" : "555870")
                 .Blob(new Vector3(i % 3 * 0.56f - 0.56f, Rim - 0.1f, i / 3 * 0.5f - 1), new Vector3(0.3f, 0.2f, 0.27f), 0.3f, 0);

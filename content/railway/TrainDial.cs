@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The dial for the result's multiplier: a goods train runs through a barrier and over a broken bridge. Every wagon that
+/// The dial that selects the multiplier of the reward: a goods train runs through a barrier and over a broken bridge. Every wagon that
 /// falls takes a multiplier with it, so stopping early pays more.
 /// </summary>
 internal static class TrainDial
@@ -37,7 +37,7 @@ internal static class TrainDial
         Ui.Box(land, "Rail", Place.BottomLeft(12, 98, 476, 12), ScreenLook.Ink, 4).TakesPointer = false;
         Ui.Box(land, "Water", Place.BottomRight(12, 12, 268, 34), Palette.Water, 14).TakesPointer = false;
 
-        // Clips the train: wagons that have not arrived yet, or have fallen, are not seen.
+        // The window hides wagons that have not arrived yet, and wagons that have fallen.
         var window = Ui.Group(land, "Window", Place.Fill(12));
         window.Add<ScrollView>();
         var middle = Ui.Group(window, "Middle", Place.Sized(0, 0));

@@ -25,7 +25,7 @@ internal sealed class GloveHops : Component
     /// <summary>A good hit multiplies the forward speed by this.</summary>
     private const float SpeedGain = 1.25f;
 
-    /// <summary>Maximum forward speed, in metres per second. The limit makes long hops take longer.</summary>
+    /// <summary>Maximum forward speed, in metres per second.</summary>
     private const float MaxSpeed = 20;
 
     /// <summary>
@@ -45,7 +45,8 @@ internal sealed class GloveHops : Component
     private const float LateTapTime = 0.3f;
 
     /// <summary>
-    /// From this level on, the gloves follow each other so quickly that the first missed one still pushes the character onward.
+    /// Index of the first level on which the first missed glove still pushes the character onward, because the gloves follow each other
+    /// so quickly.
     /// </summary>
     private const int LastStrictLevel = 2;
 
@@ -55,25 +56,28 @@ internal sealed class GloveHops : Component
     /// <summary>A glove still reaches a character this many seconds after he has passed it.</summary>
     private const float ReachTime = 0.4f;
 
-    /// <summary>A tap this long after a missed green ring was meant for it, in seconds.</summary>
+    /// <summary>A tap up to this long after a missed green ring counts as too late for that ring, in seconds.</summary>
     private const float MissedTapTime = 0.8f;
 
-    /// <summary>Lowest height of the character's middle at which a glove can hit him, in metres.</summary>
+    /// <summary>Smallest height of the character's middle at which a glove can hit him, in metres.</summary>
     private const float MinHeight = SpringGlove.BoxHeight - 0.8f;
 
-    /// <summary>Highest height of the character's middle at which a glove can hit him, in metres.</summary>
+    /// <summary>Largest height of the character's middle at which a glove can hit him, in metres.</summary>
     private const float MaxHeight = 11.5f;
 
     /// <summary>Height of the character's middle when a hit has brought him to the next glove, in metres.</summary>
     private const float ArrivalHeight = SpringGlove.BoxHeight + 3.2f;
 
-    /// <summary>The greatest height for the last glove. It is larger, because no other glove comes after it.</summary>
+    /// <summary>
+    /// Largest height of the character's middle at which the last glove can hit him, in metres. It is larger, because no other glove
+    /// follows.
+    /// </summary>
     private const float MaxHeightAtLast = 22;
 
-    /// <summary>The villain is hit up to this many metres below his middle.</summary>
+    /// <summary>A character who would pass the villain's middle up to this many metres lower still hits him.</summary>
     private const float HitTolerance = 2;
 
-    /// <summary>Number of hits in the first run for which time waits.</summary>
+    /// <summary>Number of hits that players have to make in their first runs while time is slowed down.</summary>
     private const int Lessons = 2;
 
     /// <summary>Distance that a badly timed hit carries the character, in metres. It is never enough to reach the next glove.</summary>
@@ -102,7 +106,9 @@ internal sealed class GloveHops : Component
     /// <summary>The first glove that the character can still use.</summary>
     private int _firstInReach;
 
-    /// <summary>The glove of the last ring. It keeps its ring as long as it reaches the character.</summary>
+    /// <summary>
+    /// Index of the glove whose ring was shown last. The ring stays at this glove as long as the glove can reach the character.
+    /// </summary>
     private int _lastShown = -1;
 
     /// <summary>Distance to the villain and height of his middle, in metres.</summary>
@@ -115,7 +121,7 @@ internal sealed class GloveHops : Component
     /// <summary>True if the current ring follows a badly timed tap.</summary>
     private bool _isSecondChance;
 
-    /// <summary>True if a tap counts now.</summary>
+    /// <summary>True if a tap in this frame is well timed.</summary>
     public bool IsNow { get; private set; }
 
     /// <summary>
@@ -224,7 +230,8 @@ internal sealed class GloveHops : Component
     private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
 
     /// <summary>
-    /// The first glove to which the character comes down, or the last one that he passes. Null if he flies to the villain.
+    /// The next glove for a ring: the first one to which the character comes down, or else the last one that he passes. Null if he
+    /// flies to the villain.
     /// </summary>
     private int? NextFor(Body body)
     {
@@ -273,7 +280,7 @@ internal sealed class GloveHops : Component
         PointsManager.Instance?.ShowHitNotification(at, timing == TapTiming.Perfect ? 2 * Coins : Coins, true);
     }
 
-    /// <summary>The first glove that is far enough away to arrive there faster than now.</summary>
+    /// <summary>The nearest glove that is far enough away for the character to fly there faster than now.</summary>
     private int NextFrom(int glove, Body body)
     {
         do
@@ -282,7 +289,8 @@ internal sealed class GloveHops : Component
         return glove;
     }
 
-    /// <param name="glove">The number after the last glove stands for the villain.</param>
+    /// <summary>Speed that takes the character to a glove.</summary>
+    /// <param name="glove">Index of the glove. The number of gloves stands for the villain.</param>
     private Vector3 SpeedTo(int glove, Body body)
     {
         _firstInReach = glove;
@@ -291,7 +299,7 @@ internal sealed class GloveHops : Component
         return Throw(body.Position, to, distance / Math.Min(Math.Max(distance / MaxHopTime, SpeedGain * body.Velocity.Z), MaxSpeed));
     }
 
-    /// <summary>The speed after a badly timed tap: low to the very next glove, and no faster than before.</summary>
+    /// <summary>Speed after a badly timed tap: the character flies low to the very next glove, and no faster than before.</summary>
     private Vector3 Stumble(int glove, Body body)
     {
         _firstInReach = glove;

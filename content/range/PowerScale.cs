@@ -6,11 +6,11 @@ namespace GameContent;
 /// </summary>
 internal sealed class PowerScale : Component
 {
-    /// <summary>Length of the weapons' rail, in metres.</summary>
+    /// <summary>Length of the rail on which the weapons move, in metres.</summary>
     private const float RailLength = 0.55f;
 
     /// <summary>
-    /// Direction of the rail, in degrees. The weapons come from the right, so that they never hide the stuntman.
+    /// Direction of the weapons' rail, in degrees. The weapons come from the right, so that they never hide the stuntman.
     /// </summary>
     private const float RailAngle = -80;
 
@@ -100,7 +100,7 @@ internal sealed class PowerScale : Component
         meter.powerFromCurve = true;
         meter.powerCurve = swing;
         meter.minPower = MinPower;
-        // Above 1, so that the whole green field gives full power, and not only its upper end.
+        // The maximum is above 1, so that the whole green field gives full power, and not only its upper end.
         meter.maxPower = MinPower + (1 - MinPower) * FieldColors.Length / (FieldColors.Length - 1);
         PowerMeter.AddBonus(canvas, meter, BonusTop);
     }

@@ -8,7 +8,7 @@ internal sealed class RangeCamera : Component
     /// <summary>The frame before the throw, measured from the stuntman's feet.</summary>
     private static readonly Shot Waiting = new(new(-0.6f, 2.5f, -5.4f), new(0, 0.95f, 0), 45, -5);
 
-    /// <summary>The frame once the scale is stopped, with room for the weapon.</summary>
+    /// <summary>The frame once the scale is stopped, with room for the weapon that hits the stuntman.</summary>
     private static readonly Shot AtHit = new(new(-0.6f, 2.4f, -5.2f), new(0, 1.35f, 0), 49, -5);
 
     /// <summary>Speed of the change to <see cref="AtHit"/>, per second.</summary>
@@ -17,7 +17,7 @@ internal sealed class RangeCamera : Component
     /// <summary>How fast the camera catches up with the thrown stuntman, per second.</summary>
     private const float CatchUpRate = 11;
 
-    /// <summary>Distance from the stuntman's feet to his hips, in metres.</summary>
+    /// <summary>Distance from the stuntman's feet up to his hips, in metres.</summary>
     private const float HipHeight = 0.9f;
 
     /// <summary>Speed of the change to the view for the flight, per second.</summary>

@@ -18,7 +18,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 
     protected override float[] Slopes => [0.3f, 0.12f, 0.6f];
 
-    /// <summary>So low that players notice the effect of each upgrade.</summary>
+    /// <summary>The weakest throw is only half as fast as the strongest, so that players notice the effect of each upgrade.</summary>
     protected override float WeakestShare => 0.5f;
 
     protected override float UpgradesPerLevel => 4;
@@ -93,8 +93,8 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     }
 
     /// <summary>
-    /// Adds a hammer on a balloon in the course of every strong throw. A player who doesn't have the hammer on this level yet
-    /// gets it by touching this one.
+    /// Adds a hammer on a balloon, where every strong throw passes. A player who doesn't have the hammer on this level yet gets it by
+    /// touching it.
     /// </summary>
     private static void AddCrate(SceneBuilder s)
     {

@@ -81,7 +81,8 @@ internal sealed class SpringGlove : Component
     }
 
     /// <summary>
-    /// Sinks the box out of the character's way. It stays down, or it would come up in front of the camera that follows him.
+    /// Sinks the box out of the character's way. The box stays down; otherwise it would come up in front of the camera that follows
+    /// him.
     /// </summary>
     private void SinkBelow()
     {

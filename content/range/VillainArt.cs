@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The villain at the target, his poses, and the effect when he is hit.</summary>
+/// <summary>The villain at the target: his look, his poses, and the effect when he is hit.</summary>
 internal static class VillainArt
 {
     public const string Name = "Villain";
@@ -8,7 +8,7 @@ internal static class VillainArt
 
     private const string TargetPath = "Cars/Villain targets/";
 
-    /// <summary>The villain's clothes for a player who plays him.</summary>
+    /// <summary>The villain's clothes when the player plays the villain.</summary>
     public static readonly Suit Suit = new("villain", Color.Hex("7A46C0"), Palette.Yellow, Color.Hex("7A46C0"), Color.Hex("4A2A86"));
 
     private static readonly FighterLook Look = new(
@@ -106,7 +106,7 @@ internal static class VillainArt
         });
     }
 
-    /// <summary>Registers a hero as the target for a player who plays the villain.</summary>
+    /// <summary>Registers a hero as the target for players who play the villain.</summary>
     public static void RegisterHero(ContentRegistry c, string name, Suit suit) =>
         c.Template(TargetPath + name, s => Build(s, DriverArt.Mesh(suit)));
 

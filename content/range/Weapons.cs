@@ -5,7 +5,7 @@ internal static class Weapons
 {
     private const string Arm = "Arm";
 
-    // The order in which the clips are added.
+    // Indices of the clips of each weapon, in the order in which they are added.
     private const int ShowClip = 0;
     private const int HideClip = 1;
     private const int AimClip = 2;
@@ -139,7 +139,7 @@ internal static class Weapons
         mesh.Paint(Palette.RailRed)
             .Blob(new(0, 0.02f, -0.6f), new Vector3(0.6f, 0.58f, 0.6f), 0, 3)
             .Blob(new(0, -0.04f, -1.1f), new Vector3(0.45f, 0.43f, 0.5f), 0, 2);
-        // The thumb and the fold below it are on the side toward the player.
+        // The thumb and the fold below it are on the side that the camera sees.
         mesh.Paint("FF6A5E").Push().Move(-0.5f, 0.2f, -0.72f).Turn(14, 0, 0).Blob(default, new Vector3(0.2f, 0.2f, 0.46f), 0, 2).Pop();
         mesh.Paint("9E1018").Push().Move(-0.5f, -0.1f, -0.7f).Turn(10, 0, 0).Blob(default, new Vector3(0.1f, 0.06f, 0.44f), 0, 1).Pop();
         mesh.Push()
@@ -182,7 +182,7 @@ internal static class Weapons
         return mesh.Pop().Build("hammer");
     });
 
-    /// <summary>The hammer to be found in a level. It is larger, and its head is at the origin.</summary>
+    /// <summary>The hammer that can be found in a level. It is larger, and its head is at the origin.</summary>
     public static Mesh HangingHammer => ContentStore.Shared("mesh range gift", static () =>
     {
         var mesh = new MeshBuilder(315) { Variation = 0.03f };

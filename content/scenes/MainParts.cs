@@ -25,7 +25,7 @@ internal sealed record MainParts
     /// <summary>Adds components to the camera for runs.</summary>
     public Action<SceneBuilder, Camera>? AddToCamera { get; init; }
 
-    /// <summary>Called when the player presses the menu.</summary>
+    /// <summary>Called when the player presses the menu. By default the run starts.</summary>
     public Action<GameManager> OnMenuPress { get; init; } = static game => game.StartGameplay();
 
     /// <summary>Key of the text that explains how to start a run.</summary>

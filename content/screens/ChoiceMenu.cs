@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A row of ways to start a run. At the first try of a level it takes the place of the upgrades. A press anywhere
-/// else starts the run.
+/// A row of ways to start a run. At the first try of a level it is shown in place of the upgrades. A press anywhere else starts the
+/// run.
 /// </summary>
 internal static class ChoiceMenu
 {
@@ -62,7 +62,7 @@ internal static class ChoiceMenu
         button.OnClick.Bind(menu, static (m, i) => m.PreButtonAction(i), index);
         button.Object.Add<PointerEvents>().OnDown.Bind(menu, static (m, i) => m.PreButtonActionDown(i), index);
         var slide = menu.preGameplayButtonsGuiAnims[index] = ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down);
-        // Hidden at first, because later tries show the upgrades in this place.
+        // Hide the panel at first, because later tries show the upgrades in this place.
         slide.hideImmediatelyAtAwake = true;
     }
 

@@ -26,7 +26,7 @@ internal sealed class FadeInPlace : Component
     /// <summary>Kind of text during a run. More important texts take priority.</summary>
     public RunText text;
 
-    /// <summary>Called with true when the panel becomes visible, and with false when it is gone.</summary>
+    /// <summary>Called with true when the panel becomes visible, and with false when it has disappeared.</summary>
     public Action<bool>? turns;
 
     private float _shown;

@@ -16,7 +16,7 @@ internal static class FortuneWheelScreen
         for (var i = 0; i < pictures.Length; i++)
             pictures[i] = PictureOf(WheelSlot.At(i), skills);
         var popup = Ui.Group(canvas, "FortuneWheel", Place.Fill()).Add<FortuneWheelPopup>();
-        // Until the menu has a button for the wheel, it must not open on its own either.
+        // Keep the wheel from opening on its own until the menu has a button for it.
         popup.canUseTimer = game.AttemptsEndCounter >= MoreMenuButtons.RunsUntilWheel;
         popup._timeIntervalSeconds = FreeSpinWaits;
         // Almost opaque, because the menu behind it has buttons in the same places.
@@ -29,7 +29,7 @@ internal static class FortuneWheelScreen
         close.Object.Add<BackButtonHandler>();
         PrizeWheel.Add(panel, popup, pictures);
         AddButtons(popup, wallets);
-        // Hidden while the wheel turns, so that the prize is seen here and not during the next run.
+        // The close button is hidden while the wheel turns, so that players wait for their prize instead of starting a run.
         var leaves = ScreenLook.Slide(close.Object, GuiRectAnim.AnimDirection.right);
         leaves.disableObjectOnHide = true;
         popup.spinButtonAnims = [.. popup.spinButtonAnims, leaves];
@@ -63,7 +63,7 @@ internal static class FortuneWheelScreen
         ScreenLook.Text(paid, "Text", Place.Fill(new Padding(150, 30, 16, 30)), "spin", 84, outline: 9);
         popup.videoEnableContent = [paid];
 
-        // No spins for coins: the prizes would be worth more coins than a spin costs.
+        // Spins can't be bought for coins, because the prizes are worth more coins than a spin would cost.
         var gems = Ui.Button(popup.Object, "Gems", Place.Bottom(0, 80, 360, 130), ScreenLook.Key(ScreenLook.Blue));
         gems.OnClick.Bind(popup, static p => p.ButtonGoByGems());
         popup.gemsSpinCostText = [Sheet.Sum(gems.Object, Place.Fill(new Padding(10, 10, 8, 18)), 60, ToolIcons.Gem)];

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Moves the panel that announces a find during a run to the edge of the screen, where it doesn't cover the distance.</summary>
+/// <summary>During a run, moves the panel that announces a find to the edge of the screen, where it doesn't cover the distance.</summary>
 internal sealed class FoundChoice : Component
 {
     // Position and size of the panel during the flight. It is small, to keep the flight in view.
     private static readonly Vector3 BelowSkip = new(70, 1190, 0);
     private const float PanelScale = 0.6f;
 
-    /// <summary>Moves the second panel up, closer to the first one, which is smaller now.</summary>
+    /// <summary>How far the second panel moves up, in pixels, to stay close to the first one, which is smaller during the flight.</summary>
     private static readonly Vector3 NextPanelOffset = new(0, -80, 0);
 
     private static readonly Vector2 BeyondEdge = new(500, 0);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides which choice is used at later tries of a level, when the upgrades take the place of the buttons: either
-/// the first choice stays in use, or it was for the first try only.
+/// Decides which way to start a run applies at later tries of a level, when the upgrades are shown in place of the choice: either the
+/// one that the player chose at the first try, or the standard one.
 /// </summary>
 internal sealed class KeptChoice : Component
 {

@@ -6,8 +6,7 @@ internal static class PrizeWheel
     private const float Radius = 430;
 
     /// <summary>
-    /// Field below the pointer before the first spin. It can't be won, so the first spin always ends on another
-    /// field.
+    /// Index of the field below the pointer before the first spin. It can't be won, so the first spin always ends on another field.
     /// </summary>
     private const int FirstOnTop = 4;
 

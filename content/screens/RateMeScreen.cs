@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Asks for a rating after a won level, because players who have just lost are not in the mood.</summary>
+/// <summary>Asks for a rating after a won level, because players who have just lost would give a bad one.</summary>
 internal static class RateMeScreen
 {
     private const int Stars = 5;

@@ -13,7 +13,7 @@ internal static class SplashScreen
 
     public static Texture? TakePicture() => ContentStore.Load<Sprite>(Picture)?.Texture;
 
-    /// <summary>Shows only the picture, while the game is still being built.</summary>
+    /// <summary>Shows only the picture while the game is being built.</summary>
     public static void Build(SceneBuilder _) => AddShown(Ui.Canvas("Splash"));
 
     public static void Build(SceneObject canvas)
@@ -37,8 +37,8 @@ internal static class SplashScreen
     }
 
     /// <summary>
-    /// Adds the game's name. It is not a localized label, because that would start the services, and the splash
-    /// screen is shown before the program's types are known.
+    /// Adds the game's name. It is a plain text, because a localized label would start the services, and these may start only after the
+    /// splash screen.
     /// </summary>
     private static void AddName(SceneObject shown)
     {

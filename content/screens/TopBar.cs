@@ -43,8 +43,7 @@ internal static class TopBar
         wallets.dontEnoughCoinsAnim = Shake(content);
         // Payments are shown to the right of the counter, because there is no room above it.
         wallets.spendCoinsAnim = AddChange(canvas, "Spent", Place.Sized(300, 100).Around(-0.5f, 0.5f), ScreenLook.RedLetters, -2.5f);
-        // The gained amount rises from the picture of an upgrade as fast as the word in the middle of its card, and
-        // below that word.
+        // The gained amount starts at the picture of an upgrade and rises as fast as the word on that upgrade's card.
         wallets.addCoinsAnim = AddChange(canvas, "Gained", Place.Sized(300, 100).Around(0.24f, 1.4f), ScreenLook.Sun, 1.5f);
     }
 

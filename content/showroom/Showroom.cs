@@ -12,7 +12,7 @@ internal static class Showroom
         lighting.Fog = true;
         lighting.FogStart = 120;
         lighting.FogEnd = 1500;
-        // The camera looks back along the course, so the sun is at the other end.
+        // Put the sun behind the camera, which looks back along the course.
         var sun = s.Object("Sun").Add<Light>().BecomeSun();
         sun.Transform.Rotation = Maths.LookRotation(new Vector3(0.55f, -0.8f, -0.42f));
 

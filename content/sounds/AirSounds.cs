@@ -44,16 +44,14 @@ internal static class AirSounds
         }
     }
 
-    /// <summary>Two tyres that squeal, never quite in tune, over rubbing rubber.</summary>
+    /// <summary>Two squealing tyres that are slightly out of tune with each other, and the rubbing of their rubber.</summary>
     public static float[] Skid() =>
         new SoundSketch(2, loops: true, seed: 9)
             .Noise(0.5f).BandPass(1250, 0.7f)
             .Add(Squeal(790, 23, 10)).Add(Squeal(928, 37, 12), level: 0.8f)
             .LowPass(6500).Finish(-15);
 
-    /// <summary>
-    /// A squeal whose pitch varies by a few per cent. It flutters, because the rubber sticks and slips.
-    /// </summary>
+    /// <summary>A squeal whose pitch varies by a few per cent. It also flutters, because rubber sticks and slips.</summary>
     private static SoundSketch Squeal(float pitch, float flutter, ulong seed)
     {
         var phase = seed * 0.13f;
@@ -123,7 +121,7 @@ internal static class AirSounds
             .Shape(Motion.Wobble(0.6f, 0.3f, 1 / seconds, phase)).LowPass(3200);
     }
 
-    /// <summary>The air of a large room: a low rush over the hum of its machines.</summary>
+    /// <summary>The air of a large room: a soft rushing noise over the hum of machines.</summary>
     public static float[] Room()
     {
         return Air(97).Finish(-32, Air(98), 0.3f);
@@ -188,7 +186,7 @@ internal static class AirSounds
         var start = new SoundSketch(1.7f, seed: 112);
         for (var i = 0; i < 5; i++)
             start.Add(crank, i * 0.115f, 0.55f, 1 + 0.02f * i);
-        // The engine catches, revs up once and settles.
+        // The engine starts, revs up once and settles.
         for (var time = 0.56f; time < 1.62f;)
         {
             var since = time - 0.56f;

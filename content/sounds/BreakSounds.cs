@@ -85,9 +85,7 @@ internal static class BreakSounds
             .LowPass(7000).Finish(-19);
     }
 
-    /// <summary>
-    /// A slap on the surface, then the hollow that closes behind the fallen object, and falling drops.
-    /// </summary>
+    /// <summary>A splash: a slap on the surface, the water that closes behind the fallen object, and falling drops.</summary>
     public static float[] Splash(int take)
     {
         var seed = 21 + (ulong)take * 1000;

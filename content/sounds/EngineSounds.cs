@@ -7,8 +7,8 @@ namespace GameContent;
 internal static class EngineSounds
 {
     /// <summary>
-    /// Approximate length of a loop in seconds. The firing rates divide 48000 at all these pitches. Each beat then
-    /// lasts a whole number of samples, so the loops never drift apart.
+    /// Approximate length of a loop in seconds. A loop has whole beats, each with a whole number of samples, so that loops of different
+    /// pitch never drift apart.
     /// </summary>
     private const float Length = 1.2f;
 
@@ -38,7 +38,7 @@ internal static class EngineSounds
     public static Recording Bike { get; } = Motor(
         50, [1, 0.72f], 0.3f, 41, (150, 2, 0.5f), (600, 3, 4), (1700, 3.5f, 6), (3200, 4, 4));
 
-    /// <summary>The hum of the inverter, cogs that whine higher the faster they turn, and tyres.</summary>
+    /// <summary>An electric motor: the hum of the inverter, gears that whine higher the faster they turn, and tyres.</summary>
     public static Recording Electric { get; } = Loops(60, 1, static (pitch, seconds) =>
         new SoundSketch(seconds, loops: true, seed: 23)
             .Noise(0.35f + 0.12f * pitch).BandPass(520, 0.7f)
@@ -73,7 +73,7 @@ internal static class EngineSounds
     });
 
     /// <summary>
-    /// One loop for each pitch. It has a whole number of turns, so its length only approximates the wanted one.
+    /// Creates one loop for each pitch. A loop has a whole number of turns, so its length only approximates the wanted one.
     /// </summary>
     private static Recording Loops(int beats, int beatsInTurn, Func<float, float, float[]> make) =>
         new(Pitches, pitch =>
@@ -83,7 +83,7 @@ internal static class EngineSounds
         })
         { Fade = 0.15f };
 
-    /// <summary>A piston engine: one beat for each cylinder in turn, each slightly different.</summary>
+    /// <summary>Creates the loops of a piston engine: one beat for each cylinder in turn, each slightly different.</summary>
     private static Recording Motor(
         int beats,
         float[] cylinders,

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The sounds of the game by clip type. They are generated in code while the window opens.</summary>
 public static class GameSounds
 {
-    /// <summary>Sounds that a first run needs come first.</summary>
+    /// <summary>The sounds in the order in which they are generated. Sounds that a first run needs come first.</summary>
     private static readonly (ClipType Type, Recording Sound)[] Recordings =
     [
         (ClipType.buttonDown, new(ScreenSounds.ButtonDown)),

@@ -96,7 +96,7 @@ internal static class HitSounds
             .Grains(fold, 9, 0.015f, 0.2f, (0.3f, 0.8f), (0.7f, 1.6f), 1.4f)
             .Drive(2.6f)
             .Grains(chip, 14, 0.16f, seconds - 0.12f, (0.12f, 0.48f), (0.6f, 1.6f), 1.3f)
-            // The thump is added after the distortion, which would otherwise make it growl.
+            // Add the thump after the distortion, which would otherwise distort it, too.
             .Tone(Waveform.Sine, Motion.Glide(150, 58, 0.1f), Motion.Hit(0.24f, 0.6f * weight, 0.002f))
             .Room(0.12f, 0.7f).Finish(loud);
     }

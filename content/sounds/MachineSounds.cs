@@ -24,7 +24,7 @@ internal static class MachineSounds
             .Tone(Waveform.Triangle, Motion.Wobble(372, 14, 2.5f), 0.18f)
             .Drive(1.5f).LowPass(2600).LowPass(3800).Finish(-21);
 
-    /// <summary>High and low tones in turn, half a second each.</summary>
+    /// <summary>A siren: high and low tones in turn, half a second each.</summary>
     public static float[] Sirens()
     {
         var pitch = new Motion(static t => 580 - 65 * MathF.Tanh(14 * MathF.Sin(MathF.Tau * t)));
@@ -45,7 +45,7 @@ internal static class MachineSounds
             .Drive(1.6f).LowPass(4200).Room(0.2f).Finish(-16);
     }
 
-    /// <summary>Two clicks: the lever and the cogs behind it. Higher gears sound higher.</summary>
+    /// <summary>A gear change: a click of the lever and one of the cogs behind it. Higher gears sound higher.</summary>
     public static float[] Gear(int gear)
     {
         var pitch = MathF.Pow(2, (gear - 1) / 8f);
@@ -65,7 +65,7 @@ internal static class MachineSounds
         var timer = new SoundSketch(1.5f, seed: 77);
         for (var i = 0; i < 5; i++)
             timer.Add(tick, 0.002f + i * 0.12f, 0.8f, i % 2 == 0 ? 1 : 0.88f);
-        // The clapper strikes the bell again and again until the spring has run down.
+        // The clapper of the timer strikes the bell again and again until its spring has run down.
         for (var i = 0; i < 14; i++)
             timer.Struck(
                 1760,

@@ -43,7 +43,7 @@ internal static class ScreenSounds
             .Noise(Motion.Swell(0.21f, 0.08f)).BandPass(Motion.Glide(700, 2300, 0.2f), 1.3f)
             .LowPass(5000).Finish(-25);
 
-    /// <summary>A tick of a counter. It is shorter than the counter's step, so that a row of ticks stays a row.</summary>
+    /// <summary>A tick of a counter. It is shorter than the time between two ticks, so that each one can be heard.</summary>
     public static float[] Tick(float pitch, ulong seed) =>
         new SoundSketch(0.05f, seed: seed)
             .Noise(Motion.Hit(0.003f, 0.2f, 0.0002f)).LowPass(6000)
@@ -54,7 +54,7 @@ internal static class ScreenSounds
 
     public static float[] HighTick() => Tick(FSharp6, 19);
 
-    /// <summary>Two notes for a coin. All takes use notes of the same chord, and no two takes are the same.</summary>
+    /// <summary>The two notes for a coin. All takes use notes of the same chord, and no two takes are the same.</summary>
     private static (float Low, float High) CoinNotes(int take) =>
         take switch
         {
@@ -104,7 +104,7 @@ internal static class ScreenSounds
             .Struck(second ? A5 : FSharp5, 0.45f, Vibes, 0.05f).Struck(second ? D6 : A5, 0.5f, Vibes, 0.11f)
             .Shape(Motion.Line((0, 1), (0.3f, 0.8f), (0.5f, 0))).Finish(-19);
 
-    /// <summary>A pole that hits the ground, and cloth that flaps unevenly in the wind.</summary>
+    /// <summary>A flag that is put up: its pole hits the ground, and its cloth flaps unevenly in the wind.</summary>
     public static float[] Flag(int take)
     {
         var seed = 1 + (ulong)take * 1000;
@@ -135,7 +135,7 @@ internal static class ScreenSounds
             .Tone(Waveform.Sine, Motion.Glide(200, 110, 0.05f), Motion.Hit(0.12f, 0.5f))
             .Room(0.2f, 0.8f).Finish(-18);
 
-    /// <summary>A ruler that twangs at the edge of a table.</summary>
+    /// <summary>The sound of a bounce: a ruler that twangs at the edge of a table.</summary>
     public static float[] Bounce() =>
         new SoundSketch(0.75f, seed: 69)
             .Tone(

@@ -11,26 +11,31 @@ internal sealed class CoalButton : Component
 {
     /// <summary>The speed that each press adds, relative to the usual speed.</summary>
     private const float SpeedPerPress = 0.25f;
-    /// <summary>The extra speed at which steam escapes.</summary>
+
+    /// <summary>Extra speed at which steam escapes, relative to the usual speed.</summary>
     private const float MaxExtraSpeed = 1.5f;
-    /// <summary>Extra speed above which the player is told to let go.</summary>
+
+    /// <summary>Extra speed above which the player is told to let go, relative to the usual speed.</summary>
     private const float LetGoSpeed = 1.1f;
 
     /// <summary>Increase of the extra speed per second while the button is held.</summary>
     private const float HeatingRate = 0.45f;
+
     /// <summary>Decrease of the extra speed per second while the button is up.</summary>
     private const float CoolingRate = 0.3f;
+
     /// <summary>Decrease of the extra speed per second while steam escapes.</summary>
     private const float VentingRate = 0.6f;
 
-    /// <summary>How fast the train adapts to the target speed, per second. High enough to slow down before a station.</summary>
+    /// <summary>How fast the train adapts to the target speed, per second. The rate is high enough to slow down before a station.</summary>
     private const float Response = 2.5f;
 
-    /// <summary>After this many presses the pointing hand stays away.</summary>
+    /// <summary>Number of presses after which the pointing hand no longer appears.</summary>
     private const int PressesToLearn = 4;
 
-    /// <summary>The hand is shown for this many seconds at a time, so that it doesn't cover the view all the time.</summary>
+    /// <summary>How long the hand is shown at a time, in seconds. It doesn't cover the view all the time.</summary>
     private const float HandTime = 3;
+
     /// <summary>Time from one appearance of the hand to the next, in seconds.</summary>
     private const float HandInterval = 9;
 
@@ -84,7 +89,7 @@ internal sealed class CoalButton : Component
         if (Instance?.mainTrain.OrNone() is not { } train)
             return;
         var isFree = train.trainLoadState == TrainLoadState.driving;
-        // The hand waits until the train has a railcar; before that, speed is of no use.
+        // Show the hand only after the train has got a railcar. Without one, speed is of no use.
         _driveTime = isFree ? _driveTime + Time.Delta : 0;
         hand.SetActive(
             isFree

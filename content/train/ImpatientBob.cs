@@ -4,6 +4,7 @@ namespace GameContent;
 internal sealed class ImpatientBob : Component
 {
     private const float Stretch = 0.035f;
+
     /// <summary>Speed of the bobbing, in radians per second.</summary>
     private const float BobSpeed = 9;
 

@@ -18,7 +18,10 @@ internal sealed class LevelOpening : Component
         lighting.FogEnd = daylight.HazeEnd * 0.55f;
     }
 
-    /// <summary>The first board of the tutorial stops time, so the camera can't move to the train on its own.</summary>
+    /// <summary>
+    /// Place the camera at its first position. It can't move to the train on its own, because the first board of the tutorial stops
+    /// time.
+    /// </summary>
     protected override void OnFirstFrame()
     {
         TrainCamera.Instance?.Transform.SetPose(viewPosition, Maths.FromEuler(viewEuler));

@@ -65,7 +65,7 @@ internal static class RailcarArt
         var green = Color.Hex("E5202B");
         var dark = Color.Hex("2B3040");
         mesh.Paint(green).Box(new Vector3(0, Floor + 0.12f, 0), new Vector3(2.5f, 0.3f, 6.7f), 0.1f);
-        // A boiler with golden rings, and a tall chimney.
+        // The boiler with golden rings, and a tall chimney.
         Ring(mesh, dark, 0.92f, -0.6f, 3.0f);
         foreach (var z in (ReadOnlySpan<float>)[0.1f, 1.25f, 2.4f])
             Ring(mesh, Palette.Gold, 0.97f, z, z + 0.16f);
@@ -75,7 +75,7 @@ internal static class RailcarArt
         mesh.Push().Move(0, 0, 2.2f).Lathe(chimney, 10, (ring, _) => ring == 2 ? Palette.Gold : dark).Pop();
         Vector2[] dome = [new(0.42f, 2.75f), new(0.42f, 3.1f), new(0.24f, 3.35f), new(0.02f, 3.42f)];
         mesh.Push().Move(0, 0, 0.75f).Paint(Palette.Gold).Lathe(dome, 10).Pop();
-        // Cab.
+        // The driver's cab.
         mesh.Paint(green).Box(new Vector3(0, 1.85f, -1.9f), new Vector3(2.4f, 1.4f, 2.5f), 0.08f);
         foreach (var x in (ReadOnlySpan<float>)[-1.06f, 1.06f])
             foreach (var z in (ReadOnlySpan<float>)[-3, -0.8f])
@@ -83,7 +83,7 @@ internal static class RailcarArt
         mesh.Paint(Color.Hex("8FD3F2")).Box(new Vector3(0, 2.9f, -0.85f), new Vector3(1.95f, 0.85f, 0.08f));
         mesh.Paint(Palette.Yellow).Box(new Vector3(0, 3.6f, -1.9f), new Vector3(2.8f, 0.24f, 3.1f), 0.1f);
         mesh.Paint(Palette.Yellow).Box(new Vector3(0, 1.62f, -1.9f), new Vector3(2.46f, 0.2f, 2.56f), 0.04f);
-        // Lamp and cowcatcher.
+        // The lamp and the cowcatcher.
         mesh.Paint(Palette.Gold).Box(new Vector3(0, 3.05f, 2.95f), new Vector3(0.5f, 0.5f, 0.4f), 0.08f);
         mesh.Paint(Color.Hex("FFF0C0")).Box(new Vector3(0, 3.05f, 3.16f), new Vector3(0.34f, 0.34f, 0.06f), 0.02f);
         mesh.Paint(Palette.RailRed);
@@ -146,7 +146,7 @@ internal static class RailcarArt
         foreach (var x in (ReadOnlySpan<float>)[-top.X / 2, top.X / 2])
             mesh.Box(new Vector3(x, height, 0), new Vector3(0.2f, 0.18f, top.Y + 0.1f), 0.04f);
 
-        // Clockwise seen from above, so that the outer faces point outward.
+        // The corners are listed clockwise as seen from above, so that the outer faces point outward.
         static Vector3[] Corners(Vector2 size, float y) =>
             [
                 new(-size.X / 2, y, -size.Y / 2),
@@ -382,8 +382,7 @@ internal static class RailcarArt
         mesh.Paint(color).Rod(shoulder, hand, 0.12f, 6).Paint(Palette.White).Blob(hand, 0.19f, 0.01f);
 
     /// <summary>
-    /// Rotation of waving people, in degrees. They look past the train at their -X, so that the camera in front of it sees
-    /// their faces.
+    /// Rotation of waving people, in degrees. They look past the train, so that the camera in front of the train sees their faces.
     /// </summary>
     private const float WaverTurn = 195;
 

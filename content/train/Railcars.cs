@@ -118,7 +118,10 @@ internal static class Railcars
         root.Add<ClipPlayer>().AddClip(s.Shared($"clip wheels {axles.Length}", () => MakeRolling(axles)));
     }
 
-    /// <summary>One second at full speed. A whole number of turns, so that the clip loops without a jump.</summary>
+    /// <summary>
+    /// A clip in which the wheels roll for one second at full speed. They make a whole number of turns, so that the clip loops without
+    /// a jump.
+    /// </summary>
     private static AnimationClip MakeRolling(string[] axles)
     {
         var turns = MathF.Round(Speed / (MathF.Tau * RailcarArt.WheelRadius));
@@ -135,7 +138,7 @@ internal static class Railcars
         sound.Loop = true;
         sound.Volume = 0.35f;
         var steam = SmokeLooks.Steam(s.Object("Steam", root, Chimney, new Vector3(-90, 0, 0)));
-        // Steam is invisible within 7 metres of the camera, which would be in the middle of it behind the train.
+        // Steam is invisible within 7 metres of the camera, which is in the middle of the steam when it follows the train.
         steam.Look = steam.Look with { Size = new(0.9f, 1.5f), Clear = 7 };
         root.Add<ChimneyFire>().flames = PipeLooks.AddJet(
             s.Object("Fire", root, Chimney, new Vector3(-90, 0, 0)),

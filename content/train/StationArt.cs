@@ -18,7 +18,7 @@ internal static class StationArt
     private static readonly Color Sand = Color.Hex("F4CF7C");
 
     /// <summary>
-    /// A crane in the colour of the cargo, which reaches over the track from the side of the works. The rails are at height
+    /// A crane in the colour of the cargo. It stands beside the station's building and reaches over the track. The rails are at height
     /// 0.
     /// </summary>
     public static Mesh Gantry(CargoType cargo) => ContentStore.Shared(

@@ -7,6 +7,7 @@ internal static class TrackArt
 
     private const float PieceLength = 40;
     private const float StepLength = 2;
+
     /// <summary>The track gets a bridge where the ground is lower than this, in metres.</summary>
     private const float BridgeHeight = -0.5f;
 
@@ -77,7 +78,7 @@ internal static class TrackArt
         var g = line.Beside(to, right + footHalf, foot);
         var h = line.Beside(from, right + footHalf, foot);
         mesh.Quad(a, b, c, d);
-        // A rail's sides are too thin to be seen from afar, so the coarse mesh has none.
+        // Leave out the sides of the rails in the coarse mesh, because they are too thin to be seen from afar.
         if (!mesh.Coarse || footHalf > 1)
             mesh.Quad(e, f, b, a).Quad(d, c, g, h);
     }

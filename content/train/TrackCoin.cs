@@ -5,13 +5,15 @@ namespace GameContent;
 /// </summary>
 internal sealed class TrackCoin : Component
 {
-    /// <summary>Coins for the locomotive alone.</summary>
+    /// <summary>Coins for a train without railcars.</summary>
     private const int BaseReward = 4;
+
     /// <summary>Additional coins for each railcar.</summary>
     private const int RewardPerRailcar = 2;
 
     /// <summary>The engine collects the coin within this distance, in metres.</summary>
     private const float CollectDistance = 3.2f;
+
     /// <summary>The coin reappears when the engine is this far away, in metres.</summary>
     private const float ReturnDistance = 60;
 
@@ -22,8 +24,8 @@ internal sealed class TrackCoin : Component
     private const float HeightAbove = 3.9f;
 
     /// <summary>
-    /// A coin behind the engine within this distance, in metres, counts as taken when a level starts. Otherwise it would
-    /// hang inside a railcar.
+    /// A coin that hangs less than this many metres behind the engine when a level starts counts as collected. Otherwise it would hang
+    /// inside a railcar.
     /// </summary>
     private const float TrainLength = 25;
 

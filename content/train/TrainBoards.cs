@@ -8,12 +8,12 @@ internal static class TrainBoards
     private const float TileWidth = 466;
     private const float TileHeight = 290;
 
-    /// <summary>The shop stands at the bottom, below the tutorial's message.</summary>
+    /// <summary>The shop for railcars. It is at the bottom, below the tutorial's message.</summary>
     public static void BuildShop(SceneObject canvas, AddRailcarManager shop)
     {
         var board = Ui.Group(canvas, "NewRailcar", Place.Fill());
         shop.addRailcarBoard = board;
-        // Transparent, so that the tutorial's message above doesn't get darker.
+        // The blocker is transparent, so that the tutorial's message above it doesn't get darker.
         Ui.Blocker(board, "Blocker", Color.White.WithAlpha(0)).Transform.SetAsFirstSibling();
         var card = Ui.Box(board, "Card", Place.Bottom(0, 40, 1010, 4 * (TileHeight + 14) + 46), ScreenLook.Card).Object;
         var marks = Ui.Group(card, "Marks", Place.Fill());
@@ -120,7 +120,8 @@ internal static class TrainBoards
         return button;
     }
 
-    /// <param name="upgrades">The buttons of power, railcar and income.</param>
+    /// <summary>Adds the board of the tutorial.</summary>
+    /// <param name="upgrades">The buttons for power, railcars and income.</param>
     public static void BuildTutorial(SceneObject canvas, TrainGameTutorial tutorial, Button[] upgrades, AddRailcarManager shop)
     {
         var board = Ui.Group(canvas, "Tutorial", Place.Fill());
@@ -186,7 +187,7 @@ internal static class TrainBoards
             var fall = piece.Object.Add<AnimatedObject>();
             fall.useIndependentTime = fall.loop = fall.showOnEnableDisable = fall.usePosition = fall.useRotation = fall.useScale = true;
             fall.animDuration = time;
-            // Each piece starts somewhere on its way down, and then again from the top.
+            // Each piece starts somewhere on its way down. When it has arrived, it falls again from the top.
             var rest = time * (1 - begin / fallDistance);
             fall.xPositionCurveAdd = Curve.Lines((0, 0), (time / 2, drift), (time, 0));
             fall.yPositionCurveAdd = Curve.Lines((0, -begin), (rest, -fallDistance), (rest + 0.001f, 0), (time, -begin));
@@ -211,7 +212,7 @@ internal static class TrainBoards
                     dim,
                     44
                 );
-        // The hand lies over a button that is dimmed anyway.
+        // Place the hand over a button that is dimmed anyway.
         AddHand(group, Place.Bottom((upgrade - 0.5f) * TrainScreen.CardStep + 62, 66, 170, 170));
         return group;
     }

@@ -10,7 +10,7 @@ internal sealed partial record TrainCourse(string Name)
     private const float WaterHeight = -1.3f;
     private const float BedHeight = -5;
 
-    /// <summary>The camera needs a free view within this distance to the left of the rails, in metres.</summary>
+    /// <summary>Nothing may hide the view within this distance to the left of the rails, in metres, because the camera is there.</summary>
     private const float CameraSide = 22;
 
     private TrackLine? _line;
@@ -192,7 +192,7 @@ internal sealed partial record TrainCourse(string Name)
     private bool IsFree(float x, float z)
     {
         var at = new Vector3(x, 0, z);
-        // The camera is to the left of the train.
+        // Leave more space on the left of the track, because the camera is there.
         if (Track.SideOf(x, z) is > -17 and < 6 || Math.Abs(VillageTrack.SideOf(x, z)) < 4 || HeightAt(x, z) < -0.3f)
             return false;
         foreach (var stop in Stops)
@@ -219,7 +219,7 @@ internal sealed partial record TrainCourse(string Name)
         var train = AddTrain(s, root, "Train", Track, [RailcarType.locomotive]);
         train.MAIN_TRAIN = true;
         train.initAnimationNormalizedTime = Start / Track.Length;
-        // The train is still quite fast when it approaches a station, because players don't want to wait.
+        // Trains are still quite fast when they approach a station, because players don't want to wait.
         train.slowSpeedFactor = 0.5f;
         train.stopFactor = 4;
         var local = AddTrain(s, root, "Local train", VillageTrack, [RailcarType.locomotive, RailcarType.passenger, RailcarType.passenger]);

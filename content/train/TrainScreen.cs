@@ -46,7 +46,7 @@ internal static class TrainScreen
         var panel = Ui.Box(row.Object, "Order", Place.Sized(PanelWidth, 128), ScreenLook.Pill with { Radius = 40 });
         panel.TakesPointer = false;
         var order = panel.Object.Add<CargoInfoPanel>();
-        // Shown while the train has no railcar for the cargo.
+        // A lock that is shown while the train has no railcar for the cargo.
         Sheet.Picture(panel.Object, "Missing", Place.Left(26, 0, 72, 72), MenuIcons.Lock);
         panel.Object.Add<WantedRailcar>().picture = Sheet.Picture(panel.Object, "Railcar", Place.Right(24, 0, 176, 112), null);
 
@@ -144,7 +144,7 @@ internal static class TrainScreen
         return buttons;
     }
 
-    /// <summary>The coal button, at the left above the dials, under the player's thumb.</summary>
+    /// <summary>Adds the coal button. It is on the left above the dials, within reach of the player's thumb.</summary>
     public static void AddStoker(SceneObject canvas)
     {
         var button = Ui.Button(canvas, "Stoke", Place.BottomLeft(46, CardHeight + 186, 250, 276), ScreenLook.Key(ScreenLook.Red));

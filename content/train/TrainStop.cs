@@ -11,7 +11,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
     private const float WorksDistance = 6.4f;
     private const float WorkTime = 1.6f;
 
-    /// <summary>Distance of the waving people from the station's middle along the track, in metres.</summary>
+    /// <summary>Distance of the waving people from the middle of the station along the track, in metres.</summary>
     private const float PeopleAhead = 11.5f;
 
     /// <summary>Distance of the waving people to the side of the track, where the camera is, in metres.</summary>
@@ -30,7 +30,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         stop.railcarsCapacity = Wanted;
         root.AddZone(new Vector3(0, 1.35f, 0), new Vector3(5, 2, 0.5f));
 
-        // The yard holds the crane and the station's building. Its +X points to the building.
+        // This object holds the crane and the station's building. Its +X points to the building.
         var yard = s.Object("Yard", root, euler: new Vector3(0, Side > 0 ? 0 : 180, 0));
         AddGantry(s, yard, stop);
         var works = s.Put("Works", StationArt.Works(Cargo, Loads), Paints.Matte, yard, new Vector3(WorksDistance, -TrackLine.RailTop, 0));

@@ -20,6 +20,7 @@ internal sealed class DriftPose : Component
 
     // Rocking of a car on two wheels, as a fraction of its tilt.
     private const float RockingShare = 0.2f;
+
     /// <summary>Distance from the middle to a wheel, in metres.</summary>
     private const float HalfAxle = 1.1f;
 

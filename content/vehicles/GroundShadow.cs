@@ -19,6 +19,7 @@ internal sealed class GroundShadow : Component
 
     /// <summary>Size of the spot for vehicles without wheels, in metres.</summary>
     private static readonly Vector3 WheellessSize = new(2.9f, 1, 5.4f);
+
     /// <summary>Size of the spot for a person, in metres.</summary>
     private static readonly Vector3 PersonSize = new(1.3f, 1, 1.3f);
 

@@ -25,6 +25,7 @@ internal sealed class DriverThrow : Component
     private const float VehicleHideDistance = 16;
 
     private const float MaxSpeed = 90;
+
     /// <summary>Time step of the flight prediction, in seconds.</summary>
     private const float TimeStep = 0.05f;
 

@@ -7,6 +7,7 @@ namespace GameContent;
 internal static class PowerMeter
 {
     private const float Radius = 210;
+
     /// <summary>Largest angle of the needle to each side, in degrees from the top.</summary>
     private const float MaxAngle = 80;
 

@@ -9,6 +9,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     /// <summary>Distance of the bends from the middle, in metres.</summary>
     private const float BendWidth = 6.5f;
     private const int Bends = 3;
+
     /// <summary>Duration of the ride at normal speed, in seconds.</summary>
     private const float Seconds = 8;
 

@@ -4,11 +4,13 @@ namespace GameContent;
 internal sealed class StartLine : Component
 {
     private const int Rows = 3;
+
     /// <summary>Number of fields in each row.</summary>
     private const int Columns = 14;
 
     /// <summary>Length of a field's side, in metres.</summary>
     private const float FieldSize = 0.95f;
+
     /// <summary>Middle of the line, relative to the vehicle.</summary>
     private static readonly Vector3 Offset = new(0, 0.07f, -1.9f);
 

@@ -34,8 +34,7 @@ internal static class CharacterYard
     }
 
     /// <summary>
-    /// Adds a camera beside the steps, which is active while the driver falls there, and a sign that can be read from
-    /// far away.
+    /// Adds a camera beside the steps, which is active while the driver falls down them, and a sign that can be read from far away.
     /// </summary>
     private static void AddWitness(SceneBuilder s)
     {

@@ -31,7 +31,7 @@ internal sealed class YardShow : Component
         yield return Wait.Seconds(1.6f);
         striker.Get<SceneCar>()!.forceBraking = true;
         yield return Wait.Seconds(3);
-        // The car's brake lights stay on until it is stationary.
+        // Show the car until it is stationary. Its brake lights stay on for that long.
         Watch(striker.Transform, new(3, 2.2f, -7));
         while (striker.Get<Body>()!.Velocity.Length() > 0.1f)
             yield return null;

@@ -18,6 +18,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
 
     /// <summary>Number of coins that lead back to the middle.</summary>
     private const int HomeCoins = 4;
+
     /// <summary>Fraction of the last stretch over which these coins are spread.</summary>
     private const float HomeShare = 0.4f;
 

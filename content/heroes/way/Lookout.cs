@@ -10,6 +10,7 @@ internal sealed class Lookout : Component
 
     /// <summary>Speed of its flight upward, in metres per second.</summary>
     private const float EscapeSpeed = 26;
+
     /// <summary>Height above which the drone is out of sight, in metres.</summary>
     private const float EscapeHeight = 30;
 

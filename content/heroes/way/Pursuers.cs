@@ -8,6 +8,7 @@ internal sealed class Pursuers : Component
 {
     /// <summary>Initial position relative to the hero, in metres. The pack comes closer.</summary>
     private static readonly Vector3 StartOffset = new(0.5f, 1.2f, -6.6f);
+
     /// <summary>Position relative to the hero after one second.</summary>
     private static readonly Vector3 EndOffset = new(0.4f, 1.3f, -5);
 

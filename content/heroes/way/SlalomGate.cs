@@ -10,8 +10,10 @@ internal sealed class SlalomGate : Component
     // A gate that the hero will miss shrinks away, because one of its poles would fill the frame. Closer than this
     // distance in metres, a gate counts as missed if steering can't reach it any more.
     private const float MissedDistance = 15;
+
     /// <summary>How far a hero can still steer sideways for each metre ahead, in metres.</summary>
     private const float SidewaysPerMetre = 0.15f;
+
     /// <summary>How fast the gate shrinks, as a fraction of its size per second.</summary>
     private const float ShrinkRate = 6;
 

@@ -1,14 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a picture or text fainter while the vehicles of a track are being drawn. Random vehicles flash by meanwhile, and none
-/// of them counts yet.
+/// Makes a picture or text fainter while the game selects the vehicles of a track at random. Vehicles flash by on the buttons during
+/// that time, and none of them counts yet.
 /// </summary>
 internal sealed class FaintWhileDrawn : Component
 {
     public Graphic shown = null!;
 
-    /// <summary>Opacity while the vehicles are being drawn.</summary>
+    /// <summary>Opacity while the game selects the vehicles.</summary>
     public float alphaWhileDrawing;
 
     protected override void FrameStep() =>

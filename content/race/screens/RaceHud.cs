@@ -36,7 +36,7 @@ internal static class RaceHud
     private static void AddProgress(BoardAnim board, SceneObject progress)
     {
         Ui.Box(progress, "Track", Place.Middle(0, 0, ProgressLength + 60, 44), ScreenLook.Bar.Track).TakesPointer = false;
-        // On the board itself, because it is active from the start.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var distance = board.Object.Add<DistanceManager>();
         distance.startTrans = Ui.Group(progress, "From", Place.Middle(-ProgressLength / 2, 0, 0, 0)).Transform;
         distance.endTrans = Ui.Group(progress, "To", Place.Middle(ProgressLength / 2, 0, 0, 0)).Transform;
@@ -91,7 +91,7 @@ internal static class RaceHud
         return ScreenLook.Slide(group, GuiRectAnim.AnimDirection.up);
     }
 
-    /// <summary>Coins above the vehicle, turned toward the camera.</summary>
+    /// <summary>Adds the coins above the vehicle, which are turned toward the camera.</summary>
     private static void AddCoins(SceneBuilder s)
     {
         var coins = s.Object("Coins").Add<CoinsPerfect>();

@@ -8,7 +8,7 @@ internal static class RaceResultScreen
     public static void Build(BoardAnim board)
     {
         var screen = board.Object;
-        // On the board itself, because it is active from the start.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         var page = screen.Add<MatchRaceResultScreen>();
         // Races are short, so the result doesn't take long either.
         page.unlockImageButtonSpeed = 3;
@@ -49,7 +49,7 @@ internal static class RaceResultScreen
         done.useScale = true;
         done.scaleCurve = Curve.Flat((0, 1), (0.2f, 1.16f), (0.5f, 1));
         page.unlockImageDoneAnims = [done];
-        // The video button is on the card, so that it doesn't hide the winner below.
+        // The video button is at the top, inside the card, so that it doesn't hide the winner below.
         var video = Sheet.VideoButton(screen, "Sooner", Place.Top(154, 530, 250, 90), "unlock");
         video.OnClick.Bind(page, static p => p.ButtonVideoAd());
         page.videoButtonAnim = HiddenPanel(video.Object, GuiRectAnim.AnimDirection.right);

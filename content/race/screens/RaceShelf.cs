@@ -9,7 +9,7 @@ internal sealed class RaceShelf : Component
 
     private bool _isMoved;
 
-    /// <summary>The tiles already exist when the board is shown for the first time.</summary>
+    /// <summary>Places the tiles when the board is shown. They exist by then.</summary>
     protected override void OnEnabled()
     {
         var rows = (Transform.ChildCount + Columns - 1) / Columns;
@@ -19,7 +19,7 @@ internal sealed class RaceShelf : Component
         shelf.SetSize(Axis.Vertical, rows * tile.Y);
     }
 
-    /// <summary>Until the player scrolls, the list starts with a whole row.</summary>
+    /// <summary>Keeps whole rows in view until the player scrolls.</summary>
     protected override void LateStep()
     {
         _isMoved = BoardManager.Instance?.CurrentBoardIs(Board.carSelect) == true && (_isMoved || PlayerInput.PointerDown);

@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>Places the prompt above the vehicle buttons, or lower where there are none.</summary>
+/// <summary>Places the prompt that asks the player to start the race: above the vehicle buttons, or lower if there are none.</summary>
 internal sealed class StartPromptPlace : Component
 {
     /// <summary>
-    /// The buttons are shown from this number of vehicles on. With fewer there is nothing to choose before the race.
+    /// Number of vehicles from which on the buttons are shown. With fewer vehicles there is nothing to choose before the race.
     /// </summary>
     private const int MinVehicles = 3;
 

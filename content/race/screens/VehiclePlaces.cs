@@ -1,11 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Arranges the vehicle buttons so that each vehicle is on the same side in every race. Fingers learn places, not pictures.
+/// Arranges the vehicle buttons so that each vehicle is on the same side in every race. Players remember the place of a button sooner
+/// than its picture.
 /// </summary>
 internal sealed class VehiclePlaces : Component
 {
-    /// <summary>Distance from one button to the next.</summary>
+    /// <summary>Distance from the middle of one button to the middle of the next, in pixels.</summary>
     public float spacing;
 
     protected override void OnCreated() => CarTypeController.LevelCreatedEvent += Arrange;

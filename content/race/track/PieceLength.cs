@@ -11,7 +11,7 @@ internal sealed class PieceLength : Component
     /// <summary>Index of the piece's kind in <see cref="TrackKinds.All"/>.</summary>
     public int kind;
 
-    /// <summary>The ground up to the end of the piece. It is stretched, while the things on it keep their shape.</summary>
+    /// <summary>The ground up to the end of the piece. Only the ground is stretched; the things on it keep their shape.</summary>
     public Transform ground = null!;
 
     public MeshRenderer scenery = null!;

@@ -7,8 +7,8 @@ internal static class RaceTrack
     private const float PlatformLength = 6;
 
     /// <summary>
-    /// Distance from a platform to the point that the game is told as its position, in metres. The winner starts to brake ten
-    /// metres before that point and stops within a third of a second.
+    /// Offset between a platform and the position that the race controller gets for it, in metres. The winner starts to brake ten
+    /// metres before that position and stops within a third of a second.
     /// </summary>
     private const float StopOffset = 10 - RaceVehicles.Speed / 3;
 
@@ -138,7 +138,10 @@ internal static class RaceTrack
         wheel.useSpeedMultiplier = kind.Water is null && kind != TrackKinds.Snowfield && kind != TrackKinds.Mud;
     }
 
-    /// <summary>A gate, then platforms in rising colours. The more perfect switches, the farther the winner goes.</summary>
+    /// <summary>
+    /// Adds the finish: a gate, and behind it platforms in different colours. The more perfect switches a winner made, the farther he
+    /// gets.
+    /// </summary>
     private static ChunkFinish AddFinish(SceneBuilder s)
     {
         var root = s.Object("Finish");
@@ -180,7 +183,7 @@ internal static class RaceTrack
         return rise;
     }
 
-    /// <summary>Confetti behind the winner when a flag rises.</summary>
+    /// <summary>Adds a confetti cannon that fires behind the winner when a flag rises.</summary>
     private static void AddCannon(SceneBuilder s, SceneObject root, AnimatedObject flag)
     {
         var at = flag.Transform.LocalPosition with { Z = TrackKind.Middle + 6.5f };
@@ -205,7 +208,7 @@ internal static class RaceTrack
                     new(PlatformLength - 0.15f, 0.26f, 0.7f),
                     0.05f
                 );
-            // The number lies beside the winner and is read from behind.
+            // The number lies on the road beside the winner and can be read from behind him.
             mesh.Paint(Palette.White).Push().Move(x, 0.11f, 3.9f).Turn(0, 90, 0).Scale(0.6f);
             Signs.AddNumber(mesh, i + 1, Vector3.Zero, 0.05f);
             mesh.Pop();
@@ -279,7 +282,7 @@ internal static class RaceTrack
             return mesh.Build("race start");
         }), Paints.Matte, root);
         s.Put("Fans", TrackKind.Fans(TrackKind.UsualLength), Paints.Crowd, root, new Vector3(-TrackKind.UsualLength, 0, 0)).WithoutShadow();
-        // A plane: it shows what cars turn into where the road ends.
+        // A plane beside the start shows which kind of vehicle is needed where the road ends.
         var plane = s.Object("Plane", root, new Vector3(30.5f, 7.2f, 13), new Vector3(-8, 90, -14));
         plane.Add<MeshRenderer>().Show(AirBodies.Cessna.Mesh, Paints.Gloss, Paints.Glass);
         var flight = plane.Add<Swaying>();

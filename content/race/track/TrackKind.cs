@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A kind of ground: its look, and how well each vehicle copes with it.</summary>
 internal sealed record TrackKind(string Name)
 {
-    /// <summary>Length of most pieces of the track, in metres.</summary>
+    /// <summary>Length of a piece of the track that isn't stretched, in metres.</summary>
     public const float UsualLength = 36;
 
     /// <summary>Z coordinate of the middle between both lanes.</summary>
@@ -18,16 +18,18 @@ internal sealed record TrackKind(string Name)
     /// <summary>Vehicles that suit this ground.</summary>
     public required CarTypeEnum[] Best { get; init; }
 
-    /// <summary>Heights at which the suitable vehicles drive: either one value for all of them, or one for each.</summary>
+    /// <summary>
+    /// Heights above the ground at which the suitable vehicles drive, in metres: either one value for all of them, or one for each.
+    /// </summary>
     public float[] BestHeights { get; init; } = [0];
 
-    /// <summary>Speed factor and height of other vehicles.</summary>
+    /// <summary>Speed factor and height of less suitable vehicles.</summary>
     public (CarTypeEnum[] Family, float Speed, float Height)[] Others { get; init; } = [];
 
-    /// <summary>Speed factor of vehicles that are not listed.</summary>
+    /// <summary>Speed factor of vehicles that are in neither list.</summary>
     public float RestSpeed { get; init; } = 0.55f;
 
-    /// <summary>Height of vehicles that are not listed.</summary>
+    /// <summary>Height of vehicles that are in neither list, in metres.</summary>
     public float RestHeight { get; init; }
 
     /// <summary>True if a race can't start on this ground.</summary>
@@ -42,7 +44,7 @@ internal sealed record TrackKind(string Name)
     public Func<Vector3, Color> Paint { get; init; } = Landscape.Meadow;
     public Color Cliff { get; init; } = Color.Hex("A9744A");
 
-    /// <summary>Adds the scenery to one mesh.</summary>
+    /// <summary>Adds the things on and beside the track to the given mesh.</summary>
     public Action<MeshBuilder, TrackKind> Dress { get; init; } = static (_, _) => { };
 
     /// <summary>Colour of the plants between the track and the camera; null where nothing grows.</summary>
@@ -67,13 +69,15 @@ internal sealed record TrackKind(string Name)
 
     public static float Near(float z) => Maths.Soften((-z - 8) / 16);
 
-    /// <summary>1 inside the piece, 0 at both ends. Vehicles sink as soon as the piece starts, but rise only behind its end.</summary>
+    /// <summary>
+    /// Returns 1 inside the piece and 0 at both ends. Vehicles sink as soon as the piece starts, but rise only behind its end.
+    /// </summary>
     public static float Inside(float x) => Maths.Soften(Math.Min(x / 3.2f, (UsualLength - x) / 1.1f));
 
-    /// <summary>Converts a place along a piece of the usual length to this piece.</summary>
+    /// <summary>Converts a distance along a piece of the usual length to this piece.</summary>
     public float At(float x) => x * Length / UsualLength;
 
-    /// <summary>Converts a number of things on a piece of the usual length to this piece.</summary>
+    /// <summary>Converts a number of things, given for a piece of the usual length, to this piece.</summary>
     public int Count(int usual) => (int)(usual * Length / UsualLength);
 
     /// <summary>Spacing for a row of things that ends exactly with the piece.</summary>
@@ -130,7 +134,7 @@ internal sealed record TrackKind(string Name)
     public Mesh Scenery => ContentStore.Shared($"mesh scenery {Name} {Length}", () =>
     {
         var mesh = new MeshBuilder(612) { Variation = 0.04f };
-        // A hidden box, because a mesh may not be empty.
+        // A hidden box, because a mesh must not be empty.
         mesh.Paint(Cliff).Box(new Vector3(Length / 2, BottomHeight, 0), new Vector3(1));
         Dress(mesh, this);
         if (Tufts is { } color)

@@ -21,7 +21,7 @@ internal static class TrackKinds
 
     private static readonly Color Asphalt = Color.Hex("7060C8");
 
-    /// <summary>Boats slide over dry land on their keels.</summary>
+    /// <summary>How boats move on dry land: slowly, and higher, because they slide on their keels.</summary>
     private static readonly (CarTypeEnum[], float, float) Aground = (Sea, 0.55f, 0.45f);
 
     public static readonly TrackKind Highway = new("Highway")
@@ -344,8 +344,8 @@ internal static class TrackKinds
     public static readonly TrackKind[] All = [Highway, Bay, Mud, Canyon, Wrecks, Snowfield, Rails, Speedway, Barricades, Moon];
 
     /// <summary>
-    /// Kinds of ground by the place of their vehicles' buttons, from left to right. The place is the same in every race. Kinds that
-    /// share a place never come together on a track; this also separates vehicles that look too much alike.
+    /// Kinds of ground, grouped by the button of their vehicles: left, middle or right. A vehicle's button is in the same place in
+    /// every race. Kinds of one group never appear on the same track, which also separates vehicles that look too much alike.
     /// </summary>
     public static readonly TrackKind[][] Places = [[Highway, Speedway, Snowfield], [Mud, Wrecks, Barricades, Moon], [Bay, Canyon, Rails]];
 

@@ -9,7 +9,7 @@ internal static class WreckThings
     public static Mesh Flat(int kind) => ContentStore.Shared($"mesh wreck {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(691 + kind)) { Variation = 0.07f };
-        // Nose and tail still look like those of a car; the roof lies on the doors.
+        // Front and rear still look like a car's; the roof lies on the doors.
         mesh.Paint(Paint[kind])
             .Box(new(0, 0.42f, 0), new(1.9f, 0.4f, 3.3f), 0.12f)
             .Push()

@@ -90,7 +90,7 @@ internal static class RaceBodies
         mesh.Pop();
     }
 
-    /// <summary>A shape that holds only the dimensions of the wheels.</summary>
+    /// <summary>Creates a shape that holds only the dimensions of the wheels.</summary>
     public static CarShape Wheels(string name, float radius, float width, Color hub) =>
         new() { Name = "wheels " + name, WheelRadius = radius, WheelWidth = width, Hub = hub };
 }

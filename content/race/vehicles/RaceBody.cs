@@ -40,7 +40,7 @@ internal sealed record RaceBody(CarTypeEnum Type)
     {
         var mesh = new MeshBuilder(601) { Variation = 0.035f };
         Build(mesh);
-        // A tiny piece of glass, so that there always is a second slot.
+        // Adds a tiny piece of glass, so that the mesh always has the second material slot.
         mesh.Paint(RaceBodies.Glass, 1).Box(new Vector3(0, 0.6f, 0), new Vector3(0.02f));
         return mesh.Build("race " + Name);
     });

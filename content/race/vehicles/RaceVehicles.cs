@@ -79,12 +79,12 @@ internal static class RaceVehicles
         shade.Object.Add<CarShadow>();
     }
 
-    // Bodies are built with their nose toward +z, but vehicles drive along x.
+    /// <summary>Converts a place on a body, whose nose points toward +z, to the vehicle, which drives along x.</summary>
     private static Vector3 Turned(Vector3 at) => new(at.Z, at.Y, -at.X);
 
     private static Transform[] AddWheels(SceneBuilder s, SceneObject parent, RaceBody body)
     {
-        // Vehicles without wheels still need a place where dust and spray begin.
+        // Vehicles without wheels still need a place from which dust and spray rise.
         if (body.Wheel is not { } shape)
             return [s.Object("Wake", parent, new Vector3(-1.9f, 0.2f, 0)).Transform];
         var wheels = new List<Transform>();

@@ -111,7 +111,7 @@ internal static class RoadBodies
         },
         static mesh =>
         {
-            // A field with a number on each side.
+            // A white field with a number on each door.
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 mesh.Paint(Palette.White).Box(new(side * 1.15f, 0.7f, 0), new(0.04f, 0.56f, 0.9f), 0.015f);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws a race vehicle's jumps: one when it comes onto ground that suits it, smaller ones as long as it stays there, and a large one
-/// when it has won. Before the race it rears up. Flames burn meanwhile. The race itself isn't affected.
+/// Draws the jumps of a race vehicle: one when it comes onto ground that suits it, smaller ones as long as it stays there, and a large
+/// one when it has won. Before the race the vehicle rears up. Flames burn behind it during a jump. The race itself isn't affected.
 /// </summary>
 internal sealed class StuntJumps : Component
 {

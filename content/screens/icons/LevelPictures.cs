@@ -74,7 +74,7 @@ internal static class LevelPictures
         for (var i = 0; i < line.Length; i++)
         {
             var t = i / (float)pieces;
-            // The slope starts level, then falls, and rises again at the lip.
+            // The ramp starts level, then falls, and rises again at its end.
             var fall = Maths.Clamp01((t - 0.12f) / 0.68f);
             var lift = Math.Max(0, t - 0.8f) * 0.7f;
             line[i] = new Vector3(-0.86f + t * 1.08f, 0.1f + height * (1 - Maths.Soften(fall)) + lift, 0.05f);

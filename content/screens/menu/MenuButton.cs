@@ -45,8 +45,8 @@ internal static class MenuButton
     }
 
     /// <summary>
-    /// Fills the gap up to the next button and to the edge of the screen. A player who presses there doesn't want to
-    /// start a run or press the button above.
+    /// Adds an invisible area that fills the gap up to the next button and to the edge of the screen. A player who presses there
+    /// doesn't want to start a run or to press the button above.
     /// </summary>
     private static void AddMargin(SceneObject key) =>
         Ui.Button(

@@ -54,7 +54,7 @@ internal static class MenuButtons
     {
         var levels = AddButton(parent, "Levels", place, picture, from, "levels");
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
-        // On the board itself, which is already active when the levels are loaded.
+        // Added to the board itself, because the board is active from the start, even before it is shown.
         screen.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
         return levels.Get<GuiRectAnim>()!;
     }
@@ -103,7 +103,7 @@ internal static class MenuButtons
         return badge.Object;
     }
 
-    /// <summary>Shows at the other corner how many vehicles can be unlocked by visiting another game.</summary>
+    /// <summary>Shows at the upper left corner of the button how many vehicles can be unlocked by visiting another game.</summary>
     private static void AddGifts(SceneObject vehicles)
     {
         var badge = vehicles.Add<NewCarNotifBadge>();

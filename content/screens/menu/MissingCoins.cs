@@ -12,11 +12,12 @@ internal sealed class MissingCoins : Component
     public UpgradeButton upgrade = null!;
     public HitPointAnim note = null!;
 
-    /// <summary>Name of the card. The two notes below take its place for a while.</summary>
+    /// <summary>Name of the upgrade on its card. The two notes below appear in its place for a moment.</summary>
     public SceneObject heading = null!;
 
     /// <summary>
-    /// Note in the same place that something was bought. The later of the two notes replaces the earlier one.
+    /// The note that something was bought. It appears in the same place as the note about missing coins, and the later of the two
+    /// replaces the earlier one.
     /// </summary>
     public HitPointAnim bought = null!;
 
@@ -31,7 +32,7 @@ internal sealed class MissingCoins : Component
         heading.SetActive(!IsHere(note) && !IsHere(bought));
     }
 
-    /// <summary>Whether the note is on this card. All cards share the notes.</summary>
+    /// <summary>Whether the note is shown on this card. All cards share the notes.</summary>
     private bool IsHere(HitPointAnim told) => told.Object.Active && told.Object.Rect.AnchoredPosition.X == upgrade.notificationPos.X;
 
     public void ShowMissing()

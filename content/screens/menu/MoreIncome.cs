@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// The offer of higher pay for a limited time, and the clock that shows how much of that time is left.
-/// </summary>
+/// <summary>The offer of higher pay for a limited time, and the clock that shows how much of this time is left.</summary>
 internal static class MoreIncome
 {
     public static void Build(SceneObject menu, MenuButtonsLayout layout)

@@ -71,7 +71,7 @@ internal static class MoreMenuButtons
         timer.timerTxts = [MenuButton.AddTime(timer.timerContent)];
         timer.timerDoneContent = MenuButtons.Badge(button.Object);
         timer.doneAnimations = [Swing(button.Transform.Child(0).Object)];
-        // Shown when the player has enough gems for a spin.
+        // A mark that appears when the player has enough gems for a spin.
         timer.notificationContent = Sheet.Picture(button.Object, "Payable", MenuButton.Corner, ToolIcons.Gem).Object;
         timer.notificationCheckGems = true;
     }

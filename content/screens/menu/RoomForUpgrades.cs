@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// New players have no upgrades and no choice yet. This component moves the prompt, the vehicle and the menu buttons
-/// down into the empty space.
+/// Moves the prompt, the vehicle and the menu buttons down while a new player has no upgrades yet, into the space where the upgrades
+/// will be.
 /// </summary>
 internal sealed class RoomForUpgrades : Component
 {
@@ -31,8 +31,7 @@ internal sealed class RoomForUpgrades : Component
     private float _drop;
 
     /// <summary>
-    /// Whether the player chooses how to start. At the first try of a level this choice takes the place of the
-    /// upgrades.
+    /// Whether the player can choose how to start. At the first try of a level this choice is shown in place of the upgrades.
     /// </summary>
     private bool HasChoice => Get<PreGameplayBoard>() is { preGameplayButtonsGuiAnims: [{ show: true }, ..] };
 

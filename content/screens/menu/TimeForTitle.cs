@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Hides the title of a button while a time is shown in its place. Two lines of text would be too small to read.
-/// </summary>
+/// <summary>Hides the title of a button while a time is shown in its place, because two lines of text would be too small to read.</summary>
 internal sealed class TimeForTitle : Component
 {
     public SceneObject title = null!;

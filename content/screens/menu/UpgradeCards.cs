@@ -81,8 +81,7 @@ internal static class UpgradeCards
     }
 
     /// <summary>
-    /// Covers the area around the cards, down to the bottom and from side to side. A player who just misses a card
-    /// wants to buy, not to start a run.
+    /// Adds an invisible area around the cards that catches presses. A player who just misses a card wants to buy, not to start a run.
     /// </summary>
     private static GuiRectAnim AddMargin(SceneObject row)
     {
@@ -130,7 +129,7 @@ internal static class UpgradeCards
         var card = button.Object;
         var upgrade = card.Add<UpgradeButton>();
         button.OnClick.Bind(upgrade, static u => u.ButtonAction());
-        // The upgrade decides whether the card can be pressed, so the sliding must not change that.
+        // The upgrade decides whether the card can be pressed. Keep the sliding animation from changing that.
         ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down).dontChangeButton = true;
         upgrade.buttonType = type;
         upgrade.button = button;

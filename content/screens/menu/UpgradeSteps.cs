@@ -40,7 +40,7 @@ internal static class UpgradeSteps
         steps.SetActive(false);
         upgrade.symmetricalButtons = steps;
 
-        // The highest level has no price, but the player can still lower it.
+        // Move the label for the highest level. It is shown in place of the price, and the player can still lower the upgrade.
         var maxLevel = upgrade.maxLevelContent!;
         maxLevel.Transform.SetParent(card.Transform);
         Place.TopRight(2, 110, 116, 54).ApplyTo(maxLevel.Rect);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Reacts whenever a board is shown. If the component is created while the result screen is already shown, it reacts
-/// at once.
+/// Base class for components that react whenever a board is shown. If the component is created while the result screen is already
+/// shown, it reacts at once.
 /// </summary>
 internal abstract class BoardListener : Component
 {

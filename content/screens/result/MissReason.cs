@@ -4,8 +4,7 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// If the vehicle reached the target's distance but missed it, shows on which side it missed, in place of the
-/// remaining distance.
+/// If the vehicle flew far enough but missed the target, shows on which side it missed, in place of the remaining distance.
 /// </summary>
 internal sealed class MissReason : BoardListener
 {

@@ -15,7 +15,7 @@ internal static class ResultHeader
     /// </summary>
     public const float LineTop = 228;
 
-    /// <summary>Size of a line below the distance.</summary>
+    /// <summary>Size of a line below the distance, in pixels.</summary>
     private static readonly Vector2 NoteSize = new(940, 56);
 
     /// <summary>Editions in which a well-timed action helps more than upgrades.</summary>

@@ -61,7 +61,7 @@ internal static class ResultScreen
         page.confetti = AddConfetti(Ui.Canvas("Canvas-Confetti", order: -1));
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 160, 1080, 560));
         addHead(sums, page);
-        // Only the dial with a needle leaves the corners of its panel empty.
+        // With a needle the dial leaves the corners of its panel empty, so the sums can be lower.
         var height = dial == null ? 610 : 790;
         (page.rewardAnim, page.rewardTxt) = AddSum(screen, "Reward", -1, height, "reward");
         (page.bonusAnim, page.bonusTxt) = AddSum(screen, "Bonus", 1, height, "bonus");
@@ -69,7 +69,7 @@ internal static class ResultScreen
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
-        // Wait until the speed and the skip button are gone, which were in the same place.
+        // Show the sums only after the speed and the skip button have disappeared, which are in the same place during a run.
         board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
         if (ShadesLater.HasCurrent)
         {
@@ -129,7 +129,7 @@ internal static class ResultScreen
         page.rewardGemsAnim = HiddenPanel(row, GuiRectAnim.AnimDirection.left);
     }
 
-    /// <summary>Shows the vehicle's share of the bonus. Only some vehicles have one.</summary>
+    /// <summary>Shows by how much the vehicle increases the bonus. Only some vehicles do.</summary>
     private static SceneObject AddShareOfVehicle(SceneObject row)
     {
         var mark = Ui.Box(
@@ -170,7 +170,7 @@ internal static class ResultScreen
         page.videoButtonAnim = HiddenPanel(button.Object, GuiRectAnim.AnimDirection.right);
         button.OnClick.Bind(page, static p => p.ButtonVideoAd());
 
-        // After the video, the amount it paid takes the place of its button.
+        // After the video, the amount that it paid is shown in place of the button.
         var earned = Ui.Box(screen, "Earned", Place.Bottom(0, 340, 700, 130), RowStyle).Object;
         var paid = ScreenLook.Text(earned, "Text", Place.Fill(new Padding(40, 40, 12, 12)), "earned_counter", 64, outline: 8);
         paid.Color = ScreenLook.Sun;

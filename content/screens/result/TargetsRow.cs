@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// For levels with several targets in a row: shows which target is next, and on the result screen the progress toward
-/// the next level.
+/// For levels with several targets in a row: shows which target is next, and on the result screen how many are left to the next level.
 /// </summary>
 internal static class TargetsRow
 {

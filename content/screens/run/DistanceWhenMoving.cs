@@ -26,7 +26,7 @@ internal sealed class DistanceWhenMoving : Component
         Enabled = false;
     }
 
-    /// <summary>Hides the distance while a lesson is shown in its place.</summary>
+    /// <summary>Hides the distance while a lesson is shown in the same place.</summary>
     public void MakeRoom(bool isToLesson)
     {
         _isHidden = isToLesson;

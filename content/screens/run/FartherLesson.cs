@@ -1,16 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells players that the vehicle moves as far as their finger. Some players steer toward a ring but not far enough,
-/// because they think that a short swipe is a push, and wait. Players who find out by themselves never see this
-/// lesson.
+/// Tells players that the vehicle moves as far as their finger. Some players make only a short swipe toward a ring and then wait,
+/// because they think that a swipe is a push. Players who find out by themselves never see this lesson.
 /// </summary>
 internal sealed class FartherLesson : Component
 {
     /// <summary>Number of flights in which the lesson is shown.</summary>
     private const int MaxLessons = 2;
 
-    // Range of levels with this lesson. Players who have got further steer well enough.
+    // First and last level with this lesson. Players who have got further steer well enough.
     private const int FirstLevel = 2;
     private const int LastLevel = 6;
 

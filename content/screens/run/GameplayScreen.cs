@@ -29,8 +29,8 @@ internal static class GameplayScreen
         first.text = distance.counterTxt!;
         first.before = LevelAimNote.Build(board);
         board.Object.Add<TargetProgressBar>().bar = Ui.Bar(panel, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
-        // Panels slide in from the sides, because coins and level number are above them. A throw lasts only a moment,
-        // and the panels would still be sliding for much of it.
+        // Fade panels in and out in editions where a character is thrown or flies. Such a run lasts only a moment, and sliding panels
+        // would move for much of it.
         var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
         board.guiRectAnims =
         [
@@ -74,7 +74,7 @@ internal static class GameplayScreen
         return ScreenLook.Appear(skip.Object);
     }
 
-    /// <summary>The distance in large figures, with room for a bar below.</summary>
+    /// <summary>Adds the distance in large figures, with room for a bar below.</summary>
     public static (SceneObject Way, DistanceManager Distance) AddDistance(BoardAnim board)
     {
         var panel = Ui.Group(board.Object, "Way", Place.Bottom(0, 90, 820, 290));
@@ -99,7 +99,7 @@ internal static class GameplayScreen
         board.Add<BoostIndicator>().indicatorImage = lamp;
         Ui.Picture(pill, "Rocket", Place.Left(6, 0, 60, 60), picture).TakesPointer = false;
         var left = board.Add<BoostBar>().barImage = Ui.Bar(pill, "Left", Place.Left(72, 0, 168, 34), Boost).Fill;
-        // Shows for a moment how much was just used.
+        // A box that shows for a moment how much boost was just used.
         var spent = Ui.Box(
             left!.Object.Parent!,
             "Spent",

@@ -13,10 +13,10 @@ internal sealed class HoldReminder : Component
 
     protected override void FrameStep()
     {
-        // Leave the hand to the tutorial, which uses the same one.
+        // Do nothing while the tutorial shows the same hand.
         if (HandTutorial.IsHandTutorialEnabled)
             return;
-        // Distances are measured from the lip of the ramp.
+        // The end of the ramp is at Z = 0, and the vehicle comes from negative Z.
         var isOnRamp = GameManager.inGameplay && RearWheelDrive.WorldPos.Z < 0;
         var isWaiting = isOnRamp && !PlayerInput.AnyHeld && Speedometer.Instance is { currentSpeed: < MaxSpeed };
         _waited = isWaiting ? _waited + Time.Delta : 0;

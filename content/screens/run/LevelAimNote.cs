@@ -5,10 +5,10 @@ namespace GameContent;
 /// <summary>Tells the player what is special about this level.</summary>
 internal sealed class LevelAimNote : Component
 {
-    /// <summary>How long the note is shown while the vehicle is on its ramp, in seconds.</summary>
+    /// <summary>How long the note is shown while the vehicle is still on its ramp, in seconds.</summary>
     private const double VisibleTime = 2.2;
 
-    /// <summary>Time until the menu, which shows the same text, is gone, in seconds.</summary>
+    /// <summary>The menu, which shows the same text, has disappeared after this time, in seconds.</summary>
     private const double MenuTime = 0.5;
 
     /// <summary>Number of tries after which the player knows the level's aim.</summary>
@@ -61,7 +61,7 @@ internal sealed class LevelAimNote : Component
             return;
         }
         _waited += Time.Delta;
-        // A lesson may be shown in the same place. The note comes after it.
+        // Wait while a lesson is shown in the same place.
         if (_waited < MenuTime || !RunTexts.HasRoom(RunText.Aim))
             return;
         _shown += Time.Delta;

@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Moves the number that shows what the run pays. It stays between the coins and the level number while the player needs a clear view
-/// ahead. After the first hit it moves down, where there is more space, and grows. The name of a stunt does the same
-/// in the open sky.
+/// Moves the number that shows what the run pays. Until the first hit the number is small and stays between the coins and the level
+/// number, to keep the view ahead clear. After the hit it moves down and grows. In the air, the name of a stunt moves down in the same
+/// way.
 /// </summary>
 internal sealed class PaymentMover : Component
 {
@@ -13,8 +13,8 @@ internal sealed class PaymentMover : Component
     private const float MoveRate = 24;
 
     /// <summary>
-    /// How long the name of a stunt is shown in flight, in seconds of real time. After that the player needs a clear
-    /// view ahead again.
+    /// How long the name of a stunt is shown in flight, in seconds of real time. After this time the player needs a clear view ahead
+    /// again.
     /// </summary>
     private const float StuntTime = 1.1f;
 
@@ -81,12 +81,13 @@ internal sealed class PaymentMover : Component
         var name = words.OrNone()?.Text ?? "";
         var comes = _shownTime == 0;
         _shownTime = wide == 0 ? 0 : name == _name ? _shownTime + Time.RealDelta : Time.RealDelta;
-        // The panel stays visible a little longer than the game counts it as shown.
+        // The text stays visible a little longer than `PointsManager` reports the stunt.
         _isRoll =
             PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls } || _isRoll && wide > 0 && name == _name;
         _name = name;
         var flies = aloft != null && !isDown && vehicle is { afterJump: true };
-        // The name of a stunt disappears in the water, or earlier if another text appears above it.
+        // The name of a stunt disappears after a short time in flight, when another text appears above it, or when the vehicle falls
+        // into water.
         var isOver = flies
             ? _shownTime is 0 or > StuntTime || RunTexts.IsShown(RunText.SpeedGain)
             : aloft != null && vehicle is { isOnWaterHit: true } && _isRoll;

@@ -21,6 +21,6 @@ internal sealed record PaymentPlace(float Growth, float Down)
     /// </summary>
     public float MaxWidth { get; init; } = float.PositiveInfinity;
 
-    /// <summary>Extra distance from the top if the damage has a gauge, in pixels.</summary>
+    /// <summary>Extra distance from the top while a gauge for the damage is shown, in pixels.</summary>
     public float GaugeOffset { get; init; }
 }

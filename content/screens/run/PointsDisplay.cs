@@ -10,7 +10,7 @@ internal static class PointsDisplay
     /// <param name="gauges">Hidden while the title of a hit is shown.</param>
     public static void Build(BoardAnim board, PaymentPlaces places, (float Metre, float Hit) pay, CanvasGroup gauges)
     {
-        // Not part of a screen: a run ends only after its last score, even while the screens are hidden for a
+        // The manager isn't part of a screen, because a run ends only after its last score, even while the screens are hidden for a
         // recording.
         var points = new SceneObject("PointsManager").Add<PointsManager>();
         points.stringForamt = "+#,0";

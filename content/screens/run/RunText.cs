@@ -9,11 +9,11 @@ internal enum RunText
     /// <summary>A text with a place of its own.</summary>
     Apart,
 
-    // At the top, between the coins and the level:
+    // Texts at the top, between the coins and the level number:
     Sum,
     Score,
 
-    // Below that, between the gauges and the skip button:
+    // Texts in the second row, between the gauges and the skip button:
     Task,
     SpeedGain,
     Phase,
@@ -21,11 +21,11 @@ internal enum RunText
     /// <summary>The pay for hits and for the distance moves down to this place.</summary>
     Payment,
 
-    // Below that:
+    // Texts in the third row:
     Overlay,
     Title,
 
-    // Above the distance, or in its place while no distance is shown:
+    // Texts at the bottom, above the distance or in its place:
     Aim,
     Steering,
     Trick,

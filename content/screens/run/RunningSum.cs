@@ -3,9 +3,8 @@ using System.Globalization;
 namespace GameContent;
 
 /// <summary>
-/// Adds up the pay for everything that the vehicle hits in quick succession, and shows one large sum. Small numbers
-/// at each hit would hide the crash. The sum waits while a ring shows its gain, because nobody reads two numbers at
-/// once.
+/// Adds up the pay for everything that the vehicle hits in quick succession, and shows one large sum. Small numbers at each hit would
+/// hide the crash. The sum waits while the gain from a ring is shown, because nobody reads two numbers at once.
 /// </summary>
 internal sealed class RunningSum : Component
 {

@@ -33,7 +33,7 @@ internal sealed class SpeedGain : Component
     /// <summary>Colour of the speedometer while it jumps.</summary>
     private static readonly Color JumpColor = Color.Lerp(Palette.Cyan, Color.White, 0.45f);
 
-    /// <summary>Light enough to be read in front of a red sky.</summary>
+    /// <summary>Colour of the text for a loss of speed. It is light enough to be read in front of a red sky.</summary>
     private static readonly Color LossColor = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
 
     /// <summary>
@@ -50,7 +50,7 @@ internal sealed class SpeedGain : Component
 
     private static bool HasOwnPlace => EditionSet.Thrown.HasCurrent;
 
-    /// <summary>Whether a gain can be shown now. On a road the run continues after the first hit.</summary>
+    /// <summary>Whether a gain can be shown now. On a road this is still possible after the first hit, because the run continues.</summary>
     private static bool CanShow =>
         RunView.DriverFlies || RacePath.Ins is not null || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true };
 
@@ -62,19 +62,21 @@ internal sealed class SpeedGain : Component
         made.gain.Enabled = false;
     }
 
-    /// <param name="metres">Speed that was gained, in metres per second. Negative if speed was lost.</param>
+    /// <summary>Shows how much speed was gained or lost.</summary>
+    /// <param name="metres">The gain in metres per second. Negative for a loss.</param>
     public void Show(float metres)
     {
         Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? LossColor : Color.White);
     }
 
-    /// <param name="metres">How much farther the flight will go, in metres.</param>
+    /// <summary>Shows how much farther the flight will go.</summary>
+    /// <param name="metres">The gain in metres.</param>
     public void ShowDistance(float metres) => Begin(DistanceText(metres), Color.White);
 
     private static string DistanceText(float metres) =>
         "+" + LocalizeString.GetStringFormat("distance_counter", "{0} m", MathF.Round(metres).ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Shows a word for the source of the speed, in place of the number.</summary>
+    /// <summary>Shows a word that names the source of the speed, in place of the number.</summary>
     public void ShowWord(string key) => Begin(LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);
 
     private void Begin(string text, Color color)

@@ -3,14 +3,14 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// A hand that moves to and fro below the vehicle, until the player has steered in two flights and down a wide slope.
-/// It takes the place of the distance, because higher up it would cover the vehicle.
+/// A hand that moves from side to side below the vehicle to show how to steer. It appears until the player has steered in two flights
+/// and down one wide slope. The distance is hidden meanwhile, because the hand is shown in its place.
 /// </summary>
 internal sealed class SteeringHint : Component
 {
     /// <summary>
-    /// Time after the jump until the camera is behind the vehicle again, in seconds. Seen from the front, left and
-    /// right would be swapped.
+    /// Time after the jump until the camera is behind the vehicle again, in seconds. Until then the vehicle is seen from the front,
+    /// where left and right are swapped.
     /// </summary>
     private const float FrontViewTime = 0.56f;
 
@@ -38,8 +38,7 @@ internal sealed class SteeringHint : Component
     private readonly SteeringLesson _flight = new("steeringLessons", 2, FrontViewTime);
 
     /// <summary>
-    /// The lesson for steering something other than a vehicle. There is something to steer for at once, but the text
-    /// of the menu has to disappear first.
+    /// The lesson for steering something other than a vehicle. It begins as soon as the text of the menu has disappeared.
     /// </summary>
     private readonly SteeringLesson _other = new("steeringLessons", 2, 0.3f);
 
@@ -100,7 +99,7 @@ internal sealed class SteeringHint : Component
         hint.swing = swing;
         hint.hand = ScreenLook.Appear(panel, wait: 0.05f, RunText.Lesson);
         hint.text = text;
-        // This place shows either the hint or the distance.
+        // The hint and the distance share this place, so only one of them is shown.
         panel.Get<FadeInPlace>()!.turns = isSeen => hint.Distance?.MakeRoom(isSeen);
         return hint;
     }
@@ -129,10 +128,10 @@ internal sealed class SteeringHint : Component
     {
         text.Transform.SetParent(hand.Transform.Parent);
         RunTexts.Top.ApplyTo(text.Object.Rect);
-        // Keeps long texts clear of the gauges on the left.
+        // Make long texts smaller and move them to the right, clear of the gauges.
         text.DefaultFontSize = 64;
         text.Object.Rect.AnchoredPosition += new Vector2(22, 0);
-        // Inactive until all components have been added.
+        // The text must be inactive until all its components have been added.
         text.Object.SetActive(false);
         _words = ScreenLook.Appear(text.Object, text: RunText.Task);
         text.Object.SetActive(true);
@@ -152,7 +151,7 @@ internal sealed class SteeringHint : Component
         Tell(key);
         _isUpright = true;
         Raise(SwingHeight);
-        // Above the highest position of the hand.
+        // Move the text above the highest position of the hand.
         text.Object.Rect.AnchoredPosition += new Vector2(0, 1.4f * SwingHeight);
         line.LocalEuler = new Vector3(0, 0, 90);
         line.LocalScale = new Vector3(0.45f);
@@ -183,7 +182,7 @@ internal sealed class SteeringHint : Component
             && (character.IsSteered && EditionSet.Heroes.HasCurrent || character.isAloft && character.Get<Jets>() is null)
                 ? character
                 : null;
-        // Just before the target the vehicle is seen from the side, and there is nothing left to steer for.
+        // Don't teach steering just before the target: the vehicle is seen from the side then, and there is nothing left to steer for.
         var flies =
             vehicle is { afterJump: true, afterFirstHit: false }
             && (vehicle.CanUseTurnOnInput || flier != null)
@@ -201,7 +200,7 @@ internal sealed class SteeringHint : Component
         // start.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
-        // The lesson to hold the finger down comes first.
+        // Show the hint only after the lesson to hold the finger down.
         var isShown =
             GameManager.inGameplay && (
                 lesson?.IsNeeded(steers: !_isAim && _moved > MinMovement) == true || _farther.OrNone() is { IsNow: true }

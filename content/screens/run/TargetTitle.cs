@@ -114,8 +114,8 @@ internal sealed class TargetTitle : Component
         // Curing a patient doesn't count as a hit.
         if (GameManager.win && !(GameManager.liveOps && ClinicAccess.IsHere))
             Say(GoalEditions.HasCurrent ? "yorvane_video_completed" : "mission_completed");
-        // The result screen has its own title. Without this check it would also still show a drift that has just
-        // ended.
+        // Hide the title on the result screen, which has its own. Without this check a drift that has just ended would also be shown
+        // there.
         var isOver = BoardManager.Instance is { CurrentBoard: Board.resultPage };
         if (isOver)
             scores.Alpha = 0;
@@ -123,7 +123,7 @@ internal sealed class TargetTitle : Component
             return;
         if (_time == 0)
             Begin(_key);
-        // End the title at once, because the result screen shows the same information.
+        // End the title at once when the result screen appears, because that screen shows the same information.
         _time += isOver ? VisibleTime : Time.RealDelta;
         RunTexts.HasRoom(RunText.Title);
         if (IsHit)

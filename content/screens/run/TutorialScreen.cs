@@ -37,7 +37,7 @@ internal static class TutorialScreen
         upgrades.Object.Add<FirstUpgrade>().hand = hand;
     }
 
-    /// <summary>Ends the lesson to hold. If it continued, it would keep the player from letting go.</summary>
+    /// <summary>Ends the lesson that asks the player to hold. Otherwise it would keep the player from letting go.</summary>
     public static void EndHand()
     {
         if (HandTutorial.IsHandTutorialEnabled)
@@ -103,7 +103,7 @@ internal static class TutorialScreen
         return hand;
     }
 
-    /// <summary>A hand that taps a card or a button.</summary>
+    /// <summary>A hand that taps a card or a button of the menu.</summary>
     public static SceneObject AddPointer(SceneObject card)
     {
         // Placed so that the price stays readable.

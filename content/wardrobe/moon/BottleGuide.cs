@@ -8,6 +8,7 @@ internal sealed class BottleGuide : Component
 {
     /// <summary>Distance from the astronaut to the arrow, in metres.</summary>
     private const float ArrowDistance = 4.5f;
+
     /// <summary>Smallest distance from the arrow to what it points to, in metres.</summary>
     private const float MinDistanceToGoal = 2.5f;
 
