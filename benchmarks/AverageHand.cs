@@ -5,19 +5,25 @@ namespace Bench;
 /// <summary>Steers like an average player: reacts with a delay, moves the finger a little, and looks again.</summary>
 internal sealed class AverageHand(Func<RearWheelDrive, float> aim)
 {
-    // Numbers of looks. The player looks ten times a second.
+    /// <summary>Number of looks until the player reacts to what he has seen. The player looks ten times a second.</summary>
     private const int ReactionLooks = 3;
+
+    /// <summary>Number of looks from one movement of the finger to the next.</summary>
     private const int LooksBetweenMoves = 3;
 
     /// <summary>Steering starts this far behind the ramp, in metres. Before that the camera shows the vehicle from the front.</summary>
     private const float SteeringStart = 30;
 
-    // Distances from the goal, in metres: below the first one the player doesn't steer, beyond the second one they steer more.
+    /// <summary>The player doesn't steer while the goal is less than this many metres to the side.</summary>
     private const float CloseEnough = 1.5f;
+
+    /// <summary>The player makes a larger movement when the goal is more than this many metres to the side.</summary>
     private const float FarOff = 4;
 
-    // How far the finger moves, in pixels.
+    /// <summary>Length of a small movement of the finger, in pixels.</summary>
     private const float SmallMove = 40;
+
+    /// <summary>Length of a large movement of the finger, in pixels.</summary>
     private const float LargeMove = 80;
 
     private readonly Queue<float> _seen = [];

@@ -13,9 +13,13 @@ internal static class PlayBenches
     /// <summary>The player gives up a level after this many runs.</summary>
     private const int MaxRuns = 14;
 
-    // Upgrades of each kind that a player has bought per level, and the player's coins per upgrade.
+    /// <summary>Number of upgrades of each kind that an average player has bought per level.</summary>
     private const float UpgradesPerLevel = 1.85f;
+
+    /// <summary>Number of upgrades of each kind that a skilled player has bought per level.</summary>
     private const float SkilledUpgradesPerLevel = 1.5f;
+
+    /// <summary>Coins that the player owns for each upgrade bought.</summary>
     private const int CoinsPerUpgrade = 300;
 
     /// <summary>

@@ -6,8 +6,10 @@ namespace Bench;
 /// <summary>Finds the most valuable pickups ahead of a vehicle and decides where to steer.</summary>
 internal sealed class SteeringPlanner
 {
-    // Only pickups between these flight times ahead count, in seconds. Nearer ones can't be reached any more.
+    /// <summary>Pickups nearer than this flight time are ignored, in seconds. The vehicle can't reach them any more.</summary>
     private const float Soonest = 0.25f;
+
+    /// <summary>Pickups farther away than this flight time are ignored for now, in seconds.</summary>
     private const float Latest = 1.5f;
 
     /// <summary>The player steers only to the target when it is this close, in seconds of flight.</summary>

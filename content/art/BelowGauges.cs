@@ -6,21 +6,26 @@ namespace GameContent;
 /// </summary>
 internal sealed class BelowGauges : Component
 {
-    // Edges of the gauges, as fractions of the screen's size from the lower left corner.
+    /// <summary>Lower edge of the gauges, as a fraction of the screen's height from below.</summary>
     private const float GaugesBottom = 0.79f;
+
+    /// <summary>Right edge of the gauges, as a fraction of the screen's width from the left.</summary>
     private const float GaugesRight = 0.34f;
 
     /// <summary>
-    /// The object begins to sink when its edge passes this height below the gauges, as a fraction of the screen's height.
+    /// The object begins to sink when its left edge comes this close to the gauges, as a fraction of the screen's width from the left.
     /// </summary>
     private const float GaugesSinkFrom = 0.56f;
 
-    // Edges of the exit button, as fractions of the screen's size from the lower left corner.
+    /// <summary>Lower edge of the exit button, as a fraction of the screen's height from below.</summary>
     private const float ExitBottom = 0.85f;
+
+    /// <summary>Left edge of the exit button, as a fraction of the screen's width from the left.</summary>
     private const float ExitLeft = 0.77f;
 
     /// <summary>
-    /// The object begins to sink when its edge passes this height below the exit button, as a fraction of the screen's height.
+    /// The object begins to sink when its right edge comes this close to the exit button, as a fraction of the screen's width from the
+    /// left.
     /// </summary>
     private const float ExitSinkFrom = 0.6f;
 

@@ -8,8 +8,10 @@ internal static class FlatsWall
 
     public const int MaxStoreys = 10;
 
-    // Rooms of a long and a short side. The texture shows them next to each other.
+    /// <summary>Number of rooms on a long side of the house. In the texture, a long and a short side are next to each other.</summary>
     private const int LongSideRooms = 5;
+
+    /// <summary>Number of rooms on a short side of the house.</summary>
     private const int ShortSideRooms = 3;
 
     private const int RoomPixels = 16;

@@ -10,8 +10,10 @@ internal sealed class Landscape
 
     private const float CellSize = 7.5f;
 
-    // Distant mountains look blue.
+    /// <summary>Colour of rock on distant mountains, which look blue.</summary>
     private static readonly Color FarRock = Color.Hex("3F7FE8");
+
+    /// <summary>Colour of snow on distant mountains, which look blue.</summary>
     private static readonly Color FarSnow = Color.Hex("8CC0FF");
 
     private const int CellsPerPiece = 10;

@@ -8,8 +8,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class Portrait
 {
-    // Side length of a picture in pixels. Each pixel is the average of Supersampling × Supersampling finer ones.
+    /// <summary>Side length of a picture in pixels.</summary>
     private const int Size = 192;
+
+    /// <summary>Each pixel is the average of this many finer pixels in each direction.</summary>
     private const int Supersampling = 2;
 
     // These loops run only for a few milliseconds at the start, so the runtime would optimise them too late.

@@ -12,10 +12,16 @@ internal sealed class CameraShake
     /// <summary>Below this deceleration, in m/s², the vehicle is only braking.</summary>
     private const float BrakingLoss = 80;
 
-    // Angles in degrees, rates per second of real time.
+    /// <summary>How far the hardest shake turns the camera up and down, in degrees.</summary>
     private const float PitchAngle = 1.5f;
+
+    /// <summary>How far the hardest shake tilts the camera to the side, in degrees.</summary>
     private const float RollAngle = 2.6f;
+
+    /// <summary>Speed of the shaking, in radians per second of real time.</summary>
     private const float Frequency = 52;
+
+    /// <summary>How fast the shaking fades, per second of real time.</summary>
     private const float FadeRate = 7;
 
     private float _speed;

@@ -22,8 +22,10 @@ internal sealed class EndView : CameraControl
     /// <summary>How far the camera's aim may be below the person, in metres.</summary>
     private const float MaxBelow = 0.2f;
 
-    /// <summary>Angles to try, in degrees, when a wall stands between the person and the camera.</summary>
+    /// <summary>Angles by which the camera tries to turn when a wall stands between it and the person, in degrees.</summary>
     private static readonly float[] DetourAngles = [0, 35, 65, 100];
+
+    /// <summary>How fast the camera turns around a wall, per second.</summary>
     private const float DetourRate = 5;
 
     /// <summary>Smallest distance between the camera and a wall, in metres.</summary>

@@ -8,9 +8,13 @@ internal sealed class FrontSide(Surroundings around)
     // Angles to try, in degrees from the nose to either side. From farther round only the tail is visible.
     private static readonly float[] NoseAngles = [38, 26, 52, 66, 80, 94];
 
-    // Smallest and largest angle from the nose at which both the lamps and a side are visible, in degrees. Between them the camera
-    // prefers to have the target behind the vehicle.
+    /// <summary>
+    /// Smallest angle from the nose at which both the lamps and a side are visible, in degrees. From this angle on the camera prefers
+    /// to have the target behind the vehicle.
+    /// </summary>
     private const float MinWithTarget = 20;
+
+    /// <summary>Largest angle from the nose at which both the lamps and a side are visible, in degrees.</summary>
     private const float MaxWithTarget = 62;
 
     /// <summary>Angle between vehicle and target as seen from the camera, in degrees.</summary>

@@ -12,8 +12,10 @@ internal static class FullLength
     /// <summary>Height of the camera above the ground, in metres.</summary>
     private const float CameraHeight = 0.7f;
 
-    // Height of the visible area at the winner, in metres. The buttons appear with the result.
+    /// <summary>Height of the visible area at the winner, in metres.</summary>
     private const float ShownHeight = 3.6f;
+
+    /// <summary>Height of the visible area at the winner while the buttons of the result are shown, in metres.</summary>
     private const float ShownHeightWithButtons = 3.8f;
 
     /// <summary>Height of the screen's middle above the winner's feet, in metres.</summary>

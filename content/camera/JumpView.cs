@@ -20,8 +20,10 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Vehicles narrower than this, in metres, count as tall.</summary>
     private const float TallBelowWidth = 1.7f;
 
-    // Place of the vehicle on screen when the ramp is on the right. The middle is 0, the edges are 1 and -1.
+    /// <summary>Place of the vehicle on screen when the ramp is on the right. The middle is 0, the edges are 1 and -1.</summary>
     private const float VehicleAt = -0.22f;
+
+    /// <summary>Place of a tall vehicle on screen when the ramp is on the right. The middle is 0, the edges are 1 and -1.</summary>
     private const float TallVehicleAt = -0.02f;
 
     /// <summary>Place of the gate on screen when the ramp is on the right, above the vehicle and below the labels.</summary>

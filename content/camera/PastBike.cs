@@ -6,9 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class PastBike : CameraControl
 {
-    // How far the camera turns, in degrees.
+    /// <summary>How far the camera turns to the side in the air, in degrees.</summary>
     private const float TurnInAir = 4.5f;
+
+    /// <summary>How far the camera turns to the side on the slope, in degrees.</summary>
     private const float TurnOnSlope = 6;
+
+    /// <summary>How far the camera looks up on the slope, in degrees.</summary>
     private const float RaiseOnSlope = 12;
 
     /// <summary>Speed of the turn, per second.</summary>

@@ -22,8 +22,12 @@ internal sealed class RunView : Component
     /// <summary>How fast the camera moves to that side, per second.</summary>
     private const float SideRate = 5;
 
-    /// <summary>The value of <see cref="SideShareInAir"/> in editions with the rig straight behind the vehicle.</summary>
+    /// <summary>
+    /// The value that replaces <see cref="SideShareInAir"/> in editions where the camera is mounted straight behind the vehicle.
+    /// </summary>
     private const float SideShareFromFlank = 0.46f;
+
+    /// <summary>Editions that show a flying vehicle from a little to its side, in addition to the product.</summary>
     private static readonly EditionSet EditionsFromFlank = MultiProjectTypeEnum.Dunevro;
 
     /// <summary>Whether the camera follows a flying vehicle from a little to its side.</summary>

@@ -12,8 +12,10 @@ internal sealed class Surroundings
     /// <summary>Surfaces whose normal has a smaller Y are walls.</summary>
     private const float MinGroundNormal = 0.5f;
 
-    // Size of a vehicle, in metres.
+    /// <summary>Half the length of a vehicle, in metres.</summary>
     private const float HalfLength = 2.2f;
+
+    /// <summary>Half the width of a vehicle, in metres.</summary>
     private const float HalfWidth = 0.8f;
 
     /// <summary>Half the height that a falling vehicle takes up, in metres.</summary>

@@ -73,8 +73,9 @@ internal sealed class AirPoses
         LeftLeg = new(16, 0, -10), LeftTibia = new(16, 0, 0), LeftFoot = new(34, 0, 0),
     };
 
-    /// <summary>After a hit the character flails between these two poses.</summary>
+    /// <summary>After a hit the character moves back and forth between this pose and <see cref="FlailBack"/>.</summary>
     public static readonly Vector3[] Flail = Flung.Limbs;
+
     public static readonly Vector3[] FlailBack =
             (
                 Flung with

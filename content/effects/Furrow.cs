@@ -11,8 +11,10 @@ internal sealed class Furrow : Component
     /// <summary>The lowest speed at which the ground flies up, in metres per second.</summary>
     private const float MinSpeed = 5;
 
-    // Particles at the first touch.
+    /// <summary>Number of pieces of turf that fly up at the first touch.</summary>
     private const int TurfCount = 16;
+
+    /// <summary>Number of dust particles at the first touch.</summary>
     private const int DustCount = 7;
 
     private const int ShadeCount = 3;

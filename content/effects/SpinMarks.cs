@@ -17,8 +17,10 @@ internal sealed class SpinMarks : Component
 
     private const float Strength = 0.45f;
 
-    // Distance of the wheels from the sides and ends of a vehicle, in metres.
+    /// <summary>Distance of the wheels from the sides of a vehicle, in metres.</summary>
     private const float FromSide = 0.5f;
+
+    /// <summary>Distance of the wheels from the front and the rear of a vehicle, in metres.</summary>
     private const float FromEnd = 0.95f;
 
     private readonly Surroundings _around = new();

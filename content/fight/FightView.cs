@@ -9,8 +9,10 @@ internal sealed class FightView : Component
     /// <summary>Distance from the middle of a fighter to his outstretched glove, in metres.</summary>
     private const float FighterHalfWidth = 0.98f;
 
-    // Limits that leave room for the bars above and the buttons below.
+    /// <summary>Largest zoom. The fighters still fit between the bars above and the buttons below.</summary>
     private const float MaxZoom = 1.8f;
+
+    /// <summary>Smallest zoom. The fighters may then be partly behind the bars or outside the frame.</summary>
     private const float MinZoom = 0.8f;
 
     /// <summary>Zoom for the cheering winner, who stands right in front of the camera.</summary>

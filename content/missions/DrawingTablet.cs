@@ -7,8 +7,9 @@ internal static class DrawingTablet
 {
     private const float Height = 700;
 
-    // Length of a part of the drawing, in screen units. Eight parts reach across most of the sheet.
+    /// <summary>Length of a part of the drawing, in screen units. Eight parts reach across most of the sheet.</summary>
     private const float PartLength = 84;
+
     private const float PartWidth = 34;
 
     private static readonly Color Paper = Color.Hex("2C5FA8");

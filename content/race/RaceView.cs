@@ -23,15 +23,16 @@ internal sealed class RaceView : Component
     /// </summary>
     private const float SunkHeight = -1;
 
-    // Heights at which the camera looks, in metres: while the vehicle rolls out after the race, and while the result is shown.
+    /// <summary>Height at which the camera looks while the vehicle rolls out after the race, in metres.</summary>
     private const float RollOutLookHeight = 2.7f;
+
+    /// <summary>Height at which the camera looks while the result is shown, in metres.</summary>
     private const float ResultLookHeight = 0.15f;
 
-    /// <summary>
-    /// Distances of the camera from the vehicle, in metres: while it rolls out after the race, and while the result is shown.
-    /// </summary>
+    /// <summary>Distance of the camera from the vehicle while it rolls out after the race, in metres.</summary>
     private const float RollOutDistance = 9.2f;
 
+    /// <summary>Distance of the camera from the vehicle while the result is shown, in metres.</summary>
     private const float ResultDistance = 12.5f;
 
     /// <summary>How long the vehicle is shown without the result, in seconds. A tap opens the result sooner.</summary>

@@ -3,13 +3,16 @@ namespace GameContent;
 /// <summary>Allotments along the railway. Their many beds make it visible how fast a vehicle flies over them.</summary>
 internal static class Gardens
 {
-    // Inner and outer edge of the beds between the tracks, in metres from the middle.
+    /// <summary>Inner edge of the beds between the tracks, in metres from the middle.</summary>
     private const float Inner = 3.2f;
+
+    /// <summary>Outer edge of the beds between the tracks, in metres from the middle.</summary>
     private const float InnerEnd = 6.2f;
 
-    /// <summary>Inner and outer edge of the beds outside the tracks, in metres from the middle.</summary>
+    /// <summary>Inner edge of the beds outside the tracks, in metres from the middle.</summary>
     private const float Outer = 12.2f;
 
+    /// <summary>Outer edge of the beds outside the tracks, in metres from the middle.</summary>
     private const float OuterEnd = 31;
 
     private static readonly Color Earth = Color.Hex("B07A4C");

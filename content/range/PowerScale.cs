@@ -26,10 +26,15 @@ internal sealed class PowerScale : Component
     /// <summary>Power at the lower end of the scale.</summary>
     private const float MinPower = 0.59f;
 
-    // Sizes of the scale in metres. It stands beside the weapons and below the menu's buttons.
+    /// <summary>Height of the scale in metres.</summary>
     private const float Height = 2.9f;
+
+    /// <summary>Width of the scale in metres.</summary>
     private const float Width = 0.66f;
+
     private const float BorderWidth = 0.12f;
+
+    /// <summary>Place of the scale, relative to the rail: beside the weapons and below the menu's buttons.</summary>
     private static readonly Vector3 ScalePlace = new(-1.05f, 0.55f, 0.5f);
 
     /// <summary>Size factor of the scale. It is small enough to leave the villain visible.</summary>

@@ -6,9 +6,12 @@ namespace GameContent;
 /// </summary>
 internal sealed class SpringGlove : Component
 {
-    // Sizes of the box and the glove, in metres.
+    /// <summary>Height of the box, in metres.</summary>
     public const float BoxHeight = 4;
+
     private const float BoxWidth = 2.6f;
+
+    /// <summary>Length of the glove with its spring, in metres.</summary>
     private const float GloveLength = 4.8f;
 
     /// <summary>Length of the pressed-down glove, as a fraction of its full length.</summary>

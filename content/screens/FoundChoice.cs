@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>During a run, moves the panel that announces a find to the edge of the screen, where it doesn't cover the distance.</summary>
 internal sealed class FoundChoice : Component
 {
-    // Position and size of the panel during the flight. It is small, to keep the flight in view.
+    /// <summary>Position of the panel during the flight, below the button that ends the run.</summary>
     private static readonly Vector3 BelowSkip = new(70, 1190, 0);
+
+    /// <summary>Scale of the panel during the flight. It is small, to keep the flight in view.</summary>
     private const float PanelScale = 0.6f;
 
     /// <summary>How far the second panel moves up, in pixels, to stay close to the first one, which is smaller during the flight.</summary>

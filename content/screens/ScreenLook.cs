@@ -14,8 +14,9 @@ internal static class ScreenLook
     public static readonly Color Track = Color.Hex("#606E8C");
     public static readonly Color Red = Color.Hex("#F0252F");
 
-    /// <summary>A lighter red for letters, which have a dark outline.</summary>
+    /// <summary>A lighter red for letters, because they have a dark outline.</summary>
     public static readonly Color RedLetters = Color.Hex("#FF7D6B");
+
     public static readonly Color Green = Color.Hex("#3DBB4A");
     public static readonly Color Blue = Color.Hex("#2F86E0");
 

@@ -5,8 +5,9 @@ namespace GameContent;
 /// <summary>A level of the train game: a closed track through a small world of its own.</summary>
 internal sealed partial record TrainCourse(string Name)
 {
-    // The world reaches this far from its middle to each side, in metres.
+    /// <summary>Half the width and half the length of the level's world, in metres.</summary>
     private const float HalfSize = 112.5f;
+
     private const float WaterHeight = -1.3f;
     private const float BedHeight = -5;
 

@@ -9,6 +9,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
 {
     /// <summary>Distance of the station's building from the track, in metres.</summary>
     private const float WorksDistance = 6.4f;
+
     private const float WorkTime = 1.6f;
 
     /// <summary>Distance of the waving people from the middle of the station along the track, in metres.</summary>

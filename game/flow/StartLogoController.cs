@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The logo at the start of the game. The sound is muted at first and fades in while the logo fades out.</summary>
 public sealed class StartLogoController : Component
 {
-    // Keys of the remote values and of their stored copies, which apply from the next start on.
+    // Keys of remote values. Each value is also stored under its key, and applies from the next start on.
     public const string ENABLED_KEY = "_GAME_START_LOGO_ENABLED";
     public const string DISPLAY_DURATION_KEY = "_GAME_START_LOGO_DURATION";
     public const string HIDE_DURATION_KEY = "_GAME_START_LOGO_HIDE_DURATION";

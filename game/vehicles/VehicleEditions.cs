@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The editions to which each rule of the vehicle applies. Some sets are equal, but each rule keeps its own set.</summary>
 internal static class VehicleEditions
 {
-    // Set-up and start
+    // Editions with special rules for setting up the vehicle and starting the run:
     public static readonly EditionSet NoWaitingDrag = Wendral;
     public static readonly EditionSet FrozenOnRamp = new(Drifters, Pellamar, Ithrane);
     public static readonly EditionSet RollFrozenByMover = Jastreva;
@@ -22,7 +22,7 @@ internal static class VehicleEditions
     /// <summary>The character does not count: distance, kick and hits are those of the vehicle.</summary>
     public static readonly EditionSet RiderIsCargo = Olvane;
 
-    // Driving
+    // Editions with special rules for driving:
     public static readonly EditionSet SpeedOfRider = new(Thrown, Heroes, Divers, Motorbikes);
     public static readonly EditionSet PitchWhileProtected = Gorvatch;
     public static readonly EditionSet SoftSuspensionOnRamp = new(Thrown, Heroes, Ithrane);
@@ -37,12 +37,12 @@ internal static class VehicleEditions
     public static readonly EditionSet NoParametersAnimation = Winged;
     public static readonly EditionSet NoCameraBeforeJump = new(Thrown, Heroes, Divers);
 
-    // Steering
+    // Editions with special rules for steering:
     public static readonly EditionSet AutoRotationEndsAlways = Divers;
     public static readonly EditionSet AutoRotationStays = new(Heroes, Morvalt, Quenvoss, Sorvello, Wendral);
     public static readonly EditionSet SlowRoll = Sorvello;
 
-    // Jump and flight
+    // Editions with special rules for the jump and the flight:
     public static readonly EditionSet DamageCollidersStayOff = Motorbikes;
     public static readonly EditionSet NoJumpKick = Thrown;
     public static readonly EditionSet SpeedLinesInFlight = new(Thrown, Heroes, Divers);
@@ -66,7 +66,7 @@ internal static class VehicleEditions
     public static readonly EditionSet LongRotationFreeze = Drifters;
     public static readonly EditionSet SteadyPitchDown = new(Winged, Divers, Jumpers, Riders);
 
-    // Hits and landing
+    // Editions with special rules for hits and landings of the vehicle:
     public static readonly EditionSet LateHits = Quenvoss;
     public static readonly EditionSet LandsOnlyBeforeBraking = Jumpers;
     public static readonly EditionSet AirTimeEndsAtHit = Riders;
@@ -78,7 +78,7 @@ internal static class VehicleEditions
     public static readonly EditionSet WaitsAfterLateHit = Lussomar;
     public static readonly EditionSet RollsOutByTouch = Pellamar;
 
-    // End of the run
+    // Editions with special rules for the end of a run:
     public static readonly EditionSet NoFinishViewAtEnd = new(Thrown.Without(Brisolt), Heroes);
     public static readonly EditionSet NoFinishViewAtWin = new(Thrown, Heroes, Olvane);
     public static readonly EditionSet NoFinishViewAtSkip = new(Thrown, Heroes);

@@ -8,8 +8,10 @@ public sealed class Camera : Component
     /// <summary>Aspect ratio of the screen: width divided by height.</summary>
     internal const float ScreenAspect = ScreenWidth / ScreenHeight;
 
-    /// <summary>Size of the screen in the game's units, independent of the window's size.</summary>
+    /// <summary>Width of the screen in the game's units. It doesn't depend on the window's size.</summary>
     public const float ScreenWidth = 1080;
+
+    /// <summary>Height of the screen in the game's units. It doesn't depend on the window's size.</summary>
     private const float ScreenHeight = 1920;
 
     private static readonly List<Camera> Switched = [];

@@ -5,16 +5,19 @@ internal static class Lights
 {
     private static readonly List<Light> Switched = [];
 
-    // Ambient light from above and from below when the scene's ambient colour is neutral.
+    /// <summary>Ambient light from above when the scene's ambient colour is neutral.</summary>
     private static readonly Vector4 Sky = new Vector4(0.50f, 0.66f, 0.95f, 0) * 0.72f;
+
+    /// <summary>Ambient light from below when the scene's ambient colour is neutral.</summary>
     private static readonly Vector4 Ground = new Vector4(0.40f, 0.36f, 0.28f, 0) * 0.72f;
 
     /// <summary>Makes a painted sky brighter. Otherwise, it would look grey, because all light is dimmed before it is shown.</summary>
     private const float SkyBrightness = 1.45f;
 
-    // Distance from the camera beyond a lamp's range, in metres, at which the lamp begins to fade, and at which it lights nothing but wet
-    // ground.
+    /// <summary>A lamp begins to fade when the camera is this many metres outside its range.</summary>
     private const float FullLight = 5;
+
+    /// <summary>A lamp lights nothing but wet ground when the camera is this many metres outside its range.</summary>
     private const float NoLight = 17;
 
     /// <summary>1 divided by the squared range, for a lamp that lights nothing.</summary>

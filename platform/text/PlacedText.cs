@@ -5,8 +5,10 @@ namespace Stage;
 /// <summary>The glyphs of a text, drawn at one size. They are only updated when the text or its look changes.</summary>
 internal sealed class PlacedText
 {
-    // Small letters are drawn at quarters of a pixel, so that their spacing stays even.
+    /// <summary>Letters smaller than this are placed at quarters of a pixel, so that their spacing stays even. In pixels.</summary>
     private const float FineSize = 36;
+
+    /// <summary>Largest size at which letters are drawn, in pixels. Larger texts are scaled up.</summary>
     private const float LargestSize = 400;
 
     private readonly List<GlyphQuad> _letters = [];

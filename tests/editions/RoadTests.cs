@@ -23,9 +23,13 @@ public sealed class RoadTests
         Assert.InRange(body.Velocity.Z, -1, 2);
     }
 
-    // Fractions of the frame.
+    /// <summary>Minimum width of the vehicle on screen, as a fraction of the frame's width.</summary>
     private const float MinVehicleWidth = 0.45f;
+
+    /// <summary>Minimum distance of the vehicle from the edge of the frame, as a fraction of the frame's size.</summary>
     private const float Margin = 0.03f;
+
+    /// <summary>The target must be to the right of the frame's middle and above it, as a fraction of the frame's size.</summary>
     private const float MinTargetPosition = 0.5f;
 
     [Theory]

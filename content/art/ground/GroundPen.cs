@@ -6,8 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
 {
-    // Heights in metres.
+    /// <summary>Height of the lowest layer above the ground, in metres.</summary>
     private const float LowestLayer = 0.012f;
+
+    /// <summary>Height from one layer to the next, in metres.</summary>
     private const float LayerSpacing = 0.006f;
 
     /// <summary>

@@ -13,10 +13,16 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
 
     private const float DefaultLift = 0.03f;
 
-    // Lengths along the deck, in pieces.
+    /// <summary>How far an arrow's tip is ahead of its two ends, in pieces of the ramp.</summary>
     private const float ArrowLength = 1.1f;
+
+    /// <summary>Depth of an arrow's two lines together, in pieces of the ramp.</summary>
     private const float ArrowDepth = 0.65f;
+
+    /// <summary>Width of each of an arrow's two lines, in pieces of the ramp.</summary>
     private const float ArrowLineWidth = 0.2f;
+
+    /// <summary>Length of the coloured strip at the end of the ramp, in pieces of the ramp.</summary>
     private const float LipLength = 0.4f;
 
     /// <summary>

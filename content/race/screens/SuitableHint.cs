@@ -8,8 +8,10 @@ internal sealed class SuitableHint : Component
 {
     private const int EarlyHintRaces = 1;
 
-    // Time in the wrong vehicle until the hand appears, in seconds.
+    /// <summary>Time in the wrong vehicle until the hand appears, in seconds.</summary>
     private const float HintDelay = 1.9f;
+
+    /// <summary>Time in the wrong vehicle until the hand appears in the first race, in seconds.</summary>
     private const float FirstRaceHintDelay = 0.7f;
 
     public CarTypeButton type = null!;

@@ -10,8 +10,10 @@ internal static class LoopNotice
 
     private const float RoundSpacing = 160;
 
-    // Pictures of the finished levels.
+    /// <summary>Number of pictures of levels in a row.</summary>
     private const int Columns = 5;
+
+    /// <summary>Distance from one picture to the next, in pixels.</summary>
     private const float PictureSpacing = 132;
 
     public static void Build(SceneObject canvas)

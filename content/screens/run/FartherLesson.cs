@@ -9,8 +9,10 @@ internal sealed class FartherLesson : Component
     /// <summary>Number of flights in which the lesson is shown.</summary>
     private const int MaxLessons = 2;
 
-    // First and last level with this lesson. Players who have got further steer well enough.
+    /// <summary>First level with this lesson.</summary>
     private const int FirstLevel = 2;
+
+    /// <summary>Last level with this lesson. Players who have got further steer well enough.</summary>
     private const int LastLevel = 6;
 
     /// <summary>How long the finger must be still before the lesson appears, in seconds.</summary>

@@ -25,8 +25,10 @@ internal sealed class SteeringHint : Component
     /// </summary>
     private const float MinSpeed = 4;
 
-    // How far the hand moves to each side, or up and down, in pixels.
+    /// <summary>How far the hand moves to each side, in pixels.</summary>
     private const float SwingWidth = 190;
+
+    /// <summary>How far the hand moves up and down, in pixels.</summary>
     private const float SwingHeight = 64;
 
     /// <summary>Time that the hand takes from side to side, in seconds.</summary>

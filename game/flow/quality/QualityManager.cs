@@ -13,9 +13,15 @@ public sealed class QualityManager : Component
     private const int LevelDigits = 3;
     private const int LastOldLevel = 27;
 
-    // Devices with 4 GB of memory do not report exactly that value.
+    /// <summary>
+    /// Memory in megabytes below which a device counts as having less than about 4 GB. Devices don't report exact values.
+    /// </summary>
     private const int Below4GB = 4609;
+
+    /// <summary>Memory in megabytes below which a device counts as having less than about 6 GB.</summary>
     private const int Below6GB = 6657;
+
+    /// <summary>Memory in megabytes above which a device starts in high quality.</summary>
     private const int HqNeeds = 3584;
 
     private static QualityManager? _instance;

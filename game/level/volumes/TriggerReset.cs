@@ -8,8 +8,10 @@ public sealed partial class TriggerReset : Component
 {
     private static readonly EditionSet RareSplashes = SeenFromAbove;
 
-    // Editions in which the camera stops following when a won run ends in this volume.
+    /// <summary>Editions in which the camera stops following the vehicle when a won run ends in water.</summary>
     private static readonly EditionSet WaterHoldsCamera = new(Thrown, Divers, Lussomar, Sarvedel);
+
+    /// <summary>Editions in which the camera stops following the vehicle when a won run ends in lava or at the edge of the world.</summary>
     private static readonly EditionSet OthersHoldCamera = SeenFromAbove;
 
     /// <summary>Restarts the level. If false, the run ends at the vehicle's position.</summary>

@@ -9,8 +9,10 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
     private const int Unlocked = 5;
     private const float CoinHeight = 100;
 
-    // Fractions of the patience below which the bar looks worried, and then angry.
+    /// <summary>The bar looks worried when less than this fraction of the patience is left.</summary>
     private const float Worried = 0.6f;
+
+    /// <summary>The bar looks angry when less than this fraction of the patience is left.</summary>
     private const float Angry = 0.35f;
 
     public RectTransform? mainGamePlayPanel;

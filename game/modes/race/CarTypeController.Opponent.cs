@@ -7,8 +7,10 @@ public sealed partial class CarTypeController
     private const int LastLevelWithLead = 9;
     private const int MaxDraws = 5000;
 
-    /// <summary>Metres by which the opponent overestimates its lead early in the race.</summary>
+    /// <summary>How far the opponent overestimates its lead at the start of the race, in metres.</summary>
     private const float Lead = 3.5f;
+
+    /// <summary>How fast the opponent's mistake about its lead disappears. At 1 it would last until the end of the race.</summary>
     private const float LeadFades = 1.33f;
 
     private const float ChanceWhenAhead = 0.25f;

@@ -14,9 +14,11 @@ public sealed partial class SlingshotController : Component
     private const float Arrived = 0.66f;
 
     /// <summary>
-    /// Distance in metres from the rest position at which the pouch counts as at rest. A car that was not thrown waits there.
+    /// The pouch counts as at rest within this distance from its rest position, in metres. A car that was not thrown waits there.
     /// </summary>
     private const float AtRest = 0.05f;
+
+    /// <summary>How far the released pouch moves beyond its rest position, as a fraction of the distance by which it was pulled.</summary>
     private const float Overshoot = 0.5f;
 
     private static SlingshotController? _instance;

@@ -9,23 +9,23 @@ internal static class CameraEditions
     /// <summary>Editions in which a character flies instead of a vehicle.</summary>
     public static readonly EditionSet Character = Thrown;
 
-    // Set-up
+    // Editions with special rules for setting up the camera:
     public static readonly EditionSet StartsTurned = new(Thrown, Divers);
     public static readonly EditionSet LiftedFinish = new(Divers, Motorbikes, Jumpers);
 
-    // Start
+    // Editions with special rules for the camera at the start of a run:
     public static readonly EditionSet StartsAsMission = Abrelo;
 
     /// <summary>Has a separate phase between the press and the ramp.</summary>
     public static readonly EditionSet MovesAfterClick = Abrelo;
 
-    // Every phase
+    // Editions with special rules for the camera during the whole run:
     public static readonly EditionSet EndBlend = new(Heroes, Ulvestra);
 
     /// <summary>Each phase moves the camera's holder directly. In other editions, the holder follows a target offset.</summary>
     public static readonly EditionSet MovesHolder = new(Thrown, Heroes, Divers, Jumpers.Without(Sorvello), Riders);
 
-    // In the air
+    // Editions with special rules for the camera while the vehicle flies:
     public static readonly EditionSet SteersPitch = Heroes;
     public static readonly EditionSet HolderStaysInAir = new(Divers, Jumpers.Without(Sorvello), Riders);
     public static readonly EditionSet FlightView = new(Heroes, Jumpers, Abrelo);
@@ -36,13 +36,13 @@ internal static class CameraEditions
     /// <summary>For the view from the driver's seat: the camera neither drifts around the vehicle nor leans with it.</summary>
     public static readonly EditionSet Steady = Sorvello;
 
-    // Close to the target and at the finish
+    // Editions with special rules for the camera close to the target and at the end of a run:
     public static readonly EditionSet CloseUp = new(Thrown, Heroes, Divers);
     public static readonly EditionSet OrbitsTarget = new(Thrown, Heroes, SeenFromAbove, Quenvoss);
     public static readonly EditionSet HolderLeavesAtFinish = new(Divers, Jumpers, Riders);
     public static readonly EditionSet KeepsTurning = SeenFromAbove;
     public static readonly EditionSet LooksDownAtFinish = Brisolt;
 
-    // Avoiding scenery
+    // Editions with special rules for keeping the camera out of the scenery:
     public static readonly EditionSet LevelsFast = Divers;
 }

@@ -10,8 +10,10 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     private const string VideosKey = "MysteryVideoIndex";
     private const string BoxesKey = "MysteryVideoCollected";
 
-    // Videos needed for each box. Every box needs more than the one before, and its row has less padding.
+    /// <summary>Number of videos needed for each box. Every box needs more than the previous one.</summary>
     private static readonly int[] chunksPerVideoCollected = [3, 4, 5, 6, 7, 8, 9, 10];
+
+    /// <summary>Padding of the row that shows the videos, for each box. Rows for more videos have less padding.</summary>
     private static readonly int[] paddingPerVideoCollected = [48, 42, 36, 30, 18, 12, 6, 0];
 
     public LayoutGroup? chunksLayoutGroup;

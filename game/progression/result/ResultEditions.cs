@@ -15,7 +15,7 @@ internal static class ResultEditions
 
     public static readonly EditionSet LateCount = new(Thrown.Without(Dreskal), Sarvedel);
 
-    // How the best distance is written
+    // Editions that write the best distance in a special colour, or in none:
     public static readonly EditionSet GoldRecord = Thrown.Without(Ulvestra);
     public static readonly EditionSet BlueRecord = Ulvestra;
     public static readonly EditionSet CyanRecord = Lussomar;

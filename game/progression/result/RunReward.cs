@@ -3,8 +3,10 @@ namespace Game;
 /// <summary>The reward of a run: collected during the run and calculated once at its end.</summary>
 internal sealed class RunReward
 {
-    // Side view: each of the first 100 metres pays three coins, each of the next 100 two, and all others one.
+    /// <summary>Number of metres that pay three coins each in the side view.</summary>
     private const int firstTotalRewardFloor = 100;
+
+    /// <summary>Number of further metres that pay two coins each in the side view. All others pay one.</summary>
     private const int secondTotalRewardFloor = 100;
 
     private const float PerkShare = 0.2f;

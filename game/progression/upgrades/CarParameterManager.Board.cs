@@ -16,6 +16,7 @@ public sealed partial class CarParameterManager
 
     /// <summary>Editions whose menu shows no upgrades on a new level.</summary>
     private static readonly EditionSet NewLevelHidesUpgrades = Nexilo;
+
     private static readonly EditionSet NewLevelShowsMenu = Brisolt;
     private static readonly Board[] ignoreUpdateBoardList = [Board.offlineEarnings, Board.rateMe, Board.waitForPM];
 

@@ -5,7 +5,7 @@ internal sealed class MaterialProgram
 {
     public const int FrameBlock = 0;
 
-    // Texture units, the same in all programs.
+    // Texture units by purpose. They are the same in all shader programs.
     public const int MainUnit = 0;
     public const int BumpsUnit = 1;
     public const int CubeUnit = 2;

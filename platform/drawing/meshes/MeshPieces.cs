@@ -8,16 +8,21 @@ namespace Stage;
 /// </summary>
 internal sealed class MeshPieces
 {
-    // Smaller meshes are drawn as a whole, many copies in one call.
+    /// <summary>Meshes with fewer triangles are not split. They are drawn as a whole, many copies in one call.</summary>
     private const int MinTriangles = 512;
+
+    /// <summary>Largest number of triangles in a piece.</summary>
     private const int MaxInPiece = 128;
 
-    /// <summary>
-    /// Number of directions to the sides. The pieces are in the order down, around the sides, up, because neighbours are often seen
-    /// together.
-    /// </summary>
+    /// <summary>Number of horizontal directions into which triangles are sorted.</summary>
     private const int Sides = 8;
+
+    /// <summary>
+    /// Number of all directions, in the order down, around the sides, up. Neighbours in this order are often seen together.
+    /// </summary>
     private const int Directions = Sides + 2;
+
+    /// <summary>A triangle counts as facing up or down if the vertical part of its normal is larger than this.</summary>
     private const float Steep = 0.8f;
 
     private readonly record struct Triangle(uint A, uint B, uint C);

@@ -7,8 +7,9 @@ internal static partial class BidiTables
 {
     private const int PageBits = 7;
 
-    // Pages of equal content share one array; most of the code space is one page.
+    /// <summary>Class of each character, in pages. Pages with equal content share one array, because most of them are equal.</summary>
     private static readonly BidiClass[][] Pages = new BidiClass[0x110000 >> PageBits][];
+
     private static readonly Dictionary<int, int> Mirrors = [];
     private static readonly Dictionary<int, int> Closings = [];
     private static readonly Dictionary<int, int> Openings = [];

@@ -32,8 +32,10 @@ public sealed class ClearSightTests
     /// <summary>How far the see-through disc may be off the target it marks, as a fraction of the frame.</summary>
     private const float MaxDiscOffset = 0.004f;
 
-    // The gauges fill the upper left corner of the frame: left of `GaugesRight` and above `GaugesBottom`, as fractions of it.
+    /// <summary>Right edge of the gauges in the upper left corner, as a fraction of the frame's width from the left.</summary>
     private const float GaugesRight = 0.3f;
+
+    /// <summary>Lower edge of the gauges in the upper left corner, as a fraction of the frame's height from below.</summary>
     private const float GaugesBottom = 0.82f;
 
     // All levels of the first rounds, and seven levels of the third, one in each season.

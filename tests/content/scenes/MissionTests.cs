@@ -6,9 +6,13 @@ namespace Content.Tests.Scenes;
 
 public sealed class MissionTests
 {
-    // Where the pen starts, at the left edge of the sheet, and how far it moves per stroke, in pixels.
+    /// <summary>Where the pen starts, at the left edge of the drawing sheet, in pixels from the left.</summary>
     private const float PenStartX = 140;
+
+    /// <summary>Where the pen starts, at the left edge of the drawing sheet, in pixels from below.</summary>
     private const float PenStartY = 442;
+
+    /// <summary>How far the pen moves per stroke, in pixels.</summary>
     private const float StrokeLength = 105;
 
     [Fact]
