@@ -15,7 +15,7 @@ internal sealed class UpgradePush : Component
     private const float MinLength = 4;
 
     /// <summary>Largest gain for each metre, as a fraction of the speed. Letting go too early still costs speed.</summary>
-    private const float MaxGainPerMetre = 0.02f;
+    private const float MaxGainPerMetre = 0.03f;
 
     /// <summary>Fraction of a better vehicle's advantage that counts here.</summary>
     private const float VehicleShare = 0.75f;

@@ -6,7 +6,7 @@ internal static class VehicleParameters
     private const float SpeedLimit = 400;
 
     /// <summary>Speed limit at the ramp's end, in kilometres per hour, by engine upgrades.</summary>
-    private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (4, 127), (10, 147), (20, 180), (30, 214), (60, 306), (110, 414));
+    private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (4, 127), (10, 147), (20, 180), (30, 214), (60, 262), (110, 330));
 
     /// <summary>The game runs faster while the vehicle is on the ramp, and returns to normal speed after the jump.</summary>
     private const float RampTimeScale = 1.4f;

@@ -14,11 +14,13 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     // Length of the last stretch, whose jellies throw vehicles to the target, and their distance from the middle, in metres.
     // Players have to steer for them.
-    private const float LastJellies = 100;
+    private const float LastJellies = 132;
     private const float LastSideDistance = 4.5f;
 
-    /// <summary>Upward speed that the last jellies give, in metres per second.</summary>
-    private const float LastHop = 24;
+    // The forward speed with which a throw from the last jellies just reaches the target, in metres per second, and the height of
+    // the target's lower edge above the jellies, in metres.
+    private const float SpeedForTarget = 70;
+    private const float HeightOfTarget = 5;
 
     /// <summary>
     /// Length of the free space in front of the backstop, in metres, for vehicles that were not thrown high enough.
@@ -174,7 +176,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         var jelly = new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3, Mercy = 2 };
-        var last = new Cushion(static _ => SweetThings.HighJelly) { Hop = LastHop, Bounce = 0, Toll = 0 };
+        var last = new Cushion(static _ => SweetThings.HighJelly) { Bounce = 0, Toll = 0 };
         var end = Targets[LevelVersion] - WallDepth - FreeDistance;
         var side = Chance.Range(0, 2) * 2 - 1;
         var number = 0;
@@ -184,9 +186,16 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
             var isLast = z > end - LastJellies;
             var sideways = isLast ? LastSideDistance : SwingDistance * MathF.Sin(swing * 1.5f * MathF.Tau);
             var at = new Vector3(side * sideways, 0, z - Targets[LevelVersion]);
-            (isLast ? last : jelly).Put(s, goal, at, number);
+            (isLast ? last with { Hop = HopTo(Targets[LevelVersion] - z) } : jelly).Put(s, goal, at, number);
             AirCoins.Add(s, goal, at + new Vector3(0, 7.5f, 0), AirCoins.Reach, 12, number);
         }
         base.BuildGoal(s, goal);
+    }
+
+    /// <summary>Upward speed of a throw that reaches the target from this distance, in metres per second.</summary>
+    private float HopTo(float distance)
+    {
+        var seconds = distance / SpeedForTarget;
+        return HeightOfTarget / seconds - Gravity / 2 * seconds;
     }
 }
