@@ -100,10 +100,6 @@ internal static class DrawnGame
         );
         Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
         draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
-        // Players who have lost may not think of drawing a better ramp, so point at the draw button. Earlier, the upgrade lesson uses
-        // the hand that points.
-        if (Preferences.Get("AttemptsPerLevel", 0) > 0 && Preferences.Get("attemptsEndCounter", 0) is > 1 and < 5)
-            TutorialScreen.AddPointer(draw.Object);
         lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];
         // After the first run the button appears as soon as an upgrade was touched.
         lines.tabletButtonTitlesAnim = lines.tabletButtonAnim;

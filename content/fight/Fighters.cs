@@ -28,7 +28,6 @@ internal static class Fighters
         ragdoll.Layer = DriverSeat.CharacterLayer;
         var fallen = DriverBody.Build(s, ragdoll, FighterArt.Mesh(look));
         var bodies = DriverBody.AddBodies(fallen);
-        ragdoll.Add<Sprawl>();
         ragdoll.SetActive(false);
 
         var fighter = root.Add<FighterController>();

@@ -30,7 +30,6 @@ internal static class RaceScene
         var race = s.Object("Race").Add<CarTypeController>();
         RaceVehicles.Build(s, race);
         race.opponentParent = lane.Transform;
-        s.Object("LastSpurt").Add<LastSpurt>();
         WinnersConfetti.Put(s);
         var names = s.Object("OpponentNames").Add<OpponentNames>();
         Opponents.Fill(names);

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Ends the run behind the flag pole as soon as the car has stopped, even while the finger is down.</summary>
+/// <summary>
+/// Ends the run behind the flag pole as soon as the car has stopped, even while the finger is down. A car that the finger still drives
+/// would otherwise climb the tyres and fall onto its roof, so its run ends before it gets there.
+/// </summary>
 internal sealed class EndAtRest : Component
 {
     /// <summary>A car slower than this has stopped, in metres per second.</summary>
@@ -9,12 +12,19 @@ internal sealed class EndAtRest : Component
     /// <summary>Time for which the car has to be that slow, in seconds.</summary>
     private const float RestTime = 0.4f;
 
+    /// <summary>Longest time from the pole to the end of the run, in seconds.</summary>
+    private const float MaxDriveTime = 0.8f;
+
     private float _restedTime;
+    private float _driveTime;
 
     protected override void FrameStep()
     {
-        _restedTime = FinishTrigger.IsDone && CarController.Velocity.Length() < MaxRestSpeed ? _restedTime + Time.Delta : 0;
-        if (_restedTime > RestTime)
+        if (!FinishTrigger.IsDone)
+            return;
+        _driveTime = PlayerInput.AnyHeld ? _driveTime + Time.Delta : 0;
+        _restedTime = CarController.Velocity.Length() < MaxRestSpeed ? _restedTime + Time.Delta : 0;
+        if (_restedTime > RestTime || _driveTime > MaxDriveTime)
             CarController.Instance?.GameOver(false);
     }
 }

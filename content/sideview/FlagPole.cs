@@ -116,7 +116,6 @@ internal static class FlagPole
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
         room.Object.Add<EndAtRest>();
-        room.Object.Add<RollingSlowdown>();
         // Stops cars that drive on. The tyres are behind the road: otherwise they would hide the car.
         for (var i = 0; i < 6; i++)
             s.Put(

@@ -108,29 +108,6 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void Slow_motion_before_the_finish_line_allows_more_switches()
-    {
-        Press("playMenu/Start");
-        var perfects = 0;
-        Assert.True(_run.StepUntil(
-            () =>
-            {
-                if (ChunkTypeController.Instance is { CurrentChunk: { } ground } && Race.CurrentCarType != ground.BestCarType)
-                    Race.ChangeCar(ground.BestCarType, false);
-                perfects = Race.CurrentPerfects;
-                return LastSpurt.IsNow;
-            },
-            30));
-        _run.Step(2);
-        Assert.InRange(Time.Scale, 0.1f, 0.9f);
-        Assert.True(Race.ChangeCar(Race.AvailableCarTypes.First(static type => type != Race.CurrentCarType), false));
-        Assert.Equal(perfects + 1, Race.CurrentPerfects);
-        Assert.True(_run.StepUntil(static () => !Race.IsGame, 10));
-        _run.Step(2);
-        Assert.Equal(1, Time.Scale);
-    }
-
-    [Fact]
     public void Staying_in_one_vehicle_loses_the_race()
     {
         Press("playMenu/Start");

@@ -72,7 +72,7 @@ internal static class BikeGames
         pose.minTurn = 0.75f;
     }
 
-    /// <summary>A bike that flies on below its rider when he lets go of it.</summary>
+    /// <summary>A bike whose rider flies on without it when he lets go of it.</summary>
     private static OwnVehicle OverSaddle(OwnVehicle bike) =>
         bike with
         {
@@ -81,7 +81,6 @@ internal static class BikeGames
                 bike.Equip!(s, vehicle);
                 if (vehicle.ragdollController.OrNone() is { } rider)
                 {
-                    rider.Object.Add<BikeBelow>();
                     var whip = rider.Object.Add<SideSwing>();
                     whip.turned = new(-12, 92, -20);
                     whip.sway = new(6, 10, 10);

@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws a flying rider, and the bike below him, swinging to the side and back, so that their side is seen. The flight itself isn't
-/// affected.
+/// Draws a flying rider swinging to the side and back, so that his side is seen. The flight itself isn't affected.
 /// </summary>
 internal sealed class SideSwing : Component
 {
@@ -21,10 +20,10 @@ internal sealed class SideSwing : Component
     private const float StrikeStart = 60;
     private const float StrikeEnd = 25;
 
-    /// <summary>Rotation of rider and bike, in degrees.</summary>
+    /// <summary>Rotation of the rider, in degrees.</summary>
     public Vector3 turned;
 
-    /// <summary>How far rider and bike sway to each side of that rotation, in degrees.</summary>
+    /// <summary>How far the rider sways to each side of that rotation, in degrees.</summary>
     public Vector3 sway;
 
     /// <summary>Rotation right before the target, which the rider hits feet first, in degrees.</summary>
@@ -46,7 +45,7 @@ internal sealed class SideSwing : Component
             Enabled = false;
             return;
         }
-        if (!_rider.IsSteered || NewCarCounterManager.Instance?.CarScript is not { } bike)
+        if (!_rider.IsSteered)
             return;
         _time += Time.Delta;
         _blend = Maths.MoveTowards(_blend, 1, BlendRate * Time.Delta);
@@ -64,19 +63,8 @@ internal sealed class SideSwing : Component
         // Begin with the rotation that the bike had while he sat on it.
         var turn = Maths.FromEuler(Maths.Lerp(BikeGames.FlightTurn, degrees, Maths.Soften(_blend)));
         var middle = Transform.Position + pivotHeight * (1 - strikes) * Vector3.UnitY;
-        Show(seen, seen.Rotation, middle, turn);
-        if (_rider.Get<BikeBelow>() is null || bike.inputRotationTrans.OrNone() is not { } below)
-            return;
-        // Stop the wind from turning the bike.
-        bike.Get<FlyingPose>()?.isCarried = true;
-        // Stop steering from leaning the bike, too: otherwise it would lie on its side below a standing rider.
-        Show(below, below.Parent!.Rotation, middle, turn);
-    }
-
-    private static void Show(Transform seen, Quaternion flies, Vector3 middle, Quaternion turn)
-    {
         var place = middle + Vector3.Transform(seen.Position - middle, turn);
         var parent = seen.Parent!;
-        seen.ShowAt(parent.ToLocal(place), Quaternion.Inverse(parent.Rotation) * turn * flies);
+        seen.ShowAt(parent.ToLocal(place), Quaternion.Inverse(parent.Rotation) * turn * seen.Rotation);
     }
 }

@@ -37,13 +37,8 @@ internal static class BrickWall
         var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, wall, new Vector3(0, Rows / 2f * BrickSize, 0), default, 1.3f)
             .Add<Rising>();
         balloons.Enabled = false;
-        var apart = wall.Add<PieceScatter>();
-        apart.Enabled = false;
         foreach (var brick in bricks)
-        {
             brick.TriggerEnteredEvent.Bind(balloons, static b => b.Enabled = true);
-            brick.TriggerEnteredEvent.Bind(apart, static a => a.Enabled = true);
-        }
         var ahead = wall.Add<EarlyBreak>();
         // Vehicles can't miss a wall on the ramp, so it always breaks.
         ahead.first = bricks[bricks.Count / 2];

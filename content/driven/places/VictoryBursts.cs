@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Bursts behind the winner after the target was hit. The target's pieces tumble along, so that the camera shows both.</summary>
+/// <summary>Bursts behind the winner after the target was hit.</summary>
 internal sealed class VictoryBursts : Component
 {
     private const int Bursts = 5;
@@ -19,25 +19,11 @@ internal sealed class VictoryBursts : Component
     private const float BurstOffset = 3.4f;
     private const float BurstAbove = 2.4f;
 
-    // Large pieces fall back, so that the camera sees them whole: how far behind the vehicle at least, how much farther per metre of
-    // their half size, the speed at which they fall back, and how fast they reach it. In metres and seconds.
-    private const float PieceDistance = 3;
-    private const float PieceDistanceBySize = 3.5f;
-    private const float FallBackSpeed = 40;
-    private const float FallBackRate = 25;
-
-    /// <summary>Scale of the pieces once they fall back. Otherwise they would be larger than the frame when the camera is close.</summary>
-    private const float PieceScale = 0.45f;
-
     public ParticleSystem[] bursts = [];
-    public Transform pieces = null!;
 
-    private Body[] _pieces = [];
-    private float[] _distances = [];
     private float _time;
     private float _next;
     private int _count;
-    private bool _isSmall;
 
     /// <param name="burst">Creates the effect of one burst.</param>
     /// <param name="size">Scale of the effect.</param>
@@ -45,39 +31,11 @@ internal sealed class VictoryBursts : Component
     {
         var hit = target.Get<SceneTarget>()!;
         var encore = target.Add<VictoryBursts>();
-        encore.pieces = hit.shatterParent!;
         encore.bursts = new ParticleSystem[Bursts];
         for (var i = 0; i < Bursts; i++)
             encore.bursts[i] = burst(s.Object("Encore", at: default, scale: new Vector3(size)));
         encore.Enabled = false;
         hit.OnHitEvent.Bind(encore, static e => e.Enabled = true);
-    }
-
-    protected override void OnFirstFrame()
-    {
-        _pieces = [.. pieces.Object.AllBelow<Body>()];
-        _distances = Array.ConvertAll(
-            _pieces,
-            static piece =>
-                PieceDistance + PieceDistanceBySize * PieceScale * Vector3.Dot(piece.Get<Renderer>()!.Bounds.Extents, Vector3.One) / 3
-        );
-    }
-
-    protected override void PhysicsStep()
-    {
-        if (WinnerFromFront() is not var (body, direction))
-            return;
-        if (!_isSmall)
-            foreach (var piece in _pieces)
-                piece.Transform.LocalScale *= PieceScale;
-        _isSmall = true;
-        var along = body.Velocity with { Y = 0 };
-        for (var i = 0; i < _pieces.Length; i++)
-        {
-            var piece = _pieces[i];
-            var wanted = Vector3.Dot(piece.Position - body.Position, direction) < _distances[i] ? along + direction * FallBackSpeed : along;
-            piece.Velocity = Maths.Lerp(piece.Velocity, wanted with { Y = piece.Velocity.Y }, FallBackRate * Time.Delta);
-        }
     }
 
     protected override void LateStep()

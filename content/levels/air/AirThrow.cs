@@ -172,14 +172,12 @@ internal sealed class AirThrow : Component
         SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z - flier.Position.Z < HeapRange ? HeapHeight : 0;
 
     /// <summary>
-    /// The steered body that this part belongs to: a vehicle, or a character together with their bike. Null after the first hit.
+    /// The steered body that this part belongs to: a vehicle, or a character who has left it. Null after the first hit.
     /// </summary>
     public static Body? FlierOf(Collider part)
     {
         if (RagdollController.Ins is { IsSteered: true } hero)
-            return part.Above<RagdollController>() == hero || hero.Get<BikeBelow>() != null && part.Above<RearWheelDrive>() != null
-                ? hero.Get<Body>()
-                : null;
+            return part.Above<RagdollController>() == hero ? hero.Get<Body>() : null;
         return part.Above<RearWheelDrive>() is { afterFirstHit: false } vehicle ? vehicle.Rigid : null;
     }
 

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Pulls a vehicle, or a rider who has left it, down to the target's middle when it would fly over the target. Without this,
+/// Pulls a vehicle down to the target's middle when it would fly over the target. Without this,
 /// buying more upgrades could lose a level. Lower flights aren't changed.
 /// </summary>
 internal sealed class Ceiling : Component
@@ -13,15 +13,12 @@ internal sealed class Ceiling : Component
 
     protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle)
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle
+            || vehicle.ragdollController.OrNone() is { ragdollEnabled: true }
+        )
             return;
         var body = vehicle.Rigid;
-        if (vehicle.ragdollController.OrNone() is { ragdollEnabled: true } rider)
-        {
-            if (!rider.IsSteered || rider.Get<BikeBelow>() is null)
-                return;
-            body = rider.Get<Body>()!;
-        }
         var toTarget = Bullseye.MiddleOf(Get<SceneTarget>()!) - body.Position;
         if (toTarget.Z <= 0)
             return;

@@ -75,6 +75,8 @@ public sealed partial class CarController
         ResultScreenManager.Instance?.AddDistanceToTotalReward();
         StopFlight();
         SwitchOff();
+        StopMotor(frontwheel);
+        StopMotor(backwheel);
         if (destroyCar)
             FallApart();
         else if (!FinishTrigger.IsDone)
