@@ -343,7 +343,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>Tells the effects where the vehicle is, so that debris flies around it and not in front of it.</summary>
     private void SetSubject(Transform? vehicle)
     {
-        var camera = _recorder.OrNone()?.Eye ?? rig.Cam;
+        var camera = _recorder.OrNone()?.ActiveCamera ?? rig.Cam;
         camera.Subject = vehicle == null ? null : new(vehicle, view.Shape, camera.Transform.Position);
     }
 

@@ -10,10 +10,10 @@ internal static class DriverClips
     public static void AddWaving(ClipPlayer player)
     {
         var up = BodyPose.Waving with { HipsDown = -0.78f };
-        var aside = BodyPose.Waving with { HipsDown = -0.78f, RightForeArm = new(0, 0, 22) };
+        var tilted = BodyPose.Waving with { HipsDown = -0.78f, RightForeArm = new(0, 0, 22) };
         AddTo(
             player,
-            PoseClips.Make("driver waving", ClipWrap.Once, (0, up), (0.3f, aside), (0.6f, up), (0.9f, aside), (1.2f, up), (2.4f, up))
+            PoseClips.Make("driver waving", ClipWrap.Once, (0, up), (0.3f, tilted), (0.6f, up), (0.9f, tilted), (1.2f, up), (2.4f, up))
         );
     }
 

@@ -72,7 +72,7 @@ internal sealed class CloseGround : Component
             !Quality.DrawsShadows
             || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle
             || !(vehicle.braking || GameManager.win)
-            || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera
+            || (_recorder.OrNone()?.ActiveCamera ?? Camera.Main) is not { } camera
         )
             return;
         if (vehicle.isOnWaterHit)

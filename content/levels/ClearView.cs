@@ -147,7 +147,7 @@ internal sealed class ClearView : Component
             HideAll();
             return;
         }
-        if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
+        if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.ActiveCamera ?? Camera.Main) is not { } camera)
             return;
         // The view from the driver's seat has nothing in front of the vehicle to hide.
         if (_closeups.OrNone() is { IsSeated: true } || isWholeUntilHit && !GameManager.win)

@@ -26,15 +26,15 @@ internal struct View
 
     public Uncovered? Subject;
 
-    public static View Of(in Matrix4x4 toClip, Transform eye, int mask) => new()
+    public static View Of(in Matrix4x4 toClip, Transform camera, int mask) => new()
     {
         Number = ++_lastNumber,
         Frustum = new Frustum(toClip),
         Mask = mask,
-        CameraPosition = eye.Position,
-        Right = eye.Right,
-        Up = eye.Up,
-        Forward = eye.Forward,
+        CameraPosition = camera.Position,
+        Right = camera.Right,
+        Up = camera.Up,
+        Forward = camera.Forward,
     };
 
     /// <summary>The view of the sun, limited to things whose shadows the camera may see.</summary>

@@ -64,7 +64,7 @@ internal sealed class FallingFace : Face
         )
             _impact = at;
         // Wait while an action camera films the hit. Otherwise the fronts would fall through its view.
-        if (_impact is not { } impact || SlowMotionCamera.Instance is { Eye: not null })
+        if (_impact is not { } impact || SlowMotionCamera.Instance is { ActiveCamera: not null })
             return;
         var isDown = _time > FallTime;
         _time += Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, MinTimeScale));

@@ -32,7 +32,7 @@ public sealed class SlowMotionCamera : Component
     private float _cameraTimer;
 
     /// <summary>The camera of the current shot, or null.</summary>
-    public Camera? Eye => Enabled ? _myCamera : null;
+    public Camera? ActiveCamera => Enabled ? _myCamera : null;
 
     public static SlowMotionCamera? Instance => SceneSingleton.Find(ref _instance);
 

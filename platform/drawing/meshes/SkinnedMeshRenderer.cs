@@ -194,10 +194,10 @@ public sealed class SkinnedMeshRenderer : MeshKind
             _rows = new Vector4[_jointMatrices.Length * 3];
         for (var i = 0; i < _jointMatrices.Length; i++)
         {
-            ref readonly var way = ref _jointMatrices[i];
-            _rows[i * 3] = new Vector4(way.M11, way.M21, way.M31, way.M41);
-            _rows[i * 3 + 1] = new Vector4(way.M12, way.M22, way.M32, way.M42);
-            _rows[i * 3 + 2] = new Vector4(way.M13, way.M23, way.M33, way.M43);
+            ref readonly var matrix = ref _jointMatrices[i];
+            _rows[i * 3] = new Vector4(matrix.M11, matrix.M21, matrix.M31, matrix.M41);
+            _rows[i * 3 + 1] = new Vector4(matrix.M12, matrix.M22, matrix.M32, matrix.M42);
+            _rows[i * 3 + 2] = new Vector4(matrix.M13, matrix.M23, matrix.M33, matrix.M43);
         }
     }
 

@@ -5,7 +5,7 @@ using Palvane.Engine;
 namespace Editions.Tests;
 
 /// <summary>Each level needs new moves: repeating those that won the last one must not win.</summary>
-public class SameFingerTests
+public class RepeatedMovesTests
 {
     private const float ScreenMiddle = 540;
 

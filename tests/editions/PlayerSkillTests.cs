@@ -7,7 +7,7 @@ using Palvane.Localization;
 namespace Editions.Tests;
 
 /// <summary>In editions that start with a tap, what the player does after it must matter, even without any upgrades.</summary>
-public class HandTests
+public class PlayerSkillTests
 {
     /// <summary>Height of the ramp's end above the sea floor, in metres.</summary>
     private const float RampEnd = 15;

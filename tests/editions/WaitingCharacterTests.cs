@@ -4,7 +4,7 @@ using Palvane.Engine;
 
 namespace Editions.Tests;
 
-public sealed class WaitingTests
+public sealed class WaitingCharacterTests
 {
     [Theory]
     [InlineData("Yorvane")]

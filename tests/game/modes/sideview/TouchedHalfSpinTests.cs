@@ -2,7 +2,7 @@ using Game.Tests.Flow;
 
 namespace Game.Tests.SideView;
 
-public sealed class TouchHalfTests
+public sealed class TouchedHalfSpinTests
 {
     // Both directions allowed, once only, the touched half; the spin that a tap adds, and that holding adds per step.
     [Theory]

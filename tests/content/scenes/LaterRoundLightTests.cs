@@ -2,7 +2,7 @@ using GameContent;
 
 namespace Content.Tests.Scenes;
 
-public class SecondLightTests
+public class LaterRoundLightTests
 {
     [Fact]
     public void Returning_places_of_another_edition_keep_their_own_light()

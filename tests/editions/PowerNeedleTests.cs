@@ -4,7 +4,7 @@ using Palvane.Engine;
 
 namespace Editions.Tests;
 
-public class NeedleTests
+public class PowerNeedleTests
 {
     /// <summary>That level always uses full power, so there is no needle to stop.</summary>
     [Theory]

@@ -6,7 +6,7 @@ using Palvane.Engine;
 
 namespace Content.Tests.Scenes;
 
-public sealed class LastPictureTests
+public sealed class EndOfRunTests
 {
     [Fact]
     public void Winning_vehicle_is_shown_whole_and_from_the_front_even_after_losing_parts()

@@ -3,7 +3,7 @@ using Palvane.Engine;
 
 namespace Content.Tests.Scenes;
 
-public sealed class OutingTests
+public sealed class SpecialLevelTests
 {
     private static void Play(int level, Action<GameRun> watch)
     {
