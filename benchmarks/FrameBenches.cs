@@ -24,7 +24,7 @@ internal static class FrameBenches
     /// </summary>
     public static Measurement Full(int n) => n > 0 ? Play(Places[n - 1], plain: false) : All("frames");
 
-    /// <summary>Measures the same places in low quality, which the game chooses on slow devices.</summary>
+    /// <summary>Measures the places in low quality, which the game chooses on slow devices.</summary>
     public static Measurement Plain(int n) => n > 0 ? Play(Places[n - 1], plain: true) : All("plainframes");
 
     private static Measurement All(string bench)
@@ -60,7 +60,7 @@ internal static class FrameBenches
         var compiler = Product.CompileEarly();
         using var player = new ScriptedPlayer(draws: true, edition: place.Edition, before: () =>
         {
-            // As in the window, frames don't wait for the disk or for sounds to be generated.
+            // Keep frames from waiting for the disk or for sounds to be generated, as in the window.
             Preferences.Open(Folders.Data, separately: true);
             DeviceFacts.IsBatch = false;
             Product.ChooseLevel(place.Level);

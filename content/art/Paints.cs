@@ -107,7 +107,7 @@ internal static class Paints
     public static Material Helmet => ContentStore.Shared("paint helmet", static () =>
         new Surface { Light = SurfaceLight.BlinnPhong, SkyReflection = new Color(0.16f, 0.16f, 0.16f), Shines = true }.Make("helmet"));
 
-    /// <summary>The car body.</summary>
+    /// <summary>The paint of car bodies.</summary>
     public static Material Coat => ContentStore.Shared("paint coat", static () => new Surface
     {
         Light = SurfaceLight.BlinnPhong,

@@ -23,7 +23,7 @@ internal static class PileThings
                     $"parcel {kind % 3}",
                     mesh =>
                     {
-                        // If all parcels had the same colour, whole walls would be brown.
+                        // Parcels have different colours. Otherwise whole walls of them would be brown.
                         var (box, tape) = (kind % 3) switch
                         {
                             0 => (Cardboard, Palette.White),

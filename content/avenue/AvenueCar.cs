@@ -8,7 +8,7 @@ internal static class AvenueCar
 {
     private const string Winged = "Baron";
 
-    /// <summary>See <see cref="StartingPose.rears"/>.</summary>
+    /// <summary>How far the car rears up before the start, in degrees.</summary>
     private const float RearUpAngle = 14;
 
     public static void Equip(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)

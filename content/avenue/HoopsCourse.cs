@@ -45,7 +45,7 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
                 }.Make("faded coin")
         );
 
-    /// <summary>There are only a few coins, and each is worth more than the one before.</summary>
+    /// <summary>Adds a coin. There are only a few, and each is worth more than the previous one.</summary>
     private static void AddCoin(SceneBuilder s, SceneObject scenery, Vector3 at, float reach)
     {
         var coin = s.Put(

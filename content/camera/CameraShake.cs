@@ -9,7 +9,7 @@ internal sealed class CameraShake
     /// <summary>Speed lost at once from which the camera shakes no harder, in metres per second.</summary>
     private const float MaxLoss = 26;
 
-    /// <summary>Below this deceleration, in m/s², the vehicle is only braking.</summary>
+    /// <summary>Deceleration below which the vehicle is only braking, in m/s².</summary>
     private const float BrakingLoss = 80;
 
     /// <summary>How far the hardest shake turns the camera up and down, in degrees.</summary>

@@ -197,9 +197,9 @@ internal sealed class Closeups : CameraControl
         var isNew = moment == Moment.Jump || _moment == Moment.Jump || isCutToWin;
         if (moment != _moment)
         {
-            // A swing out of the driver's seat would lead through the side of the vehicle, and one to the front of a jump would be too
-            // fast. A winner is cut to, because halfway around him the target is only an edge. After another camera, the slope is cut to as
-            // well.
+            // Cut to the new view where a moving camera would look wrong. From the driver's seat it would pass through the side of the
+            // vehicle. On the way to the front of a jump it would be too fast. Halfway around a winner it would see only the edge of
+            // the target.
             var isCut =
                 moment is Moment.Drawing or Moment.Jump or Moment.Burst
                 || moment == Moment.Slope && _activeTime < SettleTime

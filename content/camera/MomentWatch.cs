@@ -80,7 +80,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// </summary>
     private const float LongestBurst = 0.6f;
 
-    /// <summary>Slower vehicles are held in the air by something, and faster ones are not at rest. In metres per second.</summary>
+    /// <summary>
+    /// A vehicle faster than this is moving freely, in metres per second. A slower one is held by something or comes to rest.
+    /// </summary>
     private const float FlightSpeed = 20;
 
     /// <summary>
@@ -123,7 +125,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.Drawing;
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return Moment.None;
-        // Drawn ramps have no cockpit, and without one the picture would show no vehicle at all.
+        // The view from the driver's seat needs a cockpit. Drawn ramps have none, so the vehicle is shown from outside there.
         if (
             GameManager.inGameplay
             && !GameManager.win

@@ -17,7 +17,7 @@ internal sealed class OpenSight
     /// <summary>The value of <see cref="FillsScreen"/> for things that can be thrown into the air, such as sheep.</summary>
     private const float FillsScreenThrown = 2.2f;
 
-    /// <summary>Wider things than this, in metres, are the ground or parts of it.</summary>
+    /// <summary>Things wider than this are the ground or parts of it, in metres.</summary>
     private const float MaxWidth = 40;
 
     /// <summary>Flatter things than this, in metres, hide nothing. Foam on the sea is one of them.</summary>

@@ -11,7 +11,7 @@ internal sealed class PageFraming
     private float _blend;
     private float _withRider;
 
-    /// <summary>Call once per frame.</summary>
+    /// <summary>Updates the framing. Must be called once per frame.</summary>
     public void Follow()
     {
         if (BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true || awaitsDial && Search.First<MultiplierIndicator>() is null)

@@ -237,7 +237,7 @@ internal sealed class RunView : Component
     /// <summary>Whether the driver flies without his vehicle.</summary>
     public static bool DriverFlies => RagdollController.Ins is { isAloft: true };
 
-    // Added before the rig to the same object, so it runs first.
+    // Runs before the camera rig, because this component was added to the object first.
     protected override void LateStep()
     {
         LookAtVehicle();

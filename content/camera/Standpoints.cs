@@ -511,7 +511,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var right = Vector3.Transform(Vector3.UnitX, rig.target!.Rotation);
         var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Position with { Y = 0 })));
         _sideShare = Maths.Lerp(_sideShare, Maths.InverseLerp(ShortBelowSine, 1, side), SideRoomRate * Time.RealDelta);
-        // Short vehicles need less room to the side. Winners are equally large from everywhere.
+        // The camera needs less room beside a short vehicle. Winners are equally large from everywhere.
         var (room, size) = GameManager.win
             ? (ExtraForWinner, view.Size)
             : (ExtraFromSide, Maths.Lerp(1, view.Size * view.Size, _sideShare));

@@ -20,7 +20,7 @@ internal sealed class DizzyStars : Component
     private const float Radius = 0.46f;
     private const float BobHeight = 0.05f;
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>Speed at which the stars circle around the head, in degrees per second.</summary>
     private const float TurnSpeed = 210;
 
     /// <summary>Delay until the stars appear, in seconds.</summary>

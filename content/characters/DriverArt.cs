@@ -65,7 +65,7 @@ internal sealed class DriverArt
     {
         Limb(DriverBody.Hips, _suit.Cloth).Box(new(0, -0.01f, 0), new(0.33f, 0.2f, 0.23f), 0.06f);
         _mesh.Paint(_suit.Trim).Box(new(0, 0.085f, 0), new(0.335f, 0.05f, 0.235f), 0.02f);
-        // Wide at the shoulders, narrow at the belt.
+        // The chest is wide at the shoulders and narrow at the belt.
         Limb(DriverBody.Chest, _suit.Cloth)
             .Loft([Ring(0, 0.155f, 0.11f), Ring(0.21f, 0.185f, 0.135f), Ring(0.34f, 0.205f, 0.125f), Ring(0.405f, 0.12f, 0.085f)]);
         _mesh
@@ -118,7 +118,7 @@ internal sealed class DriverArt
             AddEyes();
     }
 
-    /// <summary>Wide open eyes that are not quite straight.</summary>
+    /// <summary>Adds wide open eyes that are not quite straight.</summary>
     private void AddEyes()
     {
         foreach (var x in (ReadOnlySpan<int>)[-1, 1])

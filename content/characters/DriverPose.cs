@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Poses of the driver: Euler angles in degrees for each limb, in the order of his bones.</summary>
 internal static class DriverPose
 {
-    /// <summary>Hands on the wheel.</summary>
+    /// <summary>The driver has his hands on the wheel.</summary>
     public static readonly Vector3[] Sit = Make(
         new(-8, 0, 0),
         new(4, 0, 0),
@@ -14,7 +14,7 @@ internal static class DriverPose
         new(68, 0, 0)
     );
 
-    /// <summary>Pressed into the seat.</summary>
+    /// <summary>The driver is pressed into his seat.</summary>
     public static readonly Vector3[] LeanBack = Make(
         new(-14, 0, 0),
         new(-8, 0, 0),
@@ -75,7 +75,7 @@ internal static class DriverPose
         new(44, 0, 0)
     );
 
-    /// <summary>All limbs spread.</summary>
+    /// <summary>The driver spreads all his limbs.</summary>
     public static readonly Vector3[] Star = Make(
         new(0, 0, 0),
         new(0, 0, 0),

@@ -15,7 +15,7 @@ internal sealed class FlyingFigure : Component
     /// <summary>Largest lean to the side, in degrees.</summary>
     private const float MaxLean = 32;
 
-    /// <summary>Below this speed, in metres per second, the character is shown as the ragdoll falls.</summary>
+    /// <summary>Speed below which the character is shown in the pose of the falling ragdoll, in metres per second.</summary>
     private const float MinSpeed = 4;
 
     /// <summary>The character stretches out his arms for things that are nearer than this, in metres.</summary>

@@ -6,12 +6,12 @@ namespace GameContent;
 /// </summary>
 internal sealed record Limb(string Name, int Above, Vector3 Joint, Vector3 Center, Vector3 Size, float Mass)
 {
-    /// <summary>How far it bends, in degrees. Forward is negative.</summary>
+    /// <summary>How far the limb bends, in degrees. Forward is negative.</summary>
     public JointLimits Bend { get; init; }
 
-    /// <summary>How far it swings to the sides, in degrees.</summary>
+    /// <summary>How far the limb swings to the sides, in degrees.</summary>
     public float Swing { get; init; }
 
-    /// <summary>How far it turns about its own length, in degrees.</summary>
+    /// <summary>How far the limb turns about its own length, in degrees.</summary>
     public float Roll { get; init; }
 }

@@ -17,7 +17,8 @@ internal static class LooseHat
     /// <param name="hat">The hat on the head of the character's ragdoll.</param>
     public static void Loosen(RagdollController character, SceneObject hat)
     {
-        // It collides with nothing while the character wears it. It is where the head is shown, and would push the ragdoll's limbs.
+        // The hat collides with nothing while the character wears it. It is where the head is shown, and would push the ragdoll's
+        // limbs.
         var shape = hat.Add<BoxCollider>();
         shape.Size = new Vector3(0.4f, 0.2f, 0.4f);
         shape.Enabled = false;

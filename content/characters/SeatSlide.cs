@@ -16,7 +16,7 @@ internal sealed class SeatSlide : Component
     private static readonly Vector3[] FlailFrom = Rowing.Limbs;
     private static readonly Vector3[] FlailTo = Rowing.Mirrored().Limbs;
 
-    /// <summary>High up in a bounce, arms and legs wide apart.</summary>
+    /// <summary>The pose high up in a bounce, with arms and legs wide apart.</summary>
     private static readonly BodyPose Star = new()
     {
         Hips = new(-12, 0, -10), Head = new(-4, 0, 8),
@@ -117,7 +117,7 @@ internal sealed class SeatSlide : Component
         slide.dust = PutDust(s, figure.Object);
     }
 
-    /// <summary>Small dust that rises around the character, because the camera is close.</summary>
+    /// <summary>Adds fine dust that rises around the character. Its particles are small, because the camera is close.</summary>
     private static ParticleSystem PutDust(SceneBuilder s, SceneObject looks)
     {
         var dust = EffectLooks.Dust(s.Object("Dust", looks));

@@ -105,7 +105,7 @@ internal sealed class CloseGround : Component
 
     private void Lay(int number, float middle)
     {
-        // The same position always gets the same strip.
+        // Select the strip by its number along the course, so that a place always has the same strip.
         var strip = strips[InTurn(number, StripCount)];
         var paper = papers[InTurn(number, StripCount)];
         var from = number * Length;

@@ -177,16 +177,14 @@ internal static class EffectLooks
             Radius = 1.9f,
         });
         dust.IsLocal = true;
-        // Drawn over tyre tracks.
+        // Draw the dust over tyre tracks.
         dust.SortingOrder = 1;
         // Flattened, so that none of it disappears in the ground.
         dust.Transform.LocalScale = new Vector3(1, 0.3f, 1);
         return dust;
     }
 
-    /// <summary>
-    /// Small puffs that shoot away low over the ground to all sides where a vehicle comes down. They make the impact obvious.
-    /// </summary>
+    /// <summary>Dust that shoots away to all sides, low over the ground, where a vehicle comes down. It makes the impact obvious.</summary>
     public static ParticleSystem BlowDust(SceneObject owner, Color color)
     {
         var dust = Make(owner, ClearDust, 32, color, new()

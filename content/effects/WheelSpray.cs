@@ -8,7 +8,7 @@ internal sealed class WheelSpray : Component
 
     private static readonly Vector3 RearWheels = new(0, 0.15f, -1.5f);
 
-    /// <summary>Backward and up.</summary>
+    /// <summary>Direction of the spray: backward and up.</summary>
     private static readonly Quaternion Away = Maths.FromEuler(-42, 180, 0);
 
     /// <summary>The particle systems that make up the spray.</summary>

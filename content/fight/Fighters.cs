@@ -35,7 +35,7 @@ internal static class Fighters
         fighter.ragdollObject = ragdoll;
         fighter.ragdollMainRigid = bodies[DriverBody.Hips];
         fighter.skinnedMesh = animated.Below<SkinnedMeshRenderer>();
-        // These fighters are small and reach less far.
+        // Set shorter distances for these fighters, who are small and reach less far.
         fighter.optimalDistanceMin = 1.02f;
         fighter.optimalDistanceMax = 1.22f;
         fighter.distanceRange = 1.5f;

@@ -23,8 +23,10 @@ internal sealed class ReelingOpponent : Component
 
     private FighterController _opponent = null!;
 
-    // Slow motion for the hard hit, and a flash for that and for a block.
+    /// <summary>The slow motion for a hard hit.</summary>
     private SlowMotionTrigger _impact = null!;
+
+    /// <summary>The flash for a hard hit and for a block.</summary>
     private ParticleSystem _flash = null!;
 
     private readonly FighterController.AnimationInfo _reeling = new() { animClip = FighterClips.Reeling };

@@ -128,7 +128,7 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
     public override Mesh Door(bool left) => Shared(left ? "left tank" : "right tank", mesh =>
     {
         var x = (left ? -1 : 1) * (Half - 0.12f);
-        // Lower than the boiler, which stays visible above it.
+        // The water tanks are lower than the boiler, which stays visible above them.
         mesh.Paint(Palette.RailRed).Box(new Vector3(x, 1.03f, 0.25f), new Vector3(0.28f, 0.26f, 1.5f), 0.05f);
         mesh.Paint(Car.Accent).Box(new Vector3(x, 1.03f, 0.25f), new Vector3(0.32f, 0.07f, 1.52f), 0.02f);
     });

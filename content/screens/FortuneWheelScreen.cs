@@ -19,7 +19,7 @@ internal static class FortuneWheelScreen
         // Keep the wheel from opening on its own until the menu has a button for it.
         popup.canUseTimer = game.AttemptsEndCounter >= MoreMenuButtons.RunsUntilWheel;
         popup._timeIntervalSeconds = FreeSpinWaits;
-        // Almost opaque, because the menu behind it has buttons in the same places.
+        // The dimmer is almost opaque, because the menu behind it has buttons in the same places.
         popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object, 0.95f)];
         var panel = Ui.Group(popup.Object, "Panel", Place.Fill());
         popup.guiRectAnims = [ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up)];

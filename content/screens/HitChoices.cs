@@ -6,7 +6,7 @@ internal sealed record HitChoices((string Name, Func<Sprite> Picture)[] All)
     /// <summary>Prefix of the text keys of the names.</summary>
     public string KeyPrefix { get; init; } = "hit_";
 
-    /// <summary>See <see cref="KeptChoice.isForOneTry"/>.</summary>
+    /// <summary>Whether the choice applies only to the first try of a level. Later tries then use the standard way to start.</summary>
     public bool IsForOneTry { get; init; }
 
     /// <summary>

@@ -125,7 +125,7 @@ internal static class ScreenLook
     /// <summary>Darkens what is behind a board and blocks presses on it.</summary>
     public static GuiImageAnim Dimmer(SceneObject board, float alpha = 0.55f)
     {
-        // Larger than the screen, because a banner makes boards smaller.
+        // The dimmer is larger than the screen, because a banner makes boards smaller.
         var dimmer = Ui.Box(board, "Dimmer", Place.Fill(-60), Ink.WithAlpha(alpha));
         var fade = dimmer.Object.Add<GuiImageAnim>();
         // While the dimmer fades out, presses already reach what is behind it. All dimmers fade out when a scene

@@ -41,7 +41,7 @@ internal sealed partial record TrainCourse
         AddCoins(s, root);
     }
 
-    /// <summary>Short rows of coins wherever there is no station.</summary>
+    /// <summary>Adds short rows of coins wherever there is no station.</summary>
     private void AddCoins(SceneBuilder s, SceneObject root)
     {
         const float spacing = 4;

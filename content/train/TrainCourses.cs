@@ -8,7 +8,7 @@ namespace GameContent;
 /// </summary>
 internal static class TrainCourses
 {
-    /// <summary>Light with a lower and warmer sun than at noon.</summary>
+    /// <summary>The light late in the day, with a lower and warmer sun than at noon.</summary>
     private static readonly Daylight LateDay = new("late day")
     {
         Horizon = Color.Hex("FFE7C2"),

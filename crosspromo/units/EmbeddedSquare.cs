@@ -186,7 +186,7 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
         videoPlayer.Play();
         if (!videoPlayer.IsPlaying)
         {
-            // Otherwise the queue would offer the same unreadable video forever.
+            // Mark the video as broken. Otherwise the queue would offer the same unreadable video forever.
             adData.isBroken = true;
             if (TakeNext())
             {

@@ -38,7 +38,7 @@ public partial class Config
         (target as IExternalUpdateNotifier)?.UpdatedExternally();
     }
 
-    /// <summary>Returns true if the target refused the update. The two other overloads do the same.</summary>
+    /// <summary>Updates the contents of an object. Returns true if the object refused the update.</summary>
     public static bool UpdateContentsOfComplexObject(object target, PropertyTree source, Type type)
     {
         // An object that names its own type is replaced completely or not at all.

@@ -5,7 +5,7 @@ namespace Palvane.Config;
 /// <summary>The configuration document. It provides typed nodes and updates them when the document is patched.</summary>
 public partial class Config : PropertyTree
 {
-    // Weak references: a node that is no longer used is created again when needed.
+    // These dictionaries hold weak references: a node that is no longer used is created again when needed.
     private readonly Dictionary<PropertyTree, WeakReference> _deserializedObjectsReferences = [];
     private readonly Dictionary<string, WeakReference> _defaultObjectsReferences = [];
 

@@ -106,7 +106,7 @@ public class LocalizationConfigNodeController
     {
         if (language is null || _localizationPropertyTree is null)
             return null;
-        // Cached, because labels look up the same language repeatedly.
+        // Remember the last language, because labels look up the same one repeatedly.
         if (!ReferenceEquals(language, _lastLanguage))
         {
             _lastLanguage = language;

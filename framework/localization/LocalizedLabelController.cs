@@ -187,7 +187,8 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
             UseNonLocalizedTextInput && !_useLanguageFontForNonLocalized,
             _initialFont, label.Font, label.FontStyle, label.FontSize, label.LineSpacing, label.MaximumWidth, label.MaximumHeight,
             label.Resize, label.SupportRichText, WrapMode, MaxWrapLines);
-        // Many callers set the same text every frame, and layouts ask repeatedly.
+        // Build the text only if something has changed. Many callers set the same text in every frame, and layouts ask for it
+        // repeatedly.
         if (source != _shown || !CollectionsMarshal.AsSpan(Parameters).SequenceEqual(CollectionsMarshal.AsSpan(_shownParameters)))
         {
             _shownParameters.Clear();

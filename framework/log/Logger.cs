@@ -13,7 +13,7 @@ public sealed class Logger
     private readonly ILoggerOutputConfigLoader[] _loaders = [new BuiltInOutputConfigLoader(), new LoggerConfiguratorOutputLoader()];
     private OutputConfiguration? _builtInOutputConfiguration;
 
-    // Replaced as a whole, because other threads may write to the log at the same time.
+    // The outputs of the log. The array is replaced as a whole, because other threads may write to the log at the same time.
     private volatile OutputConfiguration[] _outputConfigurations = [];
     private volatile OutputConfiguration? _defaultOutputConfiguration;
 

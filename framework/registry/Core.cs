@@ -256,7 +256,8 @@ public static class Core
         return ref value;
     }
 
-    // Not in a static constructor, because an exception there would make the class unusable for the rest of the process.
+    // Starts the services. This is not done in a static constructor, because an exception there would make the class unusable for the
+    // rest of the process.
     private static void TryInitializeAutomatically()
     {
         _initializer = new CoreInitializer(typeof(Core));

@@ -3,7 +3,7 @@ namespace Game;
 // Values set by a character template, and values read by other parts of the game.
 public sealed partial class RagdollController
 {
-    // The three bodies
+    // The character's three bodies: the animated one, the ragdoll, and the vehicle:
     public ClipPlayer? anim;
     public RearWheelDrive? rearWheelDrive;
     public Body? vehicleRigid;
@@ -19,7 +19,7 @@ public sealed partial class RagdollController
     /// <summary>The ragdoll comes with the character that the player has chosen.</summary>
     public bool useCharacterManager;
 
-    // First-person view
+    // Settings of the first-person view:
     public Camera? cameraFPV;
 
     /// <summary>Real seconds until the camera starts to move into first person.</summary>
@@ -47,7 +47,7 @@ public sealed partial class RagdollController
     public bool USEIdleAnimations = true;
     public bool flyWaveHands;
 
-    // Launch
+    // Settings of the launch:
     public bool USEOnTapAnimation;
     public string onTapAnimation = "";
 
@@ -66,7 +66,7 @@ public sealed partial class RagdollController
     /// <summary>The ragdoll is shown before it takes the pose of the animated body instead of after it.</summary>
     public bool ragdollFix;
 
-    // The character's flight
+    // Settings of the character's flight:
     public bool ignoreConstantForce;
 
     /// <summary>Force on the character while the screen is not held, in newtons.</summary>

@@ -10,7 +10,7 @@ public abstract class CrossPromoWidget : Component
 
     public GuiRectAnim? contentAnim;
 
-    /// <summary>Hidden until the level's first run.</summary>
+    /// <summary>Whether the panel is hidden until the level's first run has ended.</summary>
     public bool hideInFirstAttemptPerLevel;
 
     /// <summary>Number of finished runs until which the panel is hidden.</summary>

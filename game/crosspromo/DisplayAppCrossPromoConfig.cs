@@ -30,7 +30,7 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
         }
     }
 
-    /// <summary>This game's own entry.</summary>
+    /// <summary>The entry of this game itself.</summary>
     public DisplayAppCrossPromoInfo? CurrentAppSettingsInfo
     {
         get

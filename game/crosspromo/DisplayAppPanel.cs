@@ -105,7 +105,7 @@ public sealed class DisplayAppPanel : Component
             return;
         var app = currentInterstitialInfo ?? currentVideoInfo;
         var close = closeAction;
-        // Hidden first, because the action continues the game and may request the next ad.
+        // Hide the panel first, because the action continues the game and may request the next ad.
         Hide();
         if (app is not null)
             close?.Invoke(app);

@@ -11,7 +11,7 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
     /// <summary>Minimum reward of a visit, in coins.</summary>
     public int crossPromoRewardMinValue = 500;
 
-    /// <summary>These games come first. All others that can be visited follow.</summary>
+    /// <summary>Games that are offered first. All others that can be visited follow.</summary>
     public List<DisplayAppEnumType> crossPromoOrder = [];
 
     private readonly PaidVisits visits = new();

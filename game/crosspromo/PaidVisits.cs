@@ -28,9 +28,7 @@ internal sealed class PaidVisits
 
     public DisplayAppCrossPromoInfo? NextInfo => DisplayAppCrossPromoConfig.Instance.GetAppSettingsInfo(Next);
 
-    /// <summary>
-    /// The publisher's order, or else the given one, then the rest of the catalogue. Games that give a vehicle pay with that.
-    /// </summary>
+    /// <summary>Sets the games that are offered: first the publisher's list, or the given one if there is none, then all others.</summary>
     /// <param name="owner">Name to log when the publisher's order can't be read.</param>
     public void Offer(string owner, IReadOnlyList<DisplayAppEnumType> usualOrder)
     {

@@ -13,7 +13,7 @@ public sealed partial class RearWheelDrive
     public SceneEvent OnWaterTriggeredEvent = new();
     public SceneEvent<bool> OnBoostStateChanged = new();
 
-    // Kind of vehicle
+    // Settings for special kinds of vehicles:
     public bool itsElectricCar;
     public bool itsAirplane;
     public bool itsSkateboard;
@@ -42,7 +42,7 @@ public sealed partial class RearWheelDrive
     public bool breakingDetachWheels;
     public bool blackOnDestroy;
 
-    // Sound
+    // Settings for the vehicle's sounds:
     public bool useCustomPitchValues;
     public ClipType customPitchEngineSound = ClipType.engineLoop;
 
@@ -70,7 +70,7 @@ public sealed partial class RearWheelDrive
     public Vector2 boostStartSoundPitch = Vector2.One;
     public ClipType[] destroyClips = [];
 
-    // Physics and drive
+    // Settings for physics and drive:
     public float maxTorque = 300;
 
     /// <summary>How far the front wheels turn, in degrees.</summary>
@@ -120,7 +120,7 @@ public sealed partial class RearWheelDrive
     /// <summary>Minimum time between two hits that emit particles, in seconds.</summary>
     public float particleMinInterwal = 0.033f;
 
-    // Parts and effects
+    // The vehicle's parts and effects:
     public CarDamageController? carDamageController;
     public RagdollController? ragdollController;
     public CarWheelsSteering? wheelSteerScript;
@@ -150,7 +150,7 @@ public sealed partial class RearWheelDrive
     public SceneObject? happyEndingObject;
     public Color blackDestroyColor = new(0.16f, 0.16f, 0.16f, 1);
 
-    // Touch steering
+    // Settings for steering by touch:
     public bool useTurnOnlyForCamera;
     public bool useInputRotation;
     public bool useInputRotationFromFirstGame;

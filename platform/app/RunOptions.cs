@@ -2,7 +2,7 @@ namespace Stage;
 
 public sealed class RunOptions
 {
-    /// <summary>If this is null, the run gets a new temporary folder, which is removed at its end.</summary>
+    /// <summary>Folder for the stored data. If it is null, the run gets a new temporary folder, which is removed at its end.</summary>
     public string? DataFolder { get; init; }
 
     public ulong Seed { get; init; } = 1;

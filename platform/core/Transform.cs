@@ -250,7 +250,9 @@ public class Transform : Component
         RecomputeAll();
     }
 
-    /// <summary>Also recomputes all descendants, because an outdated transform would not be notified of the next move.</summary>
+    /// <summary>
+    /// Recomputes this transform and all its descendants, because an outdated one would not be notified of the next move.
+    /// </summary>
     private void RecomputeAll()
     {
         Recompute();

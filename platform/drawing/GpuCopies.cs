@@ -77,7 +77,7 @@ internal static class GpuCopies
         }
         else
         {
-            // This mesh changes during play. Sharing its vertices each time would cost more than it saves.
+            // Don't share the vertices of a mesh that changes during play. Sharing them each time would cost more than it saves.
             mesh.GpuCopy.IsWrittenOften = true;
         }
         Write(mesh.GpuCopy, mesh, mesh.Vertices, mesh.Normals);

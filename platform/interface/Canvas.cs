@@ -6,7 +6,7 @@ public sealed class Canvas : Component
     /// <summary>Canvases with a higher order are drawn on top. If the order is equal, scene order decides.</summary>
     public int Order;
 
-    /// <summary>Not used for drawing. Other code uses this camera to convert world points.</summary>
+    /// <summary>The camera with which other code converts world points. It isn't used for drawing.</summary>
     public Camera? WorldCamera;
 
     /// <summary>Lays out all canvases now, also groups whose created step has not run.</summary>

@@ -103,8 +103,8 @@ public sealed class Body : MovingBody
     }
 
     /// <summary>
-    /// Also detects collisions with objects that the body would pass through within one step. On by default with wheels or character
-    /// joints.
+    /// Whether collisions are detected even with objects that the body would pass through within one step. On by default with wheels or
+    /// character joints.
     /// </summary>
     public bool FastMotion
     {

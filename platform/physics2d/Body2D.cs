@@ -132,7 +132,10 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Also detects moving bodies that this one would pass through within a step. The level is always detected.</summary>
+    /// <summary>
+    /// Whether collisions are detected even with moving bodies that this one would pass through within a step. Collisions with the
+    /// level are always detected.
+    /// </summary>
     public bool FastMotion { get; set; }
 
     /// <summary>Velocity in units per second.</summary>

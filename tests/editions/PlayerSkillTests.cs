@@ -92,7 +92,9 @@ public class PlayerSkillTests
         Assert.True(Play("Estrago", 0, upgrades: 30, level: level).Won);
     }
 
-    /// <summary>Hidden help would look like luck: playing the same way would lose twice and then win.</summary>
+    /// <summary>
+    /// Losses don't make the next throw stronger. Hidden help would look like luck: playing the same way would lose twice and then win.
+    /// </summary>
     [Theory]
     [InlineData("Yorvane")]
     [InlineData("Helvoro")]

@@ -6,7 +6,7 @@ namespace Editions.Tests;
 
 public class PowerNeedleTests
 {
-    /// <summary>That level always uses full power, so there is no needle to stop.</summary>
+    /// <summary>The first level of a later round always uses full power, so there is no needle to stop.</summary>
     [Theory]
     [InlineData("Estrago")]
     [InlineData("Yorvane")]

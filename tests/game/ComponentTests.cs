@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public class ComponentTests
 {
-    // These need other objects of their scene, but fail without naming them.
+    // Components that need other objects of their scene, but fail without naming them.
     private static readonly string[] Unclear =
     [
         nameof(CameraMoveSimple),

@@ -303,7 +303,7 @@ internal class CarArt(CarShape car)
     {
         mesh.Paint(Palette.Dark);
         mesh.Box(new Vector3(0, car.Nose - 0.17f, Front - 0.03f), new Vector3(Half * 0.95f, 0.17f, 0.1f), 0.03f);
-        // Dark frames around the lamps.
+        // The dark frames around the lamps.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Push()
                 .Move(side * Half * 0.62f, car.Nose - 0.12f, Front - 0.075f)

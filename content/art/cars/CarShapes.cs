@@ -5,7 +5,7 @@ internal static class CarShapes
 {
     public static readonly CarShape Rally = new() { Name = "rally" };
 
-    /// <summary>Short, high and cheerful.</summary>
+    /// <summary>A short, high and cheerful car.</summary>
     public static readonly CarShape Pixie = new()
     {
         Name = "pixie",
@@ -31,7 +31,7 @@ internal static class CarShapes
         Scoop = false,
     };
 
-    /// <summary>Wide and low.</summary>
+    /// <summary>A wide and low car.</summary>
     public static readonly CarShape Baron = new()
     {
         Name = "baron",

@@ -345,7 +345,7 @@ internal static class Plaza
         pen.Patch(outside, at, 0.45f, 3);
     }
 
-    /// <summary>Light of the street lamps on the stones.</summary>
+    /// <summary>Adds the light of the street lamps on the stones.</summary>
     private static void AddLampLight(GroundPen pen)
     {
         foreach (var z in (ReadOnlySpan<float>)[0, 25])
@@ -367,7 +367,7 @@ internal static class Plaza
                 pen.Bar(colors[i % colors.Length], at + new Vector2(side, i * 1.6f), new Vector2(1.45f, 1.45f), 0, 2);
     }
 
-    /// <summary>Low kerbs with golden blocks along both carpets. Higher ones would poke through a wreck.</summary>
+    /// <summary>Adds low kerbs with golden blocks along both carpets. Higher kerbs would poke through a wreck.</summary>
     private static void AddKerbs(GroundPen pen)
     {
         const float step = GroundCover.Length / 12;

@@ -286,7 +286,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                     );
         return mesh.Build(name + " start");
 
-        // Drawn in short parts, because the deck bends here and a long strip would sink into it.
+        // Draws the strip in short parts, because the deck bends here and a long part would sink into it.
         void Strip(float x, float from, float to, float width, float lift)
         {
             var near = from;

@@ -27,7 +27,7 @@ internal static class RampCovers
     /// <summary>How much lighter or darker a row of boards is than the deck.</summary>
     private const float RowContrast = 0.08f;
 
-    /// <summary>Painted boards.</summary>
+    /// <summary>Covers the deck with painted boards.</summary>
     public static void Stunt(RampPen pen)
     {
         for (var i = FirstArrow; i + 3 < pen.Pieces; i += ArrowSpacing)
@@ -101,7 +101,7 @@ internal static class RampCovers
         pen.Bars(pen.Mark, FirstArrow);
     }
 
-    /// <summary>Boards across the deck.</summary>
+    /// <summary>Covers the deck with boards that lie across it.</summary>
     public static void Boards(RampPen pen)
     {
         for (var i = 1; i < pen.Pieces; i++)
@@ -174,7 +174,7 @@ internal static class RampCovers
             pen.Lane(pen.Look.Rail.WithAlpha(0), side * 3 - 0.2f, side * 3 + 0.2f, FirstArrow, pen.Pieces, 0.08f);
     }
 
-    /// <summary>Checks for a fair.</summary>
+    /// <summary>Covers the deck with the checks of a fair.</summary>
     public static void Checks(RampPen pen)
     {
         const int across = 6;

@@ -119,7 +119,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         const int spacing = 12;
         const int length = 3;
         marks.Paint(Color.Lerp(look.Arrow, look.DeckLight, 0.15f).WithAlpha(look.Shines ? 0 : look.Arrow.A));
-        // Drawn piece by piece, because the deck bends.
+        // Draw the line piece by piece, because the deck bends.
         for (var at = from; at + 2 * length < Pieces; at += spacing)
             for (var i = 0; i < length; i++)
                 for (var row = 0; row < length; row++)

@@ -177,7 +177,7 @@ internal sealed record TrackKind(string Name)
         }
     }
 
-    /// <summary>Small flowers, so that people beside them look right.</summary>
+    /// <summary>Adds flowers. They are small, so that people beside them look right.</summary>
     public static void AddFlowers(GroundPen pen, Vector2 at)
     {
         pen.Mesh.Push().Move(at.X, 0, at.Y).Scale(0.55f);

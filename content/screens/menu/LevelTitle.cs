@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Shows the number of the current level, or the current mission instead.</summary>
+/// <summary>Shows the number of the current level, or the current mission while one is played.</summary>
 internal sealed class LevelTitle : Component
 {
     public Label? title;

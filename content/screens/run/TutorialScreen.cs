@@ -106,7 +106,7 @@ internal static class TutorialScreen
     /// <summary>A hand that taps a card or a button of the menu.</summary>
     public static SceneObject AddPointer(SceneObject card)
     {
-        // Placed so that the price stays readable.
+        // The hand is beside the price, which stays readable.
         var hand = Sheet.Picture(card, "Pointer", Place.Bottom(124, -66, 132, 132), MenuIcons.Hand).Object;
         AnimatePress(hand, new Vector2(18, -22));
         return hand;

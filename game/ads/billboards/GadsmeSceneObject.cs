@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A billboard in a level. Without an advertiser it shows another game of the publisher.</summary>
 public sealed class GadsmeSceneObject : Component
 {
-    /// <summary>Hidden until billboards are enabled. If none is set, this object.</summary>
+    /// <summary>The object that is hidden until billboards are enabled. If none is set, it is this object.</summary>
     public SceneObject? content;
 
     /// <summary>The surface for ads. If none is set, the first one below this object.</summary>

@@ -14,7 +14,7 @@ public sealed partial class RagdollSkeleton : Component
     /// <summary>A slow motion has already run in this scene. The code that starts a slow motion sets this.</summary>
     public static bool WasSlowMotion;
 
-    // The body's materials, in one slot or two
+    // The renderer of the body. Its mesh has one or two material slots.
     public SkinnedMeshRenderer? bodyMesh;
     public Material? bodyStandardMaterial;
     public Material? bodyTransparentMaterial;

@@ -25,7 +25,7 @@ public sealed class RagdollRotationHandler : Component
 
     protected override void FrameStep()
     {
-        // Also works when the finger was already down before the character was thrown.
+        // Make the character stiff while the finger is down, even if it was already down before he was thrown.
         if (PlayerInput.PointerHeld && !_isStiff)
             SetStiff(true);
         if (PlayerInput.PointerHeld)

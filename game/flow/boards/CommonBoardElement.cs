@@ -8,7 +8,7 @@ public sealed class CommonBoardElement : Component
     public bool hideWhenFortuneWheel;
     public bool hideWithControlls;
 
-    /// <summary>Hidden after the first side-view upgrade, until the scene is reloaded.</summary>
+    /// <summary>Whether the element is hidden after the first side-view upgrade, until the scene is reloaded.</summary>
     public bool hideWithAnyUpgrade;
 
     /// <summary>Number of runs from which the element is visible, or -1 for no limit.</summary>

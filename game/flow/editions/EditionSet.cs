@@ -48,7 +48,7 @@ public readonly struct EditionSet
     /// <summary>The missions of the bonus mode are the whole game.</summary>
     public static readonly EditionSet OnlyMissions = Istrava;
 
-    /// <summary>Small games in which patients are treated, instead of the bonus levels.</summary>
+    /// <summary>Editions that have small games in which patients are treated, instead of bonus levels.</summary>
     public static readonly EditionSet MiniGames = Brisolt;
 
     private readonly ulong _bits;

@@ -22,7 +22,7 @@ public sealed partial class LevelSelectController
         {
             if (_variant != VariantNotRead)
                 return _variant;
-            // Not cached, because the level may still be loading.
+            // The result isn't cached, because the level may still be loading.
             if (LevelVariants.Instance is not { } variants)
                 return -1;
             if (CanSetRandomVariantAtReload)

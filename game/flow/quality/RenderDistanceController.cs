@@ -7,10 +7,10 @@ public sealed class RenderDistanceController : Component
 
     public bool runOnAwake;
 
-    /// <summary>Also hides this object.</summary>
+    /// <summary>Whether this object itself is hidden, too.</summary>
     public bool includeOwnSceneObject;
 
-    /// <summary>Also hides every direct child.</summary>
+    /// <summary>Whether every direct child is hidden, too.</summary>
     public bool includeChilds;
 
     public List<SceneObject> sceneObjectsToControll = [];

@@ -12,7 +12,9 @@ public sealed class ArrowsTutorial : Component
 
     protected override void OnCreated() => SetUp();
 
-    /// <summary>Also called when the hint is requested, because its object may never have been active before.</summary>
+    /// <summary>
+    /// Prepares the hint. This is also called when the hint is requested, because its object may never have been active before.
+    /// </summary>
     private void SetUp()
     {
         if (img != null)

@@ -207,7 +207,7 @@ public sealed class AnimController : Component
         }
     }
 
-    // For the level editor.
+    // Starts the animation from the level editor.
     public void StartAnim_EDITOR()
     {
         Clips?.Stop();

@@ -8,7 +8,7 @@ public sealed partial class LineCreator
 
     private LinePart? currentPart;
 
-    // Placed parts, and the one that is being drawn.
+    // Number of parts, including the one that is being drawn.
     private int partIndex;
     private Vector2 handPointerStartPos;
     private Vector2 mouseStartPos;

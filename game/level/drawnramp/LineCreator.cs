@@ -29,7 +29,7 @@ public sealed partial class LineCreator : Component
     /// <summary>Offset between the coordinates of the hand pointer and those of the parts.</summary>
     public Vector2 handPointerDeltaPos = new(0, 500);
 
-    // Pitch of the sound when a part is placed
+    // Pitch of the sound when the player places a part of the ramp:
     public float pitchStart = 0.5f;
     public float pitchDelta = 0.01f;
 

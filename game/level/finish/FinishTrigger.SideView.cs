@@ -20,7 +20,7 @@ public sealed partial class FinishTrigger
                 car.carRigid.Velocity *= AirVelocityShare;
                 car.carRigid.AngularVelocity *= AirSpinShare;
             }
-            // This volume is switched off and could not run the routine; the game manager can.
+            // The game manager runs the routine, because this volume is switched off now.
             GameManager.Instance?.StartRoutine(Brake(car));
             Enabled = false;
         }

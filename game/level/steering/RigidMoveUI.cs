@@ -120,7 +120,7 @@ public sealed class RigidMoveUI : Component
         guiAnims.Hide();
     }
 
-    // While the range changes, the same slider position means another target.
+    // Updates the place to steer to while the steering range changes. The slider's position then stands for another place.
     protected override void FrameStep()
     {
         if (RigidMoveCustomArea.IsActive && slider != null)

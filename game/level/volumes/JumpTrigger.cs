@@ -20,7 +20,7 @@ public sealed class JumpTrigger : Component
     /// <summary>Spin that the jump gives to the vehicle, in radians per second about each axis.</summary>
     public Vector3 playerAngularVelocity;
 
-    // The character's launch
+    // Settings for launching the character:
     public bool ignoreStartVelocity;
     public bool addCurrentVelocity;
 
@@ -41,7 +41,7 @@ public sealed class JumpTrigger : Component
     /// <summary>Maximum push for the character, along each axis.</summary>
     public Vector3 maxCustomAddForce;
 
-    // The vehicle, once the character has left it
+    // Settings for the vehicle after the character has left it:
     public bool addCurrentVelocityToVehicle;
 
     /// <summary>Minimum and maximum fraction of its own velocity that the vehicle gains.</summary>

@@ -42,7 +42,9 @@ public class MiniGameBase : Component
 
     public Camera camera = null!;
 
-    /// <summary>Its local z sets the tool's distance from the camera. Without it, the tool's own z is used.</summary>
+    /// <summary>
+    /// The local z of this object sets the tool's distance from the camera. Without the object, the tool's own z is used.
+    /// </summary>
     public Transform? cursorDepth;
 
     /// <summary>The mini-game that is being played or was played last.</summary>

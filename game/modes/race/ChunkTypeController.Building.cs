@@ -71,7 +71,7 @@ public sealed partial class ChunkTypeController
     {
         foreach (var kind in AvailableChunks)
         {
-            // Decided now, so that all copies use the same vehicle.
+            // Select the vehicles for this kind of ground now, so that all copies of the piece use the same ones.
             _ = kind.BestCarType;
             _ = kind.RandomBestCarType;
         }

@@ -16,9 +16,7 @@ internal static class FadeOut
         sprite.Object.SetActive(false);
     }
 
-    /// <summary>
-    /// Does the same for objects without a picture. A mesh shrinks instead, because fading would need another shader during the run.
-    /// </summary>
+    /// <summary>Makes an object without a picture disappear: it shrinks, because fading would need another shader during the run.</summary>
     public static IEnumerator Shrink(Transform thing)
     {
         var size = thing.LocalScale;

@@ -43,7 +43,7 @@ public sealed partial class SlingshotController
         currentCarIndex++;
         if (currentCarIndex < cars.Length)
         {
-            // Not after a win: otherwise the slingshot's button would show behind the result screen.
+            // Show the slingshot's button, except after a win: otherwise it would show behind the result screen.
             if (Missions is not { win: true })
                 startSlingshotButton.OrNone()?.EnableButton();
             InitCar();

@@ -9,7 +9,7 @@ public sealed class CargoInfoPanel : Component
     public Image? progressFill;
     public UiText? progressTxt;
 
-    /// <summary>Hidden while no railcar of the train can carry the cargo.</summary>
+    /// <summary>Shows the progress of the order. Hidden while no railcar of the train can carry the cargo.</summary>
     public SceneObject? progressInfo;
 
     public SceneObject? isCompletedObject;

@@ -129,7 +129,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
             SwitchCamera();
         if (currentCameraSettings is not { } settings)
             return;
-        // Not while time is stopped, because the view could not turn back after a swipe.
+        // Ignore swipes while time is stopped, because the view could not turn back afterwards.
         if (settings.allowMove && Time.Delta > 0)
             TakeFingers();
         var followed = forcedStaticIntermediaryTransform.OrNone() ?? cameraTargetIntermediaryTransform;

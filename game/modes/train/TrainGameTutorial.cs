@@ -31,7 +31,7 @@ public sealed class TrainGameTutorial : Component
     public Button? tutorialButton;
     public SceneObject? tutorialBoard;
 
-    // This and the following lists have one entry per step.
+    // The lists below have one entry for each step of the tutorial.
     public SceneObjectTab[] tutorialObjects = [];
 
     /// <summary>Buttons of the scene that also complete a step.</summary>

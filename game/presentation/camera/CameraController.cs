@@ -11,7 +11,7 @@ public sealed class CameraController : Component
     /// <summary>How fast the camera catches up. Returns to 1 automatically.</summary>
     public static float cameraFollowSpeed = 1;
 
-    // Multipliers of the distance
+    // Factors for the camera's distance in different phases of a run:
     public static float landingDistanceCameraFactor = 1;
     public static float cameraTriggerDistanceCameraFactor = 1;
 

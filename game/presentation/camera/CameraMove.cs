@@ -141,7 +141,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Rotation added to the direction toward the target, in degrees.</summary>
     public Vector3 lookAtOffset;
 
-    // Turning the view of the start screen by dragging
+    // Settings for turning the view of the start screen by dragging:
     public bool rotateOnInput;
     public bool rotateOnInputUpDown;
 

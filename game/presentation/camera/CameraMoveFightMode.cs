@@ -25,7 +25,7 @@ public sealed class CameraMoveFightMode : Component
 
     public float speed = 3;
 
-    // Offsets from the framed point, by the progress of the move
+    // Offsets of the camera from the point that it looks at, over the course of its movement:
     public Curve startSceneTranslationX = Curve.Flat((0, 0), (1, 0));
     public Curve startSceneTranslationY = Curve.Flat((0, 0), (1, 0));
     public Curve startSceneTranslationZ = Curve.Flat((0, 0), (1, 0));

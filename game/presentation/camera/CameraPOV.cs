@@ -23,7 +23,7 @@ public sealed class CameraPOV : Component
     /// <summary>Ends this view at the first press.</summary>
     public bool disableSceneobjectOnInput;
 
-    // At the finish
+    // Settings for the view at the finish:
     public bool dontSwitchToNormalCamAtGameplayEnd;
 
     /// <summary>Offset of the camera from the character after the run, in metres.</summary>
@@ -38,7 +38,7 @@ public sealed class CameraPOV : Component
     /// <summary>Speed at which the field of view changes after the run, in degrees per second. It falls gradually.</summary>
     public float finishFOVChangeSpeed = 8;
 
-    // After the jump
+    // Settings for the view after the jump:
     public bool rotateToUpAfterHit;
 
     /// <summary>How fast the camera turns upward, as a fraction of the turn per second.</summary>
@@ -53,7 +53,7 @@ public sealed class CameraPOV : Component
     /// <summary>Offset of the camera from the character after the turn upward, in metres.</summary>
     public Vector3 afterHitDelta;
 
-    // The flight from the target to the player, by level
+    // Settings for the camera's flight from the target to the player, with an entry for each level:
     public bool[] playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex = [];
     public bool playAnimFromSceneTargetToPlayer;
     public Canvas?[] playAnimFromSceneTargetToPlayerCanvasToDisabled = [];

@@ -30,7 +30,7 @@ public sealed class CameraParameters : Component
     /// <summary>Position of the camera's holder at full speed once a run has begun, in metres.</summary>
     public Vector3 deltaVector2 = new(0, 10, 0);
 
-    // A moment after the start sequence
+    // Values that apply from a moment after the start sequence on:
     public bool changeCameraDeltaVector1OnJump;
     public Vector3 deltaVector1OnJump = new(0, 10, 0);
     public bool changeCameraDeltaVector2OnJump;
@@ -44,7 +44,7 @@ public sealed class CameraParameters : Component
     /// <summary>Fraction of the remaining distance that the rig moves in a thirtieth of a second. 1 moves it at once.</summary>
     public float cameraLerpSpeed = 1;
 
-    // From the end of the start sequence on
+    // Values that apply from the end of the start sequence on:
     public bool changeCameraLerpOnJump;
 
     /// <summary>Value of <see cref="cameraLerpSpeed"/> right after the jump.</summary>

@@ -10,7 +10,7 @@ public sealed class CameraRotationTrigger : Component
     public bool changeRotation = true;
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
 
-    // The camera rig's original values, stored when the vehicle enters
+    // The camera rig's original values. They are stored when the vehicle enters, and restored when it leaves.
     private float _defRotationSpeed;
     private Vector3 _defFlyingAndLandingTargetRotationEuler;
 

@@ -20,7 +20,7 @@ public sealed class SetMoveCameraParametersPerLevel : Component
 
     private const double AfterVehicle = 0.01;
 
-    /// <summary>This component is on a vehicle and applies its values when the run starts.</summary>
+    /// <summary>Whether this component is on a vehicle. It then applies its values when the run starts.</summary>
     public bool itsFromVehicle;
 
     /// <summary>Applies its values after those of the vehicle.</summary>

@@ -5,7 +5,7 @@ public sealed class TVCamerasController : Component
 {
     private const int RigView = -1;
 
-    // Settings of the views, with one entry for each view
+    // The lists below have one entry for each view.
     public Vector3[] cameraDeltaPos = [];
     public bool[] lerp = [];
     public float[] lerpSpeed = [];

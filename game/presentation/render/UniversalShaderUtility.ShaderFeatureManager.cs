@@ -18,7 +18,7 @@ public static partial class UniversalShaderUtility
 
         private static readonly string[] BlendKeywords = ["_ALPHATEST_ON", "_ALPHABLEND_ON", "_ALPHAPREMULTIPLY_ON"];
 
-        // Indexed by the number of the feature
+        // All features, indexed by their numbers.
         private readonly ShaderFeature?[] _shaderFeatures =
         [
             null,

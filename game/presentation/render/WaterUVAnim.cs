@@ -14,7 +14,7 @@ public sealed class WaterUVAnim : Component
     public Vector2 rendererOffset2;
     public Vector2 rendererOffset3;
 
-    // Changes of the speed, and movement to the sides
+    // Settings for changes of the speed and for movement to the sides:
     public bool useCurve;
 
     /// <summary>Speed at which the curves are played.</summary>

@@ -47,7 +47,7 @@ public sealed class PlayAudio : Component
             Play(drawn);
     }
 
-    /// <summary>Also plays while sound is off, so that the sound is at the right position when it is switched on again.</summary>
+    /// <summary>Plays a source even while sound is off, so that the sound is at the right position when it is switched on again.</summary>
     private void Play(AudioSource source)
     {
         source.Play();

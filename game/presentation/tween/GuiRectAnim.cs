@@ -74,7 +74,10 @@ public sealed class GuiRectAnim : Component
 
     protected override void OnCreated() => SetUp();
 
-    /// <summary>Also called before the object was ever active, because boards use their panels while these are hidden.</summary>
+    /// <summary>
+    /// Prepares the panel. This is also called before the object was ever active, because boards use their panels while these are
+    /// hidden.
+    /// </summary>
     private bool SetUp()
     {
         if (awaked)
@@ -183,7 +186,7 @@ public sealed class GuiRectAnim : Component
 
     public void Hide() => Hide(null);
 
-    /// <summary>Also starts if the panel is already hidden. It then ends in the next frame.</summary>
+    /// <summary>Hides the panel. If it is already hidden, the animation ends in the next frame.</summary>
     public void Hide(Action? onComplete)
     {
         if (!SetUp())

@@ -16,7 +16,7 @@ public sealed partial class PointsManager : Component
 
     public List<PointsType> notSkippablePointsTypes = [PointsType.totalDistance];
 
-    // Indexed by the number of the type
+    // Text keys of the points' names, indexed by the number of the type.
     public string[] pointTypeLabelsKeys =
         ["barrel_roll", "front_flip", "back_flip", "airTime", "jump_speed", "landing_distance", "total_distance", "", "drift"];
 

@@ -83,7 +83,7 @@ public sealed partial class MultiplierIndicator
     public SceneObject?[] enableOnSpecialMultiplier = [];
     public SceneObject?[] disableOnSpecialMultiplier = [];
 
-    // Texts of the values
+    // The texts that show the multipliers:
     public UiText?[] multiplierTexts = [];
     public AnimatedObject?[] multiplierAnims = [];
     public UIRadarTarget?[] radarTargets = [];

@@ -6,7 +6,7 @@ public sealed class ResultPageCertyficat : Component
     public Image?[] checkmarks = [];
     public SceneObject?[] stempelAnim = [];
 
-    /// <summary>Hidden to make room for the certificate.</summary>
+    /// <summary>The object that is hidden to make room for the certificate.</summary>
     public SceneObject? toDisable;
 
     public SceneObject? container;

@@ -9,7 +9,7 @@ public sealed partial class ResultScreenManager
     /// <summary>The picture of the next level fills with the progress.</summary>
     public bool useSimpleProgressImage;
 
-    // Texts
+    // The texts of the result screen:
     public UiText? rewardTxt;
     public UiText? bonusTxt;
     public UiText? rewardGemsTxt;
@@ -22,7 +22,7 @@ public sealed partial class ResultScreenManager
     public UiText?[] getButtonTxts = [];
     public UiText? distanceLeftText;
 
-    // Objects for a win and for a loss
+    // Objects that are shown after a win or after a loss:
     public SceneObject? winObject;
     public SceneObject? failObject;
 
@@ -47,7 +47,7 @@ public sealed partial class ResultScreenManager
     public GuiRectAnim? rewardGemsAnim;
     public GuiRectAnim? hiscoreAnim;
 
-    // The progress bar
+    // The parts of the progress bar:
     public Image? progressBarImageFill;
     public Transform? barPointer;
     public Transform? barPointer0;
@@ -59,7 +59,7 @@ public sealed partial class ResultScreenManager
     public Image? barTargetEnabled;
     public LevelVariantBar? levelVariantBar;
 
-    // Buttons and the objects beside them
+    // The buttons, and the objects beside them:
     public GuiRectAnim? getButtonAnim;
     public GuiRectAnim? videoButtonAnim;
     public GuiRectAnim? continueButtonAnim;
@@ -74,7 +74,7 @@ public sealed partial class ResultScreenManager
     public MultiplierIndicator? multiplierIndicator;
     public Image?[] resultPageGetButtonBgImage = [];
 
-    // The next-level button
+    // The parts of the button that opens the next level:
     public SceneObject?[] nextLevelNormalContents = [];
     public SceneObject?[] nextLevelVideoContents = [];
     public SceneObject?[] levelIconsObjects = [];
@@ -85,7 +85,7 @@ public sealed partial class ResultScreenManager
     public string goLabelKey = "go";
     public string comingSoonLabelKey = "coming_soon";
 
-    // Counting up the amounts, in seconds
+    // Settings for counting up the amounts. Times are in seconds.
     public bool showAnimations;
 
     /// <summary>Animates the progress bar even if no other element is animated.</summary>

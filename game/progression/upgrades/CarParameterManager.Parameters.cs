@@ -30,7 +30,7 @@ public sealed partial class CarParameterManager
     public int tiresUpgradeSteps = RecordSteps;
     public int offlineEarningsUpgradeSteps = RecordSteps;
 
-    /// <summary>Below level 100, calculates the values from the average level of engine and tires.</summary>
+    /// <summary>Whether values below level 100 are calculated from the average level of engine and tires.</summary>
     public bool useAvgParametersFrom0To100Curve;
 
     public bool useFakeParametersFrom0To100Curve;

@@ -30,7 +30,7 @@ public sealed class FortuneUnlockTimer : BehaviourSingleton<FortuneUnlockTimer>
             FortuneWheelPopup.UnlockTimerStartEvent += UnlockTimerStart;
             FortuneWheelPopup.UnlockTimerEndEvent += UnlockTimerEnd;
             FortuneWheelPopup.UnlockTimerUpdateTimeEvent += UnlockTimerUpdate;
-            // Hidden until the countdown starts.
+            // Hide the timer until the countdown starts.
             Object.SetActive(false);
         }
         if (notificationContent == null)

@@ -113,7 +113,7 @@ public sealed class CarPart : Component
             EnableRigid();
     }
 
-    /// <summary>Detaches the part. Once.</summary>
+    /// <summary>Detaches the part from the vehicle. Further calls do nothing.</summary>
     public void EnableRigid()
     {
         if (!MyCollider.IsTrigger)

@@ -24,7 +24,7 @@ public sealed partial class DashboardController : Component
     public Transform? steeringWheelTrans;
     public Transform? steeringWheelParentTrans;
 
-    // Throttle
+    // The throttle lever and its positions:
     public Transform? throttleHandleTrans;
 
     /// <summary>Position of the throttle when it is closed.</summary>
@@ -40,7 +40,7 @@ public sealed partial class DashboardController : Component
     public SceneObject? autoBoostOn;
     public SceneObject? autoBoostOff;
 
-    // Small speedometer
+    // The needle of the small speedometer.
     public Transform? smallSpeedometerRotateParent;
 
     /// <summary>Rotation of the small needle after the screen was held for a while, in degrees.</summary>
@@ -49,7 +49,7 @@ public sealed partial class DashboardController : Component
     /// <summary>Rotation of the small needle while the screen is not held, in degrees.</summary>
     public Vector3 small1 = new(0, 0, 226.5f);
 
-    // Boost gauge
+    // The boost gauge and its settings:
     public bool useBoost = true;
     public Transform? boostRotateTrans;
 

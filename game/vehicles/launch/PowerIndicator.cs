@@ -17,7 +17,7 @@ public sealed class PowerIndicator : Component
     /// <summary>Slightly above 1, so that full power is easier to hit.</summary>
     public float maxPower = 1.02f;
 
-    // The needle's swing
+    // Settings for the swinging of the needle:
     public float speed = 1;
     public bool useSpeedPerLevelCurve;
 
@@ -31,7 +31,7 @@ public sealed class PowerIndicator : Component
     /// <summary>Power of the launch over time, from 0 to 1.</summary>
     public Curve powerCurve = new();
 
-    // Needle
+    // The needle and its movement:
     public Transform? indicator;
     public Transform? indicatorXOnly;
 

@@ -153,7 +153,7 @@ public sealed class RampSlingshotController : Component
         pull.NormalisedTime = share;
     }
 
-    /// <summary>There is a separate release clip for each quarter of the power.</summary>
+    /// <summary>Ending of the name of the release clip. There is a clip for each quarter of the power.</summary>
     public string GetReleasePostfix() => _slingshotPercentagePower switch
     {
         < 26 => "25",

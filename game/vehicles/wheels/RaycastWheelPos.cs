@@ -16,7 +16,7 @@ public sealed class RaycastWheelPos : Component
 
     protected override void FrameStep()
     {
-        // Above a gap the last height is kept.
+        // Where there is no ground below, the wheel keeps its last height.
         if (Casts.Ray(_raycastPos, -Vector3.UnitY, out var hit, triggers: false))
             _defaultPos.Y = hit.Point.Y + distance;
         Transform.Position = Maths.Lerp(Transform.Position, _defaultPos, Time.Delta * lerpSpeed);

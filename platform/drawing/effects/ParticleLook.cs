@@ -47,7 +47,7 @@ public sealed record ParticleLook
     /// <summary>Maximum length that stretching adds, in metres.</summary>
     public float MaxStretch { get; init; } = float.PositiveInfinity;
 
-    /// <summary>Flat pieces that tumble. Otherwise particles are quads that face the camera.</summary>
+    /// <summary>Whether the particles are flat pieces that tumble. Otherwise they are quads that face the camera.</summary>
     public bool Tumbles { get; init; }
 
     /// <summary>Height divided by width.</summary>

@@ -65,7 +65,7 @@ public sealed class Material : EngineObject
 
     internal ulong Keywords { get; private set; }
 
-    /// <summary>Counts every change.</summary>
+    /// <summary>Number of changes so far.</summary>
     internal int Revision { get; private set; }
 
     /// <summary>Returns the number of a property. It saves the look-up by name for values that are written in every frame.</summary>

@@ -29,7 +29,7 @@ internal static class ShaderElements
 
         """;
 
-    /// <summary>For fragment shaders.</summary>
+    /// <summary>Functions for wet ground, for fragment shaders.</summary>
     public const string Wet = """
         #ifdef WET
         // Wet ground reflects the lamps above it. Their reflections are stretched toward the camera.
@@ -57,7 +57,7 @@ internal static class ShaderElements
 
         """;
 
-    /// <summary>For fragment shaders.</summary>
+    /// <summary>Functions for water, for fragment shaders.</summary>
     public const string Water = """
         #ifdef WATER
         // Nearness of the shore: 1 at the shore, 0 in open water.

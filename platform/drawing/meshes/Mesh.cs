@@ -21,7 +21,7 @@ public sealed class Mesh : EngineObject
 
     public Mesh(string name = "") => Name = name;
 
-    /// <summary>Counts every change.</summary>
+    /// <summary>Number of changes so far.</summary>
     internal int Revision { get; private set; }
 
     private static int _lastNumber;

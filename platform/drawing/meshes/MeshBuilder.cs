@@ -276,7 +276,7 @@ public sealed partial class MeshBuilder
     {
         var mesh = Build(name);
         mesh.Far = far.Build(name + " far");
-        // Small things lose their details sooner.
+        // The smaller a thing is, the nearer to the camera its simple form begins.
         mesh.FarFrom = Math.Min(mesh.FarFrom, 22 + 16 * mesh.Bounds.Extents.Length());
         return mesh;
     }

@@ -124,7 +124,7 @@ public sealed class RectTransform : Transform
         SetSize(Axis.Vertical, height);
     }
 
-    /// <summary>Lower left, upper left, upper right and lower right corner. On a canvas, these are screen points.</summary>
+    /// <summary>Returns the corners: lower left, upper left, upper right and lower right. On a canvas they are screen points.</summary>
     public void GetCorners(Span<Vector3> corners)
     {
         var rect = Area;

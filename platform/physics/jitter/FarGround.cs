@@ -12,7 +12,9 @@ internal sealed class FarGround(World world)
     /// <summary>A body may move this far before the ground around it is looked up again, in metres.</summary>
     private const float MaxDistance = 5;
 
-    /// <summary>Farther than a body moves in a step, and farther than a wheel reaches below it, in metres.</summary>
+    /// <summary>
+    /// The ground is looked up this far around a body, in metres. A body moves less in a step, and its wheels reach less far down.
+    /// </summary>
     private const float Sight = 10;
 
     /// <summary>The same two distances for kinematic bodies. A new level has hundreds, and only their triggers look for ground.</summary>

@@ -6,7 +6,7 @@ namespace Content.Tests.Scenes;
 
 public sealed class AmbienceTests
 {
-    /// <summary>About -80 dB.</summary>
+    /// <summary>Volume below which a sound can't be heard: about -80 dB.</summary>
     private const float Silence = 0.0001f;
 
     [Theory]

@@ -536,7 +536,7 @@ public class FlightTests
         using var run = Start(level, upgrades: 40);
         CarParameterManager.Instance!.ChangeTiresVal(40);
         Jump(run);
-        // Away from the target.
+        // Steer away from the target.
         var edge = SceneTarget.Ins!.Transform.Position.X < 0 ? 1080 : 0;
         Drag(run, 540, edge);
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
@@ -766,7 +766,7 @@ public class FlightTests
         body.Spin = default;
         body.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI - 0.1f);
         Assert.True(run.StepUntil(() => vehicle.afterFirstHit, seconds: 3));
-        // Slow motion, as when the camera shows a hit.
+        // Slow down time, as when the camera shows a hit.
         Time.Scale = 0.1f;
         for (; slow < 30 && Vector3.Transform(Vector3.UnitY, body.Rotation).Y < -0.2f; slow++)
         {

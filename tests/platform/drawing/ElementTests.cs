@@ -41,7 +41,7 @@ public sealed class ElementTests
         Light row = null!;
         using var picture = new Picture(s =>
         {
-            // Seen from above, +z is up in the frame.
+            // Look down from above: +z is then up in the frame.
             var camera = AddCamera(s);
             camera.Transform.Position = new(0, 10, 0);
             camera.Transform.Rotation = Maths.FromEuler(90, 0, 0);
