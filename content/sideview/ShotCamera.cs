@@ -177,7 +177,8 @@ internal sealed class ShotCamera : Component
         var distance = WrecksCenter(Aim()) - _car;
         var shot = WithTarget.Of(distance with { Y = Math.Min(distance.Y, -MinTargetDrop) }, _camera.Aspect);
         var place = _car + shot.Position;
-        place.Y = Math.Max(place.Y, SlingshotRange.GroundHeight(place.X) + MinCameraHeight);
+        // Stays above the hill's top behind the slingshot, too. From lower down the hill would hide a car that falls short.
+        place.Y = Math.Max(place.Y, SlingshotRange.GroundHeight(Math.Max(place.X, 0)) + MinCameraHeight);
         // Where the ground raises the camera, it looks down more steeply, so that a low car stays in the frame.
         return (place, (shot with { Position = place - _car }).Rotation, shot.View);
     }

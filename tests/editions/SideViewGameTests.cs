@@ -237,6 +237,21 @@ public class SideViewGameTests
         End(run);
     }
 
+    [Fact]
+    public void Camera_looks_down_on_a_car_that_lands_beside_the_slingshot()
+    {
+        using var run = Start("Istrava");
+        run.Step(180);
+        Draw(run, -5, -1);
+        var car = SlingshotController.Instance!.CurrentCar!;
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(() => !car.itsFirstHit, seconds: 8));
+        run.Step(20);
+        Assert.InRange(car.Transform.Position.X, 0, 10);
+        Assert.True(Camera.Main!.Transform.Position.Y > car.Transform.Position.Y + 1);
+        End(run);
+    }
+
     /// <summary>Shots that land in front of the cars, on them and behind them.</summary>
     [Theory]
     [InlineData(-6.3f, -3)]
