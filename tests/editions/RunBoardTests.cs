@@ -28,6 +28,33 @@ public sealed class RunBoardTests
         string language
     ) => Assert.Empty(Play(edition, level, upgrades, language));
 
+    [Fact]
+    public void Level_aim_disappears_at_once_when_the_distance_takes_its_place()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, seconds: 10));
+        run.Step(120);
+        run.Pointer.Down(540, 1000);
+        var aim = Search.Named("Aim")!.Get<CanvasGroup>()!;
+        var wasSeen = false;
+        Assert.True(
+            run.StepUntil(
+                () =>
+                {
+                    if (NewCarCounterManager.Instance!.CarScript!.currentDistance > 0)
+                        return true;
+                    wasSeen = aim.Alpha > 0;
+                    return false;
+                },
+                seconds: 20
+            )
+        );
+        run.Step(2);
+        Assert.True(wasSeen);
+        Assert.False(aim.Object.Active && aim.Alpha > 0);
+    }
+
     private static SortedSet<string> Play(string edition, int level, int upgrades, string language)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });

@@ -43,11 +43,11 @@ internal sealed class LevelAimNote : Component
         _isToShow = true;
     }
 
-    /// <summary>Ends the note, because another text takes its place.</summary>
+    /// <summary>Removes the note at once, because another text takes its place. A panel that hides shrinks for a moment.</summary>
     public void End()
     {
         _isToShow = false;
-        panel.OrNone()?.HideImmediately();
+        panel.OrNone()?.Object.SetActive(false);
     }
 
     protected override void FrameStep()
