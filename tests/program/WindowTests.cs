@@ -9,6 +9,7 @@ public sealed class WindowTests : IDisposable
         wait board.shown board=playMenu 60
         0.1 down 540 900
         wait board.shown board=resultPage 120
+        wait outside.call method=isRewardedVideoPlacementCapped 30
         0.1 up
         1 end
         """;
