@@ -8,8 +8,10 @@ internal static class StoreScreen
     public static void Build(BoardAnim board, CoinsManager wallets)
     {
         var card = Sheet.Build(board, "store", 1130);
+        var panel = Ui.Group(card, "Currencies", Place.Top(0, 176, Sheet.Width - 60, 750));
         // Added to the board itself, because the board is active from the start, even before it is shown.
-        var store = BuildPanel(board.Object, Ui.Group(card, "Currencies", Place.Top(0, 176, Sheet.Width - 60, 750)), wallets, 750);
+        var store = BuildPanel(board.Object, panel, wallets, 750);
+        card.Add<CardFitsList>().list = panel.Below<ScrollView>()!;
         // Blocks presses on the menu while the store slides in.
         store.blockInputObject = Ui.Blocker(board.Object, "Blocker").Object;
         store.blockInputObject.Transform.SiblingIndex = 0;
