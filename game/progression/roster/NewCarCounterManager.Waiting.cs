@@ -261,7 +261,7 @@ public sealed partial class NewCarCounterManager
             yield return null;
         yield return Wait.Seconds(0.5);
         yield return null;
-        while (BoardManager.Instance is not { CurrentBoard: Board.playMenu })
+        while (BoardManager.Instance is not { CurrentBoard: Board.playMenu } || FortuneWheelPopup.IsShowed)
             yield return null;
         UnlockCarNotification.Instance?.ShowNotification(NoticeTime, carID, car.sprite, showUseButton);
         yield return Wait.Seconds(1);

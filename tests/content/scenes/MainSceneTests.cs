@@ -2,6 +2,7 @@ using Game;
 using GameContent;
 using Palvane.Engine;
 using Palvane.Localization;
+using UI.CarSelect;
 using UI.LevelSelect;
 
 namespace Content.Tests.Scenes;
@@ -360,6 +361,21 @@ public class MainSceneTests
                 run.Step(wait);
             }
         }
+    }
+
+    [Fact]
+    public void Notice_of_a_new_vehicle_waits_until_the_wheel_is_closed()
+    {
+        using var run = Start([], static () => Product.PlayBefore(4, 0));
+        var notice = UnlockCarNotification.Instance!.notificationAnim!;
+        var wheel = FortuneWheelPopup.Instance!;
+        wheel.Show();
+        NewCarCounterManager.Instance!.ShowUnlockedCarNotification(1, showUseButton: false);
+        run.Step(120);
+        Assert.False(notice.show);
+        wheel.Hide();
+        run.Step(10);
+        Assert.True(notice.show);
     }
 
     [Theory]
