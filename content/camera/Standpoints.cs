@@ -267,12 +267,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float HalfCourseWidth = 15;
 
     /// <summary>
-    /// Factor for the camera's distance while the result is shown: for a vehicle alone, and for one with somebody on its roof.
+    /// Factor for the camera's distance while the result is shown: for a vehicle alone, and for one with somebody on its roof. After a
+    /// loss there is one line of text more above his head.
     /// </summary>
-    private static readonly (float Alone, float Both) PageReach = (1.35f, 1.65f);
+    private static readonly (float Alone, float Won, float Lost) PageReach = (1.35f, 1.65f, 1.98f);
 
     /// <summary>Height above the ground at which the camera looks while the result is shown, in metres.</summary>
-    private static readonly (float Alone, float Both) PageHeight = (0.3f, 1.1f);
+    private static readonly (float Alone, float Won, float Lost) PageHeight = (0.3f, 1.1f, 1.44f);
 
     /// <summary>Distance from a driver who has left his vehicle, as a fraction of the distance from a car.</summary>
     private const float DistanceOnFoot = 0.6f;
@@ -492,9 +493,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
                         )
                     + Vector3.UnitY * view.Rise,
             },
-            height: IsOnFoot ? 0.2f : _page.ByRider(PageHeight.Alone, PageHeight.Both),
-            reach: IsOnFoot ? 1 : _page.ByRider(PageReach.Alone, PageReach.Both)
+            height: IsOnFoot ? 0.2f : OnPage(PageHeight),
+            reach: IsOnFoot ? 1 : OnPage(PageReach)
         );
+
+    private float OnPage((float Alone, float Won, float Lost) value) =>
+        _page.ByRider(value.Alone, GameManager.win ? value.Won : value.Lost);
 
     private OrbitShot Around(Shot shot, Vector3 middle)
     {
@@ -559,7 +563,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
                 seen with
                 {
                     Turn = now.Turn,
-                    Reach = seen.Reach * _page.StillToGo(_page.ByRider(PageReach.Alone, PageReach.Both)),
+                    Reach = seen.Reach * _page.StillToGo(OnPage(PageReach)),
                 },
                 MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees,
                 middle,
