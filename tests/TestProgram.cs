@@ -54,7 +54,7 @@ internal sealed class TestProgram : LongLivedMarshalByRefObject, IMessageSink
                 break;
             case IFailureInformation failure:
                 _failed++;
-                var place = (message as ITestMessage)?.Test.DisplayName ?? "beside the tests";
+                var place = (message as ITestMessage)?.Test.DisplayName ?? "outside of a test";
                 Console.WriteLine(
                     $"Failed {place}\n{ExceptionUtility.CombineMessages(failure)}\n{ExceptionUtility.CombineStackTraces(failure)}"
                 );

@@ -94,7 +94,7 @@ internal sealed class FlyingFigure : Component
     /// <summary>Shows the character exactly as the ragdoll moves, at once.</summary>
     public void LetGo() => _poseShare = 0;
 
-    /// <param name="turn">See <see cref="struckFrom"/>.</param>
+    /// <param name="turn">How far the hit turns the character away from his course, in degrees.</param>
     public void StrikeFrom(float turn)
     {
         struckFrom = turn;

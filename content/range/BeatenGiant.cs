@@ -93,7 +93,7 @@ internal sealed class BeatenGiant : Component
 
     /// <param name="at">Where the villain stands.</param>
     /// <param name="fall">Offset from there to where he falls.</param>
-    /// <param name="turn">See <see cref="turn"/>.</param>
+    /// <param name="turn">Angle by which the villain and the camera turn at the hit, in degrees.</param>
     /// <param name="ground">Colours of the ground, which breaks under him.</param>
     public static void AddTo(SceneBuilder s, VillainContainer villain, Vector3 at, Vector3 fall, float turn, Color[] ground)
     {

@@ -48,7 +48,7 @@ internal sealed class GloveHops : Component
     /// Index of the first level on which the first missed glove still pushes the character onward, because the gloves follow each other
     /// so quickly.
     /// </summary>
-    private const int LastStrictLevel = 2;
+    private const int FirstLenientLevel = 2;
 
     /// <summary>A fallen character slides on for this many seconds at his forward speed.</summary>
     private const float SlideTime = 0.7f;
@@ -139,13 +139,13 @@ internal sealed class GloveHops : Component
     private static float MaxHopTime => MaxHopTimes[LevelSelectController.CurrentLevelIndex];
 
     /// <param name="end">Where the last glove may stand, in metres.</param>
-    /// <param name="villain">See <see cref="_villain"/>.</param>
+    /// <param name="villain">Distance to the villain and height of his middle, in metres.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float end, Vector2 villain)
     {
         var place = s.Object("GloveHops", scenery);
         var hops = place.Add<GloveHops>();
         hops._villain = villain;
-        hops._hasBeenSpared = LevelSelectController.CurrentLevelIndex < LastStrictLevel;
+        hops._hasBeenSpared = LevelSelectController.CurrentLevelIndex < FirstLenientLevel;
         hops._judge = new(GreenTimes[LevelSelectController.CurrentLevelIndex]);
         hops._rings = ClosingRings.Put(s, scenery, 0.85f);
         var last = (int)MathF.Round((end - FirstGlove) / GloveSpacing);

@@ -192,7 +192,7 @@ public sealed partial class EditionTests
             run.Step(2);
             run.Pointer.Up();
         }
-        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3), "it starts");
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3), "The run doesn't start");
         run.Pointer.Move(540 + sideways, 1000);
         run.Step(30);
         CheckTexts();
@@ -208,7 +208,7 @@ public sealed partial class EditionTests
                     return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
                 },
                 60),
-            "it ends");
+            "The run doesn't end");
         run.Pointer.Up();
         run.Step(90);
         CheckTexts();

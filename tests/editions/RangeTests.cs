@@ -17,13 +17,13 @@ public class RangeTests
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
         run.Pointer.Up();
         var card = Search.First<PreGameplayBoard>()!.preGameplayButtonsGuiAnims[Weapons.Hammer];
-        Assert.True(run.StepUntil(() => card.Object.Active && OnScreen(card).X < 1080, 10), "it is found");
+        Assert.True(run.StepUntil(() => card.Object.Active && OnScreen(card).X < 1080, 10), "The hammer's button doesn't appear");
         run.Step(27);
         Assert.False(Covers(card, DistanceManager.Instance!.counterTxt!));
         Assert.False(Covers(card, Search.Named("gamePlay")!.AllBelow<Button>().First(static button => button.Object.Name == "Skip")));
         Assert.True(run.StepUntil(static () => !GameManager.inGameplay, 20));
         run.Step(60);
-        Assert.False(card.Object.Active && OnScreen(card).X < 1080, "it is gone with the run");
+        Assert.False(card.Object.Active && OnScreen(card).X < 1080, "The hammer's button stays after the run");
         Assert.Equal(Weapons.Hammer, PreGameplayBoard.LastButtonIndex);
     }
 
@@ -258,7 +258,7 @@ public class RangeTests
         run.Pointer.Down(540, 1000);
         run.Step();
         run.Pointer.Up();
-        Assert.True(run.StepUntil(() => Search.First<GloveHops>()!.IsNow, 3), "it turns green");
+        Assert.True(run.StepUntil(() => Search.First<GloveHops>()!.IsNow, 3), "No ring turns green");
     }
 
     private static GameRun Start(Action? prepare = null)

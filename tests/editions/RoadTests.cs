@@ -60,6 +60,6 @@ public sealed class RoadTests
                     is { X: > MinTargetPosition and < 1, Y: > MinTargetPosition and < 0.8f, Z: > 0 }
             );
         }
-        Assert.True(NewCarCounterManager.Instance!.CarScript!.braking, "it has not landed yet");
+        Assert.True(NewCarCounterManager.Instance!.CarScript!.braking, "The vehicle hasn't landed yet");
     }
 }

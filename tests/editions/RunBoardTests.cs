@@ -77,7 +77,7 @@ public sealed class RunBoardTests
         var reader = new ScreenReader();
         for (var frame = 0; !BoardManager.Instance!.CurrentBoardIs(Board.resultPage); frame += ScreenReader.CheckInterval)
         {
-            Assert.True(frame < 60 * 60, "it ends");
+            Assert.True(frame < 60 * 60, "The run doesn't end");
             run.Step(ScreenReader.CheckInterval);
             run.Pointer.Move(540 + 200 * MathF.Sin(frame / 60f), 1000);
             reader.Look();

@@ -229,9 +229,9 @@ public sealed class RunViewTests
         body.Velocity = new Vector3(0, 0, 70);
         Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
         run.Step(3);
-        Assert.True(camera.Position.Z < middle.Z, "it is not seen how the target bursts");
+        Assert.True(camera.Position.Z < middle.Z, "The camera is already behind the target as it bursts");
         Assert.True(run.StepUntil(() => camera.Position.Z > body.Position.Z, seconds: 2));
-        Assert.True(body.Position.Z > middle.Z + 3, "the target is still before him");
+        Assert.True(body.Position.Z > middle.Z + 3, "The camera passed the vehicle in front of the target");
         Assert.InRange(Place(middle).X, -0.3f, 1.3f);
     }
 

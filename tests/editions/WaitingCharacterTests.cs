@@ -36,7 +36,7 @@ public sealed class WaitingCharacterTests
         {
             run.Step();
             var hips = camera.WorldToViewport(Stuntman.Thrown!.ragdollMainRigid!.Position);
-            Assert.True(hips is { X: > 0.1f and < 0.9f, Y: > 0.2f and < 0.9f, Z: > 0 }, $"{frame} frames after the blow he is at {hips}");
+            Assert.True(hips is { X: > 0.1f and < 0.9f, Y: > 0.2f and < 0.9f, Z: > 0 }, $"at {hips}, {frame} frames after the hit");
         }
         Assert.Empty(run.Failures);
     }

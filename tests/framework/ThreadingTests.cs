@@ -167,6 +167,6 @@ public sealed class ThreadingTests : IDisposable
 
         public void Show(bool withTransition, Action? succeeded, Action? failed) => IsShowing = true;
 
-        public void Hide(bool withTransition, Action? succeeded, Action? failed) => Assert.Fail("Nobody hides it.");
+        public void Hide(bool withTransition, Action? succeeded, Action? failed) => Assert.Fail("The screen must not be hidden");
     }
 }

@@ -35,7 +35,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <summary>
     /// Lays the close details along a whole course, for scenes in which the camera is always near the ground.
     /// </summary>
-    /// <param name="isDark">See <see cref="Lay"/>.</param>
+    /// <param name="isDark">Whether the colours are already night colours.</param>
     public void LayClose(SceneBuilder s, SceneObject parent, float from, float to, bool isDark = false)
     {
         var strips = Strips();
@@ -46,7 +46,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     }
 
     /// <summary>Material of the close details.</summary>
-    /// <param name="isDark">See <see cref="Lay"/>.</param>
+    /// <param name="isDark">Whether the colours are already night colours.</param>
     public Material ClosePaint(bool isDark) => Paints.Cover(isWet: false, IsMoonlit(isDark));
 
     private bool IsMoonlit(bool isDark) => Daylight.IsNight && !isDark && !IsLampLit;

@@ -23,10 +23,10 @@ public class CharacterYardTests
             run.Pointer.Up();
             var driver = RagdollController.Ins!;
             Assert.True(run.StepUntil(() => driver.physicRagdollEnabled, 5));
-            Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 25), "the run ends by itself");
-            Assert.True(run.StepUntil(() => driver.velocity.Length() < 0.1f, 5), "the driver lies still");
+            Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 25), "The run doesn't end");
+            Assert.True(run.StepUntil(() => driver.velocity.Length() < 0.1f, 5), "The driver never comes to rest");
             foreach (var limb in driver.ragdollObject!.AllBelow<CharacterJoint>())
-                Assert.True(Vector3.Distance(limb.Transform.Position, limb.ConnectedBody!.Position) < 0.7f, limb.Name + " is torn off");
+                Assert.True(Vector3.Distance(limb.Transform.Position, limb.ConnectedBody!.Position) < 0.7f, limb.Name + " was torn off");
             Assert.Empty(run.Failures);
         }
     }

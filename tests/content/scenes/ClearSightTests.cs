@@ -99,10 +99,10 @@ public sealed class ClearSightTests
             hidden.Values.All(static time => time < MaxHiddenTime),
             string.Join(", ", hidden.Select(static one => $"{one.Key} {one.Value:0.00} s"))
         );
-        Assert.True(astray < MaxHiddenTime, $"The target is out of the picture for {astray:0.00} s");
-        Assert.True(beside < MaxDiscOffset, $"The clear disc lies {beside:0.000} of the picture beside the target");
-        Assert.True(vehicle > MinVehicleWidth, $"The vehicle takes only {vehicle:0.000} of the picture's width in its leap");
-        Assert.True(smallest > MinTargetWidth, $"The target takes only {smallest:0.000} of the picture's width");
+        Assert.True(astray < MaxHiddenTime, $"The target is outside of the frame for {astray:0.00} s");
+        Assert.True(beside < MaxDiscOffset, $"The clear disc is {beside:0.000} frame widths away from the target");
+        Assert.True(vehicle > MinVehicleWidth, $"The vehicle fills only {vehicle:0.000} of the frame's width during the jump");
+        Assert.True(smallest > MinTargetWidth, $"The target fills only {smallest:0.000} of the frame's width");
     }
 
     [Fact]

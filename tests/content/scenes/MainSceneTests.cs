@@ -218,7 +218,7 @@ public class MainSceneTests
                 GameManager.Instance!.RestartLevel();
                 run.Step(30);
                 var aim = Search.First<LevelAim>();
-                Assert.True(aim != null, $"Level {level} names no text in its Aim.");
+                Assert.True(aim != null, $"Level {level} shows no aim");
                 aims.Add(aim.key);
                 vehicles.Add(Vehicle());
             }

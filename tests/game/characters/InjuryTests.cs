@@ -25,7 +25,7 @@ public class InjuryTests
         Assert.Equal(atOnce, broken);
         Assert.True(RagdollSkeleton.WasSlowMotion);
         run.Run.Step(1);
-        Assert.True(Time.Scale < 0.5f, "the first injury slows time down");
+        Assert.True(Time.Scale < 0.5f, "The first injury doesn't slow time down");
         run.Run.Step(5);
         Assert.Equal(1, Time.Scale);
         Assert.DoesNotContain(bones, static bone => bone.isBlinking);

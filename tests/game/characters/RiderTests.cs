@@ -13,7 +13,7 @@ public class RiderTests
         run.Run.Step(0.5);
         Assert.True(run.Rider.animatedRagdollEnabled);
         Assert.False(run.Rider.physicRagdollEnabled);
-        Assert.True(run.Rider.velocity.Y > run.Vehicle.rigid.Velocity.Y + 4, "he is thrown up and the vehicle down");
+        Assert.True(run.Rider.velocity.Y > run.Vehicle.rigid.Velocity.Y + 4, "The rider isn't thrown up from the vehicle");
         Assert.True(run.Run.Run.StepUntil(() => run.Rider.physicRagdollEnabled, 5));
         Assert.Equal(run.Hips.Position, run.Rider.position);
         Assert.True(run.Run.Run.StepUntil(static () => RearWheelDrive.carStopped, 30));

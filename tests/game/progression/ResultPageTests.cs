@@ -130,7 +130,7 @@ public class ResultPageTests
             Assert.Equal(2 + Math.Clamp(field, 0, 4), times);
             paid.Add(times);
         }
-        Assert.True(paid.Count >= 4, $"Only {paid.Count} of the values came.");
+        Assert.True(paid.Count >= 4, $"Only {paid.Count} different factors were paid");
     }
 
     [Fact]

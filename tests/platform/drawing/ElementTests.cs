@@ -90,7 +90,7 @@ public sealed class ElementTests
                 return lamp;
             }
         }, quality: 1);
-        Assert.True(IsLit(), "The large one is lit, though the small one before it is not.");
+        Assert.True(IsLit(), "The large lamp is dark");
         large.Enabled = false;
         picture.Draw();
         Assert.False(IsLit());

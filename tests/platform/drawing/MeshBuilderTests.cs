@@ -48,7 +48,7 @@ public sealed class MeshBuilderTests
             Assert.True(Vector3.Dot(mesh.Normals[triangles[i]], Vector3.Cross(b - a, c - a)) > 0);
         }
         Assert.Equal(volume, sum, volume * 0.01f);
-        Assert.True(area.Length() < 0.001f, $"open by {area}");
+        Assert.True(area.Length() < 0.001f, $"The surface has a gap of {area}");
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class PictureTests
         dust.Look = dust.Look with { Behind = 3 };
         picture.Draw();
         Assert.True(IsRed(picture.At(0.5f, 0.5f)));
-        Assert.True(picture.At(0.5f + 0.8f / 5.625f, 0.5f).G > 0.1f, "beside the cube it is still seen");
+        Assert.True(picture.At(0.5f + 0.8f / 5.625f, 0.5f).G > 0.1f, "The dust must stay visible beside the cube");
     }
 
     [Theory]

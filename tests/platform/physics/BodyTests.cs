@@ -355,7 +355,7 @@ public sealed class BodyTests : IDisposable
             Assert.Equal(Vector3.Zero, box.Get<Body>()!.Velocity);
             changes[i](shelf, box);
             _world.Seconds(0.5f);
-            Assert.True(box.Get<Body>()!.Velocity.Length() > 0.5f, $"Change {i} is not noticed.");
+            Assert.True(box.Get<Body>()!.Velocity.Length() > 0.5f, $"The body still sleeps after change {i}");
         }
     }
 
@@ -513,7 +513,7 @@ public sealed class BodyTests : IDisposable
         _world.Seconds(1);
         foreach (var piece in pieces)
             Assert.Equal(5, piece.Position.Z, 0);
-        Assert.True(pieces[3].Position.X > 1.2f, "They meet each other.");
+        Assert.True(pieces[3].Position.X > 1.2f, "The pieces passed through each other");
     }
 
     [Fact]

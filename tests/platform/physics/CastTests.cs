@@ -79,7 +79,7 @@ public sealed class CastTests : IDisposable
         target.Add<MeshCollider>().Mesh = mesh;
         Assert.True(Casts.Ray(new Vector3(0.5f, 5, 0.5f), -Vector3.UnitY, out var hit));
         Assert.Equal((5, 1), (MathF.Round(hit.Distance, 3), MathF.Round(hit.Normal.Y, 3)));
-        Assert.False(Casts.Ray(new Vector3(0.5f, -5, 0.5f), Vector3.UnitY, out _), "The back lets rays through.");
+        Assert.False(Casts.Ray(new Vector3(0.5f, -5, 0.5f), Vector3.UnitY, out _), "A ray hit the back of the mesh");
         target.Add<Body>().UseGravity = false;
         Assert.True(Casts.Ray(new Vector3(0.5f, 5, 0.5f), -Vector3.UnitY, out hit));
         Assert.InRange(hit.Distance, 2.5f, 4.5f);

@@ -51,7 +51,7 @@ public sealed class CrashTests
             for (var frame = 0; frame < 60 * 25 && (frame < 60 || car.Velocity != Vector3.Zero); frame++)
             {
                 world.Run.Step();
-                Assert.True(car.Transform.Up.Y > 0.3f, $"Over at {speed} m/s, seed {seed}.");
+                Assert.True(car.Transform.Up.Y > 0.3f, $"The car turned over at {speed} m/s, seed {seed}");
                 if (frame == 30)
                     foreach (var wheel in car.AllBelow<WheelCollider>())
                         wheel.BrakeTorque = 2000;

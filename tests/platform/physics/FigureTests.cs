@@ -47,7 +47,7 @@ public sealed class FigureTests(ITestOutputHelper output)
                 Assert.All(rider.Limbs, static limb => Assert.True(limb.Position.Y > -0.1f));
             }
             latest = Math.Max(latest, rest);
-            Assert.True(rest < 25, $"Seed {seed} finds no rest.");
+            Assert.True(rest < 25, $"The figure doesn't come to rest, seed {seed}");
         }
         output.WriteLine($"energy {energy:F3} gap {gap:F3} rest after {latest:F1} s");
         Assert.True(energy < 1.1f && gap < 0.2f);

@@ -167,7 +167,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
             foreach (var wheel in car.AllBelow<WheelCollider>())
                 changes[i](wheel);
             _world.Seconds(1);
-            Assert.True(Vector3.Distance(place, car.Position) > 0.02f, $"Change {i} is not noticed.");
+            Assert.True(Vector3.Distance(place, car.Position) > 0.02f, $"The body still sleeps after change {i}");
         }
     }
 

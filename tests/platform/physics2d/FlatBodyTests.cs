@@ -33,7 +33,7 @@ public sealed class FlatBodyTests : IDisposable
         }
         EngineObject.Destroy(boxes[0].Object);
         _world.Steps(60);
-        Assert.True(boxes[4].Position.Y < 4, "what lost its support wakes");
+        Assert.True(boxes[4].Position.Y < 4, "The box above the removed one still sleeps");
     }
 
     [Theory]

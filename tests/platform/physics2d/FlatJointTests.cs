@@ -69,7 +69,7 @@ public sealed class FlatJointTests : IDisposable
         other.Rotation = 90;
         own.Simulated = true;
         _world.Steps(20);
-        Assert.True(own.Velocity.Length() + other.Velocity.Length() < 0.05f, "both stand as they were joined, turned together");
+        Assert.True(own.Velocity.Length() + other.Velocity.Length() < 0.05f, "The bodies moved after they were turned together");
         EngineObject.Destroy(other.Object);
         own.Velocity = Vector2.UnitX;
         _world.Steps(50);

@@ -121,7 +121,7 @@ public sealed class FlatNotificationTests : IDisposable
         Assert.Equal(1, point!.Value.Normal.Y, 0.001f);
         Assert.Equal(0, point.Value.Position.Y, 0.05f);
         Assert.Equal("contact+", ground.Heard);
-        Assert.True(ground.Count("contact=") is > 10 and < 50, "stays until it sleeps");
+        Assert.True(ground.Count("contact=") is > 10 and < 50, "The contact isn't reported until the body sleeps");
     }
 
     [Theory]
