@@ -1,33 +1,20 @@
 namespace GameContent;
 
-/// <summary>
-/// Moves the vehicle along a course that an animation clip describes, and gives it the course's speed when it leaves the ramp.
-/// </summary>
+/// <summary>Moves the vehicle along a course that an animation clip describes. Its driver leans into the bends.</summary>
 internal sealed class RidesCourse : Component
 {
     public TransformMoveOnInput? mover;
 
-    private RearWheelDrive? _vehicle;
+    protected override void OnCreated() => NewCarCounterManager.SelectedCarEvent += Take;
 
-    protected override void OnCreated()
-    {
-        NewCarCounterManager.SelectedCarEvent += Take;
-        JumpTrigger.OnAfterJumpEvent += Release;
-    }
-
-    protected override void OnDestroyed()
-    {
-        NewCarCounterManager.SelectedCarEvent -= Take;
-        JumpTrigger.OnAfterJumpEvent -= Release;
-    }
+    protected override void OnDestroyed() => NewCarCounterManager.SelectedCarEvent -= Take;
 
     private void Take(CarSettings car)
     {
-        _vehicle = NewCarCounterManager.Instance?.CarScript;
-        if (_vehicle == null)
+        if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
-        _vehicle.rigid.Kinematic = true;
-        if (_vehicle.ragdollController.OrNone() is { } rider && rider.anim.OrNone() is { } clips)
+        vehicle.rigid.Kinematic = true;
+        if (vehicle.ragdollController.OrNone() is { } rider && rider.anim.OrNone() is { } clips)
             AddLeaning(rider, clips);
     }
 
@@ -50,11 +37,5 @@ internal sealed class RidesCourse : Component
     {
         if (GameplayAnimController.Instance is { Enabled: true } course)
             Speedometer.Instance?.SetSpeed(course.PlayerVelocity.Length() * 3.6f);
-    }
-
-    private void Release()
-    {
-        if (_vehicle != null && GameplayAnimController.Instance is { } course)
-            _vehicle.rigid.Velocity = course.PlayerVelocity;
     }
 }

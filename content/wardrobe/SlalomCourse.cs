@@ -15,8 +15,6 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
 
     public override float[] Targets => [200];
 
-    protected override Gift[] Gifts => [];
-
     public override Daylight Light => Daylight.Morning;
 
     protected override RampLine Line => new() { Length = 150, Drop = 46, Width = 25 };
