@@ -15,6 +15,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private static readonly Curve StrengthByUpgrades =
         Curve.Lines((0, 0.05f), (0.02f, 0.3f), (0.05f, 0.5f), (0.08f, 0.62f), (0.25f, 0.75f), (1, 1));
 
+    /// <summary>In each level, this many more upgrades have no effect, because players have them from earlier levels.</summary>
+    private const float UsualUpgrades = 5;
+
     public override float[] Targets => [195, 310, 405, 450, 490, 530];
 
     public override Daylight Light => Daylight.Dusk;
@@ -87,6 +90,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
             .WithoutShadow();
         s.Put("Lanes", s.Shared("mesh run-up lanes", Lanes), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
+        launch.minUpgradeLvl = UsualUpgrades * LevelVersion;
         launch.maxUpgradeLvl = CarParameterManager.MaxEngineUpgradesLevels;
         launch.curve = StrengthByUpgrades;
         launch.startVelocityMin = new Vector3(0, 5, 18);

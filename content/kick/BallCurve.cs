@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class BallCurve : SidewaysMover
 {
     /// <summary>Sideways acceleration when the finger has moved all the way, in metres per second squared.</summary>
-    private const float MaxAcceleration = 11;
+    private const float MaxAcceleration = 6;
 
     /// <summary>The player can't curve a ball that is slower than this, in metres per second, or one that is on the ground.</summary>
     private const float MinSpeed = 7;

@@ -62,7 +62,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>Kicks are strong even without upgrades, so that running through all gaps pays off in the first run.</summary>
     protected override float WeakestShare => 0.8f;
 
-    protected override int UpgradesForFirstLevel => 3;
+    protected override int UpgradesForFirstLevel => 2;
 
     public override (float Distance, Daylight Light)[] Levels =>
         [(RunUpLength + 22, Daylight.Morning), (RunUpLength + 28, Daylight.Evening), (RunUpLength + 34, Daylight.Moonlight)];

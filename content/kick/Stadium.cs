@@ -6,9 +6,9 @@ internal sealed class Stadium() : Pitch("Stadium")
     public override (float Distance, Daylight Light)[] Levels => [(28, Daylight.Noon), (36, Daylight.Evening), (44, Daylight.Dusk)];
 
     /// <summary>The keeper reaches farther on the first level, where the goal is small and near.</summary>
-    protected override float SavingReach => LevelSelectController.CurrentLevelIndex == 0 ? 2.1f : 1;
+    protected override float SavingReach => LevelSelectController.CurrentLevelIndex == 0 ? 2.4f : 1;
 
-    protected override float MaxKeeperOffset => LevelSelectController.CurrentLevelIndex == 0 ? 2.3f : base.MaxKeeperOffset;
+    protected override float MaxKeeperOffset => LevelSelectController.CurrentLevelIndex == 0 ? 2.5f : base.MaxKeeperOffset;
 
     protected override float WeakestShare => 0.84f;
 

@@ -24,7 +24,7 @@ internal sealed class PowerScale : Component
     private const float ReturnTime = 0.16f;
 
     /// <summary>Power at the lower end of the scale.</summary>
-    private const float MinPower = 0.59f;
+    private const float MinPower = 0.74f;
 
     /// <summary>Height of the scale in metres.</summary>
     private const float Height = 2.9f;

@@ -121,7 +121,9 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         s.Put("Tower", VillainTower.Keep, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainTower.Keep;
         s.Put("Turrets", VillainTower.Turrets, Paints.Matte, goal);
         var bridge = s.Put("Bridge", VillainTower.Bridge, Paints.Matte, goal);
-        bridge.Add<MeshCollider>().Mesh = VillainTower.BridgeBed;
+        var bed = bridge.Add<MeshCollider>();
+        bed.Mesh = VillainTower.BridgeBed;
+        bed.Material = ContentStore.Shared("bridge carpet", static () => DataAsset.Create<PhysicsMaterial>(static m => m.Friction = 0.1f));
         // The backdrop keeps a character who has hit the villain from falling off the tower.
         var backdrop = s.Put("Backdrop", VillainTower.Backdrop, Paints.Matte, goal, new Vector3(0, TowerHeight, VillainTower.Depth / 2))
             .Add<BoxCollider>();

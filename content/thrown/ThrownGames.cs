@@ -179,8 +179,10 @@ internal static class ThrownGames
         Start = "tap_and_hold",
         HasNeedle = true,
         Aim = "steer_to_drums",
+        MetreWorth = 3,
+        MinPower = 0.88f,
         Onward = new(0, 5),
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.6f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
         // The camera looks up at the target behind the posts.

@@ -31,6 +31,12 @@ internal sealed class DriverThrow : Component
 
     public LevelUpgrades throws = null!;
 
+    /// <summary>Index of the current level, counted on through all rounds.</summary>
+    public static int LevelNumber =>
+        LevelSelectController.Instance is { } levels
+            ? LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length
+            : 0;
+
     protected override void OnCreated() => JumpTrigger.OnJumpEvent += Fit;
 
     protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Fit;
@@ -40,11 +46,7 @@ internal sealed class DriverThrow : Component
 
     private void Fit()
     {
-        if (
-            SceneTarget.Ins is not { } target
-            || RagdollController.Ins is not { } driver
-            || LevelSelectController.Instance is not { } levels
-        )
+        if (SceneTarget.Ins is not { } target || RagdollController.Ins is not { } driver)
             return;
         LetOut(driver);
         // No random torque: otherwise it could decide whether he reaches the target.
@@ -53,11 +55,10 @@ internal sealed class DriverThrow : Component
         var enough = SpeedTo(toTarget, StarLift);
         var weakest = enough * WeakestShare;
         var strongest = Maths.Lerp(enough, SpeedTo(toTarget, Vector3.Zero), FullUpgradesBlend);
-        var number = LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length;
         throws.maxUpgradeLvl = CarParameterManager.MaxEngineUpgradesLevels;
         throws.curve = Curve.Lines(
             (0, 0),
-            (EnoughUpgrades.At(number) / throws.maxUpgradeLvl, (enough - weakest) / (strongest - weakest)),
+            (EnoughUpgrades.At(LevelNumber) / throws.maxUpgradeLvl, (enough - weakest) / (strongest - weakest)),
             (1, 1)
         );
         throws.startVelocityMin = new Vector3(0, RisePerMetre, 1) * weakest;

@@ -16,9 +16,6 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     /// <summary>So low that without upgrades a patient only reaches the door if he is caught on the way.</summary>
     protected override float WeakestShare => 0.42f;
 
-    // Higher than usual: with fewer upgrades than this, patients need the rescue cloth to reach the door.
-    protected override int UpgradesForFirstLevel => 3;
-
     /// <summary>
     /// The ambulance pushes patients alternately to the right and to the left, so that players have to steer the cloth to them.
     /// </summary>

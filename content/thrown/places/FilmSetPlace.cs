@@ -17,8 +17,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
-    // Higher than usual, because characters who light a charge fly farther.
-    protected override int UpgradesForFirstLevel => 3;
+    protected override float UpgradesPerLevel => 5;
 
     protected override float WeakestShare => 0.5f;
 

@@ -37,7 +37,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>
     /// How far the wind carries a character to the right on each level, in metres: past the drums, and close to a post.
     /// </summary>
-    private static readonly float[] WindDrift = [5, -6.2f, 7.8f];
+    private static readonly float[] WindDrift = [6.2f, -6.2f, 7.8f];
 
     /// <summary>Petals a second from each wind machine. They show the wind without hiding the posts.</summary>
     private const float PetalRate = 30;

@@ -61,8 +61,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     // Higher than usual, because a character who lands by the hands flies farther.
     protected override int UpgradesForFirstLevel => 4;
 
-    /// <summary>Higher than usual, because the slapping hands help a character here more than upgrades.</summary>
-    protected override float UpgradesPerLevel => 13;
+    /// <summary>The second level needs many more than the first, because the hands help more there.</summary>
+    protected override float FullStrengthAt(int levelVersion) =>
+        levelVersion == 0 ? UpgradesForFirstLevel : 8 + 5.5f * levelVersion;
 
     protected override string HitText => "knock_out";
 

@@ -32,9 +32,9 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     protected override float WeakestLift => 5;
 
     // Higher than usual, because a character who is slammed down from high up flies farther.
-    protected override int UpgradesForFirstLevel => 6;
+    protected override int UpgradesForFirstLevel => 5;
 
-    protected override float UpgradesPerLevel => 10;
+    protected override float UpgradesPerLevel => 6;
 
     protected override Mesh Stand => ThrowStands.Altar;
 

@@ -20,6 +20,11 @@ internal sealed class Jets : Trick
     private static readonly Curve GainByUpgrades = Curve.Lines((0, 0), (0.02f, 0.3f), (0.05f, 0.5f), (0.1f, 0.65f), (0.3f, 0.8f), (1, 1));
 
     /// <summary>
+    /// Upgrades that have no effect, by number of the game's level, because players have some from earlier levels.
+    /// </summary>
+    private static readonly Curve UsualUpgrades = Curve.Lines((0, 0), (1, 2), (2, 5), (36, 40));
+
+    /// <summary>
     /// Number of bottles caught in one flight after which a player knows when to hold and when to let go.
     /// </summary>
     private const int BottlesToLearn = 3;
@@ -96,6 +101,7 @@ internal sealed class Jets : Trick
         var distance = target.Transform.Position.Z - Flier.position.Z;
         var speed = distance / TimeTo(distance);
         var gravity = -PhysicsWorld.Gravity.Y * RagdollRotationHandler.StiffMass;
+        throws.minUpgradeLvl = UsualUpgrades.At(DriverThrow.LevelNumber);
         throws.maxUpgradeLvl = CarParameterManager.MaxEngineUpgradesLevels;
         throws.curve = GainByUpgrades;
         throws.startVelocityMin = new Vector3(0, JumpSpeed, speed * SlowestSpeed);
