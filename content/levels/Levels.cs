@@ -207,10 +207,9 @@ internal static class Levels
         Preferences.Set(Current, id);
         // The number that the player sees.
         Preferences.Set(Total, index + 1);
-        if (index < Road.Length)
-            return;
-        Preferences.Set(Rounds, index / Road.Length);
-        // Prevents the congratulation for finishing all levels, because this level was only chosen.
+        // Prevents the congratulation for finishing all levels, because this level was only chosen. Some editions have few levels.
         Preferences.Set("RSLN_WSOLS", 1);
+        if (index >= Road.Length)
+            Preferences.Set(Rounds, index / Road.Length);
     }
 }

@@ -25,6 +25,19 @@ public sealed class PickedLevelTests
         Assert.Empty(run.Failures);
     }
 
+    /// <summary>The first index after the edition's last level.</summary>
+    [Fact]
+    public void Run_starts_at_once_when_the_chosen_level_does_not_exist()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Nexilo"), Hooks = Product.Hooks() });
+        Levels.Choose(3);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(120);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 2));
+    }
+
     [Fact]
     public void Level_with_a_missing_star_can_be_replayed_from_the_list()
     {
