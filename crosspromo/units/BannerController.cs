@@ -30,7 +30,7 @@ public class BannerController : AdUnitControllerBase
         return banner;
     }
 
-    /// <summary>The host page of banners shows pictures only.</summary>
+    /// <summary>Leaves out entries with videos, because the host page of banners shows only pictures.</summary>
     public override void SetWaterfallsData(List<WaterfallEntry> entries)
     {
         entries.RemoveAll(static entry =>
@@ -84,7 +84,7 @@ public class BannerController : AdUnitControllerBase
         }
     }
 
-    /// <summary>One listener serves all banners.</summary>
+    /// <summary>Creates the listener that all banners share, if it doesn't exist yet.</summary>
     internal void EnsureListener()
     {
         if (callbackHandler is not null)

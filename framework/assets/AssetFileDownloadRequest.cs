@@ -43,7 +43,7 @@ public class AssetFileDownloadRequest : IAssetFileDownloadRequest
 
     public virtual string FileUrl => _fileDownload.FileUrl;
 
-    /// <summary>The callbacks run on the main thread.</summary>
+    /// <summary>Starts the download. It can only be started once. The callbacks run on the main thread.</summary>
     public virtual void StartDownload(
         Action<float>? progressChangedTo,
         Action<IAssetFileDownloadRequest>? succeeded,

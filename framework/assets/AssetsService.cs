@@ -242,7 +242,7 @@ public class AssetsService : CoreService, IAssetsService
     private static bool IsUpToDate(Target target) =>
         IsPackaged(target.Variant) || Cache.IsCachedVersionUpToDate(target.CachePath, target.Variant.requiredVersion);
 
-    /// <summary>Older versions stored files under their names on the server.</summary>
+    /// <summary>Moves a file that an older version of the game stored under its name on the server.</summary>
     private static bool TryMoveFromLegacyPath(Target target)
     {
         if (target.Variant.serverRelativePath.Length == 0)

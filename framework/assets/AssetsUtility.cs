@@ -18,7 +18,9 @@ public static class AssetsUtility
         return $"{ResourcesRelativePath}/{relativePath}";
     }
 
-    /// <summary>Names come from the configuration, which a remote patch may have changed. They must not lead outside the cache.</summary>
+    /// <summary>
+    /// Whether a path leads to a place inside the cache. Names come from the configuration, which a remote patch may have changed.
+    /// </summary>
     internal static bool IsInsideCache(string relativePath) => !relativePath.Split('/', '\\').Contains("..");
 
     internal static string GetVariantPath(AssetsResource resource, AssetsResourceVariant variant) =>

@@ -164,9 +164,9 @@ public static class ConfigTools
     }
 
     /// <summary>
-    /// If the next patch also contains an object that the previous one had added, a "null" for the whole object would have no effect.
-    /// So each member gets its own "null", which removes the members that the next patch does not contain. Array elements stay, as in
-    /// every merge.
+    /// Adds a "null" for each member of an object that the previous patch had added. This removes the members that the next patch
+    /// doesn't contain. A single "null" for the whole object would have no effect if the next patch contains the object too. Array
+    /// elements stay, as in every merge.
     /// </summary>
     private static void ListAddedMembers(PropertyTree counter, PropertyTree patch, PropertyTree current)
     {
@@ -246,8 +246,8 @@ public static class ConfigTools
     }
 
     /// <summary>
-    /// A patch that makes the start fail must not be applied again, or no corrected patch could ever be received. The server keeps
-    /// sending the bad patch, so it is remembered.
+    /// Removes a patch that made the start fail, and remembers to refuse it. The server keeps sending the bad patch, and applying it
+    /// again would make every start fail before a corrected patch could be received.
     /// </summary>
     internal static void ForgetPatchOfFailedStart()
     {

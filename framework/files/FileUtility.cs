@@ -80,7 +80,7 @@ public static class FileUtility
     public static void WriteTextFile(string path, string text, TargetDirectory targetDirectory) =>
         WriteBinaryFile(path, Utf8.GetBytes(text), targetDirectory);
 
-    /// <summary>The callback runs on the thread that has written the file.</summary>
+    /// <summary>Writes a file in the background. The callback runs on the thread that has written it, and only after success.</summary>
     public static void WriteBinaryFileAsync(string path, byte[] data, TargetDirectory targetDirectory, Action? callback = null)
     {
         if (PrepareWrite(path, targetDirectory) is not { } address)

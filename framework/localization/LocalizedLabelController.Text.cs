@@ -63,7 +63,7 @@ public sealed partial class LocalizedLabelController
         SetParameters(parameter1, parameter2, parameter3);
     }
 
-    /// <summary>If there are fewer values than parameters, the remaining parameters stay.</summary>
+    /// <summary>Replaces the first parameters of the text by these values. Any further parameters stay.</summary>
     public void SetParameters(string[]? values)
     {
         for (var i = 0; i < values?.Length; i++)

@@ -27,7 +27,7 @@ public interface IBehaviourHostService : ICoreService
 
     Routine? StartRoutine(IEnumerator routine);
 
-    /// <summary>The callback is called when the routine has finished, but not when it was stopped.</summary>
+    /// <summary>Starts a routine. The callback is called when the routine has finished, but not when it was stopped.</summary>
     Routine? StartRoutine(IEnumerator routine, Action<IEnumerator>? callback);
 
     void StopRoutine(IEnumerator routine);

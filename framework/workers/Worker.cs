@@ -81,7 +81,7 @@ public class Worker<T> where T : Task
         _routineEnumerator = null;
     }
 
-    /// <summary>In A, B, A, only the last A is kept.</summary>
+    /// <summary>Removes repeated tasks that have only one other task between them: of A, B, A, only the last A is kept.</summary>
     private void FoldRepetitions()
     {
         var node = Tasks.First;

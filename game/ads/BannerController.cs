@@ -58,7 +58,7 @@ public sealed class BannerController : Component
         RefreshBanner(DelayWhenReady);
     }
 
-    /// <summary>If any number is invalid, the scene's own list of boards is kept.</summary>
+    /// <summary>Reads the list of boards that have a banner. If any number is invalid, the scene's own list is kept.</summary>
     private void ReadBoards(string text)
     {
         if (text.Length == 0)

@@ -138,7 +138,9 @@ public sealed class EventManager : Component
         AddUpgrades(p);
     });
 
-    /// <summary>Only the first loops are reported, because they show whether players stay.</summary>
+    /// <summary>
+    /// Reports that the player has finished all levels. Only the first two times are reported, to show whether players stay.
+    /// </summary>
     public static void LogGameplayLoop()
     {
         if (Levels is { loopLevels: true, TotalLoopCount: <= 2 } levels)
@@ -163,7 +165,7 @@ public sealed class EventManager : Component
             SendAppsFlyerEvent(name, new() { ["GAMES_PLAYED"] = Text(GamesPlayed) });
     }
 
-    /// <summary>Remote values select the few events that are sent to attribution.</summary>
+    /// <summary>Whether an event is sent to the attribution service. Remote values select the few that are.</summary>
     private static bool CanUseAppsFlyerEventForValue(EventType type, int value)
     {
         if (!RemoteValue.GetParameter("APPSFLYER_USE_EVENT_ALL", false))

@@ -153,7 +153,10 @@ public sealed partial class RagdollController
             ragdollChilds[i].SetPose(animationChilds[i].Position, animationChilds[i].Rotation);
     }
 
-    /// <summary>The ragdoll takes over the motion of the animated body, or of the vehicle while the character is still seated.</summary>
+    /// <summary>
+    /// Lets physics move the ragdoll. It continues the motion of the animated body, or of the vehicle while the character is still
+    /// seated.
+    /// </summary>
     private void ThrowRagdoll()
     {
         var carrier = rigid.Velocity != Vector3.Zero || vehicleRigid == null ? rigid : vehicleRigid;

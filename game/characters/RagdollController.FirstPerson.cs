@@ -68,7 +68,7 @@ public sealed partial class RagdollController
         isAnimatingCameraFPV = false;
     }
 
-    /// <summary>While the screen is held, the camera leans forward and widens its view.</summary>
+    /// <summary>Moves the first-person camera. While the screen is held, it leans forward and widens its view.</summary>
     private void PoseCameraFPV(bool held, float delta)
     {
         // Until this camera takes over, it keeps the values set in the scene.

@@ -208,7 +208,7 @@ public sealed partial class RagdollController
         : CharacterEditions.FallsForward.HasCurrent ? fallingConstantForce with { Z = flyingConstantForce.Z }
         : fallingConstantForce;
 
-    /// <summary>In hard mode a rolled body is also pulled to the side.</summary>
+    /// <summary>Sets the constant force on the character. In hard mode a rolled body is also pulled to the side.</summary>
     public void SetConstantForce(Vector3 force)
     {
         if (ignoreConstantForce || constantForce == null)

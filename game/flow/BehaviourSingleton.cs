@@ -15,7 +15,7 @@ public abstract class BehaviourSingleton<T> : Component where T : BehaviourSingl
     /// <summary>Whether an instance is already known. Never searches.</summary>
     public static bool IsInstanceNotNull => _instance != null;
 
-    /// <summary>Derived classes with their own created step must call this first.</summary>
+    /// <summary>Makes this component the instance, unless there is one. A derived class that overrides this must call it first.</summary>
     protected override void OnCreated()
     {
         if (_instance == null)

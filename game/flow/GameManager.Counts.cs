@@ -80,7 +80,7 @@ public sealed partial class GameManager
         Preferences.Set("sessionsCounter", _sessionCount);
     }
 
-    /// <summary>The count starts again a full day after the last counted run.</summary>
+    /// <summary>Counts the runs of a day. The count starts again a full day after the last counted run.</summary>
     private static void CountRunOfDay()
     {
         var now = Clock.UtcNow + TimeZoneOffset;

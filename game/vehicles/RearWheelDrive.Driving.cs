@@ -401,7 +401,7 @@ public sealed partial class RearWheelDrive
             points?.CancelDrift();
     }
 
-    /// <summary>The ramp accelerates the vehicle. In the air, the jump kick does so instead.</summary>
+    /// <summary>Accelerates the vehicle: on the ramp by a steady push, in the air by the kick of the jump.</summary>
     private void Accelerate(float delta)
     {
         if (IsRidden)

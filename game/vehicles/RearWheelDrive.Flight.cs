@@ -194,7 +194,9 @@ public sealed partial class RearWheelDrive
             FadeAirLoop(delta);
     }
 
-    /// <summary>The distance stops at a target that was hit, because the result shows how far away the target was.</summary>
+    /// <summary>
+    /// Measures the distance of the flight. It isn't called after a hit, so that the result shows how far away the target was.
+    /// </summary>
     private void MeasureDistance()
     {
         var distance = PlayerPosition.Z - StartHopPos.Z;
@@ -219,7 +221,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// A kick that is applied per frame, not per second, and fades on its own. It pauses while time is stopped, or it would never end.
+    /// Adds the kick of the jump. It is applied per frame, not per second, and fades on its own. It pauses while time is stopped.
+    /// Otherwise it would never end.
     /// </summary>
     private void KickOff(Vector3 forward, Vector3 up, float delta)
     {

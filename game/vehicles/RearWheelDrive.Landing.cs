@@ -197,7 +197,7 @@ public sealed partial class RearWheelDrive
             particles.ShowParticle(point.Position, ParticleController.Type.sparkles, Maths.Round(_currentRigidbodySpeedMagnitudeMS * 0.4f));
     }
 
-    /// <summary>The hull of a vehicle that lands on its wheels touches nothing, so this checks the wheels.</summary>
+    /// <summary>Detects a landing on the wheels, in which the hull touches nothing.</summary>
     private void LandOnWheels()
     {
         if (_landing || braking || Time.RealNow < _intervalGrounded || SecondsSinceJump <= 0.5)
@@ -349,7 +349,7 @@ public sealed partial class RearWheelDrive
         yield return Wait.Seconds(0.2);
     }
 
-    /// <summary>A vehicle that trembles against an obstacle can be fast without getting anywhere.</summary>
+    /// <summary>Whether the vehicle gets anywhere. One that trembles against an obstacle can be fast without moving on.</summary>
     private bool IsMoving(Vector3 velocity) => velocity.Length() > minVelocityMagnitude && !_standstill.IsLong;
 
     private IEnumerator WaitForRiderToRest()
@@ -370,7 +370,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// While the screen is held, the vehicle can creep on toward the target. After a release, the run ends at a higher speed already.
+    /// Waits until the vehicle is slow enough to end the run. While the screen is held, the vehicle can creep on toward the target.
+    /// After a release, the run ends at a higher speed already.
     /// </summary>
     private IEnumerator RollOutByTouch()
     {
@@ -398,7 +399,7 @@ public sealed partial class RearWheelDrive
         return MathF.Sqrt(offset.X * offset.X + offset.Z * offset.Z);
     }
 
-    /// <summary>At its first hit, the bike stops spinning and then regains its freedom to rotate step by step.</summary>
+    /// <summary>Stops the bike's spin at its first hit, and then lets it rotate more freely step by step.</summary>
     private IEnumerator DampSpin()
     {
         var drag = rigid.AngularDrag;

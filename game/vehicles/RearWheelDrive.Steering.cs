@@ -16,7 +16,9 @@ public sealed partial class RearWheelDrive
 
     private static bool HasGates => MathMultiplierController.IsInstanceNotNull;
 
-    /// <summary>At some distance from the jump, the camera stops turning to the side view or changes to its flight view.</summary>
+    /// <summary>
+    /// Changes the camera at some distance from the jump: it stops turning to the side view, or changes to its flight view.
+    /// </summary>
     private void TurnCameraByDistance()
     {
         if (CameraMove.Instance is not { } camera)

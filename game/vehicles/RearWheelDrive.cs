@@ -34,7 +34,7 @@ public sealed partial class RearWheelDrive : Component
 
     public bool IsSelected => _isSelected;
 
-    /// <summary>If the object is inactive, the vehicle may be set up before this is called. Awake() then already ran.</summary>
+    /// <summary>Prepares the vehicle. This may already have happened, if it was set up while its object was inactive.</summary>
     protected override void OnCreated() => Awake();
 
     private void Awake()

@@ -92,7 +92,10 @@ public sealed class EarlyCompiler
         RuntimeHelpers.PrepareMethod(method, types);
     }
 
-    /// <summary>Generic methods are compiled separately for each set of type arguments.</summary>
+    /// <summary>
+    /// Compiles a generic method that is called somewhere, and the generic methods that it calls. They are compiled separately for each
+    /// set of type arguments.
+    /// </summary>
     private void Find(Module module, int call)
     {
         try

@@ -101,7 +101,7 @@ public static class Preferences
             Store();
     }
 
-    /// <summary>With a window, saving happens in the background so that no frame waits for the disk.</summary>
+    /// <summary>Saves the preferences. With a window this happens in the background, so that no frame waits for the disk.</summary>
     internal static void Store()
     {
         if (_storesSeparately)

@@ -11,7 +11,7 @@ internal abstract class BoundCall : ICopied
 
     public abstract object CopyFor(CopyMap map);
 
-    /// <summary>A function with captured variables can't be redirected to a copy.</summary>
+    /// <summary>Throws if the function has captured variables, because such a function can't be redirected to a copy.</summary>
     public static void Check(Delegate operation)
     {
         var holder = operation.Target;

@@ -252,32 +252,36 @@ public abstract class Component : EngineObject
     internal void CallJointBroken2D(Joint2D joint) => JointBroken2D(joint);
     internal void CallRectSizeChanged() => RectSizeChanged();
 
-    /// <summary>For the layer's own components. Called when the component was put on its object, also in a template.</summary>
+    /// <summary>Called when the component was put on its object, also in a template. Only for components of the platform layer.</summary>
     internal virtual void Attached()
     {
     }
 
-    /// <summary>For the layer's own components. Called when the component starts to run, before its enabled step.</summary>
+    /// <summary>Called when the component starts to run, before its enabled step. Only for components of the platform layer.</summary>
     internal virtual void Entered()
     {
     }
 
-    /// <summary>For the layer's own components. Called at once when the component stops running, before its disabled step.</summary>
+    /// <summary>
+    /// Called at once when the component stops running, before its disabled step. Only for components of the platform layer.
+    /// </summary>
     internal virtual void Left()
     {
     }
 
-    /// <summary>For the layer's own components. Called when the component has entered a scene, active or not.</summary>
+    /// <summary>Called when the component has entered a scene, active or not. Only for components of the platform layer.</summary>
     internal virtual void Placed()
     {
     }
 
-    /// <summary>For the layer's own components. Called at once when the component is destroyed, before its destroyed step.</summary>
+    /// <summary>
+    /// Called at once when the component is destroyed, before its destroyed step. Only for components of the platform layer.
+    /// </summary>
     internal virtual void Removed()
     {
     }
 
-    /// <summary>For the layer's own components. Called when a parent of this object was moved to another parent.</summary>
+    /// <summary>Called when a parent of this object was moved to another parent. Only for components of the platform layer.</summary>
     internal virtual void ParentsChanged()
     {
     }

@@ -101,7 +101,10 @@ internal sealed class CopyMap
     private static readonly MethodInfo MemberwiseCopy =
         typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
 
-    /// <summary>A structure is copied as one value, so all its references must be redirected, including private ones.</summary>
+    /// <summary>
+    /// Redirects the references inside a structure to the copies, including private ones. A structure is copied as one value, so
+    /// nothing else redirects them.
+    /// </summary>
     private void LeadReferences(object boxed)
     {
         foreach (var field in References.GetOrAdd(boxed.GetType(), static type => Array.FindAll(

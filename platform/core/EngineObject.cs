@@ -40,7 +40,9 @@ public abstract class EngineObject
 
     public override string ToString() => Gone ? "none" : $"{Name} ({GetType().Name})";
 
-    /// <summary>The object reads as null from this call on. Its disabled and destroyed steps follow at the end of the frame.</summary>
+    /// <summary>
+    /// Destroys an object. It reads as null from this call on, and its disabled and destroyed steps follow at the end of the frame.
+    /// </summary>
     public static void Destroy(EngineObject? target, double seconds = 0)
     {
         if (target == null)

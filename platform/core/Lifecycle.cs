@@ -178,7 +178,7 @@ internal static class Lifecycle
             MarkInactive(children[i].Owner, all);
     }
 
-    /// <summary>A new parent may make the object active or inactive.</summary>
+    /// <summary>Updates an object that was moved to another parent. The new parent may make it active or inactive.</summary>
     public static void ParentChanged(SceneObject target)
     {
         if (target.UnderConstruction || target.Gone)

@@ -8,7 +8,7 @@ public static class Messages
 {
     private static readonly ConcurrentDictionary<(Type, string), MethodInfo[]> Known = new();
 
-    /// <summary>For code outside the scenes. Calls an operation on an object, both by name, with one text.</summary>
+    /// <summary>Calls an operation on an object, both given by name, with one text. For code outside the scenes.</summary>
     public static void Send(string objectName, string operation, string text)
     {
         if (Search.Named(objectName) is { } target)

@@ -147,7 +147,8 @@ internal sealed class Rehearsal
     }
 
     /// <summary>
-    /// Like <see cref="Pause"/>, for moments between two objects of a scene, when nothing is half built. Here a build can also end.
+    /// Pauses the build like <see cref="Pause"/>, but can also end it. Only for moments between two objects of a scene, when nothing is
+    /// half built.
     /// </summary>
     public static void PauseOrEnd()
     {

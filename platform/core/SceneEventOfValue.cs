@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>A scene event that carries a value.</summary>
 public sealed class SceneEvent<TValue> : SceneCalls<Action<TValue>>
 {
-    /// <summary>The method receives the event's own value.</summary>
+    /// <summary>Binds a method that receives the event's own value.</summary>
     public void BindValue<T>(T target, Action<T, TValue> operation) where T : EngineObject
     {
         BoundCall.Check(operation);

@@ -6,7 +6,7 @@ internal static class Subsystems
     /// <summary>Called first in each frame. Reads the player's input.</summary>
     public static void BeginFrame() => PlayerInput.BeginFrame();
 
-    /// <summary>Before the first physics step of a frame: moving bodies get their true poses back.</summary>
+    /// <summary>Gives moving bodies their true poses back. Must be called before the first physics step of a frame.</summary>
     public static void ReturnTruePoses()
     {
         PhysicsWorld.Poses.ReturnTrue();

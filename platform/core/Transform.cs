@@ -229,7 +229,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Only transforms whose pose was read since the last change are notified when a parent moves.</summary>
+    /// <summary>Moves the transform without notifying its own watcher.</summary>
     internal void WriteWorldPose(Vector3 position, Quaternion rotation)
     {
         var watcher = Watcher;

@@ -75,6 +75,6 @@ internal sealed class DrawStream
         _buffer.Write<Vector4>(_rows.AsSpan(0, Count * Rows));
     }
 
-    /// <summary>Other vertices may have been bound in the meantime.</summary>
+    /// <summary>Binds the vertices again, because others may have been bound in the meantime.</summary>
     public void Bind() => _buffer!.Bind();
 }

@@ -45,7 +45,7 @@ internal static class FirstDraws
         }
     }
 
-    /// <summary>For renderers that draw quads: particles, lines, sprites.</summary>
+    /// <summary>Adds the look of a renderer that draws quads, such as particles, lines and sprites.</summary>
     public static void Add(MaterialLook look, ProgramFeatures features)
     {
         if (IsNew(look, 0, features))

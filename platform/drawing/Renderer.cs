@@ -76,7 +76,7 @@ public abstract class Renderer : Component
         MaterialsChanged();
     }
 
-    /// <summary>A material that was created at run time counts as private, so that several renderers can share it.</summary>
+    /// <summary>Treats a material that was created at run time as this renderer's own, so that several renderers can share it.</summary>
     private void Claim(int slot)
     {
         if (slot < 64 && _materials[slot] is { IsCopy: true })

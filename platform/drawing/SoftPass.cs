@@ -133,7 +133,10 @@ internal sealed class SoftPass
         _stream.Add(place, MaterialLook.Of(material).CopyTint);
     }
 
-    /// <summary>Copies of one thing in a row, such as the shades below a heap, are drawn in one call and keep their order.</summary>
+    /// <summary>
+    /// Whether a thing can be drawn together with the last one. This is so for copies in a row, such as the shades below a heap, and
+    /// keeps their order.
+    /// </summary>
     private static bool Continues(in Batch last, MeshKind renderer, Mesh mesh, Material material, int slot) =>
         ReferenceEquals(last.Mesh, mesh) && last.Slot == slot && renderer is not SkinnedMeshRenderer
         && last.Renderer!.Placement.Mirrored == renderer.Placement.Mirrored

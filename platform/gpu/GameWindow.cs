@@ -133,8 +133,8 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// The window library believes that the button is still down, and would ignore the next press. The operating system knows the real
-    /// state.
+    /// Reports a press that the window library ignored, because it believes that the button is still down. The operating system knows
+    /// the real state.
     /// </summary>
     private void FindMissedPress()
     {

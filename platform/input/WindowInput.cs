@@ -70,7 +70,9 @@ internal static class WindowInput
         }
     }
 
-    /// <summary>For events after a load. Presses are ignored, because they were meant for the screen before it.</summary>
+    /// <summary>
+    /// Takes an event that happened during a load. Presses are ignored, because they were meant for the screen before it.
+    /// </summary>
     public static void TakeWithoutPresses(WindowEvent happened)
     {
         var isPress = happened.Kind

@@ -61,7 +61,8 @@ internal static class Pages
     }
 
     /// <summary>
-    /// Pages get every input first. An input that a page took never reaches the game, even if the page closes meanwhile.
+    /// Offers an input to the pages, which get every input first. One that a page takes never reaches the game, even if the page closes
+    /// meanwhile.
     /// </summary>
     public static bool Take(InputEvent change)
     {

@@ -14,8 +14,8 @@ public static class SystemAddress
     public static bool Open(string address) => Open(address, DeviceFacts.HasBrowser);
 
     /// <summary>
-    /// Opens the browser wherever the game has a window. Nothing depends on how long the player reads, so no page of the game needs
-    /// to stand for having left it.
+    /// Opens a page in the browser, if the game has a window. Nothing in the game depends on how long the player reads, so no page of
+    /// the game has to simulate the visit.
     /// </summary>
     public static bool OpenToRead(string address) => Open(address, DeviceFacts.HasBrowser || !DeviceFacts.IsBatch);
 

@@ -66,7 +66,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
     /// <summary>The point of the box around the shape that is nearest to another.</summary>
     public Vector3 NearestPointOfBounds(Vector3 point) => Bounds.Nearest(point);
 
-    /// <summary>Rejects infinite values and NaN. The old value stays.</summary>
+    /// <summary>Whether a value is finite. If not, the caller keeps the old value.</summary>
     private protected bool IsSound(float value) => NearestBody?.IsSound(value) ?? float.IsFinite(value);
 
     /// <summary>Whether the collider takes part in contacts, triggers and casts.</summary>
@@ -123,7 +123,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
 
     void IPoseWatcher.PoseWritten(PoseChange change) => ObjectMoved(Owner);
 
-    /// <summary>Level geometry follows its object; all colliders of the object share the watcher.</summary>
+    /// <summary>Updates the colliders of an object that has moved. They are level geometry and share one watcher.</summary>
     internal static void ObjectMoved(SceneObject target)
     {
         for (var i = 0; i < target.PartCount; i++)
@@ -135,7 +135,10 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>An object with a body in 2D or 3D physics keeps its watcher, even if it is level geometry in the other.</summary>
+    /// <summary>
+    /// Makes a collider follow its object. An object with a body in 2D or 3D physics keeps its watcher, even if it is level geometry in
+    /// the other.
+    /// </summary>
     internal static void WatchLevel(Transform at, IPoseWatcher collider)
     {
         if (at.Watcher is not MovingBody)

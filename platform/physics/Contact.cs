@@ -29,7 +29,10 @@ public sealed class Contact
     /// <summary>Points at which the colliders touch. Empty when the contact has ended.</summary>
     public ReadOnlySpan<ContactPoint> Points => CollectionsMarshal.AsSpan(_points);
 
-    /// <summary>The points come from the older collider's side; for the younger one, they are reversed.</summary>
+    /// <summary>
+    /// Fills in the contact for one of its colliders. The points come from the older collider's side. For the younger one, they are
+    /// reversed.
+    /// </summary>
     internal void Describe(List<ContactPoint> points, Vector3 approach, bool isOlder)
     {
         _points.Clear();

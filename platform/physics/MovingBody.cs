@@ -70,7 +70,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Called when the body has stopped moving in the last step.</summary>
     internal abstract void ComeToRest();
 
-    /// <summary>Rejects infinite values and NaN, and warns once.</summary>
+    /// <summary>Whether a value is finite. Warns once about infinite values and NaN.</summary>
     internal bool IsSound(float value)
     {
         if (float.IsFinite(value))

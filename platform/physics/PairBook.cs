@@ -128,7 +128,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
                 CallBoth(pair, pair.Stays);
     }
 
-    /// <summary>Whatever the first side does, the second one is called too. A pair that its own call ended ends silently.</summary>
+    /// <summary>Calls both sides of a pair, whatever the first one does. If a call ends the pair, its end is not reported.</summary>
     private static void CallBoth(TPair pair, Steps step)
     {
         Call(pair, step, true, true);

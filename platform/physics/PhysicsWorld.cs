@@ -61,7 +61,7 @@ public static class PhysicsWorld
     /// <summary>Whether two layers collide. An unknown layer, -1, collides with nothing.</summary>
     public static bool LayersMeet(int a, int b) => Colliding.Meet(a, b);
 
-    /// <summary>An ignored pair neither collides nor raises anything until this is taken back.</summary>
+    /// <summary>Makes two colliders ignore each other, or takes this back. An ignored pair neither collides nor raises events.</summary>
     public static void Ignore(Collider? a, Collider? b, bool on = true)
     {
         if (a == null || b == null || ReferenceEquals(a, b) || a.Ignores(b) == on)
@@ -75,7 +75,7 @@ public static class PhysicsWorld
 
     public static bool IsIgnored(Collider? a, Collider? b) => a != null && b != null && a.Ignores(b);
 
-    /// <summary>All layers collide, except that the vehicle's parts, wheels and riders ignore each other.</summary>
+    /// <summary>Sets the usual rules. All layers collide, except that the vehicle's parts, wheels and riders ignore each other.</summary>
     private static void Author()
     {
         Colliding.SwitchAll();
@@ -140,7 +140,7 @@ public static class PhysicsWorld
         }
     }
 
-    /// <summary>For the game, the collider is gone at once. The physics library is updated before its next use.</summary>
+    /// <summary>Removes a collider. For the game it is gone at once. The physics library is updated before its next use.</summary>
     internal static void Lost(Collider collider)
     {
         if (collider.Part is not { } part)

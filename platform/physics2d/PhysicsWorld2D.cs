@@ -59,7 +59,7 @@ public static class PhysicsWorld2D
 
     internal static bool MayMeet(Collider2D a, Collider2D b) => LayersMeet(a.Owner.Layer, b.Owner.Layer) && !a.Ignores(b);
 
-    /// <summary>An ignored pair neither collides nor raises anything until this is taken back.</summary>
+    /// <summary>Makes two colliders ignore each other, or takes this back. An ignored pair neither collides nor raises events.</summary>
     public static void Ignore(Collider2D? a, Collider2D? b, bool on = true)
     {
         if (a == null || b == null || ReferenceEquals(a, b) || a.Ignores(b) == on)
@@ -71,7 +71,7 @@ public static class PhysicsWorld2D
 
     public static bool IsIgnored(Collider2D? a, Collider2D? b) => a != null && b != null && a.Ignores(b);
 
-    /// <summary>All layers collide, except that one layer ignores the car and its parts.</summary>
+    /// <summary>Sets the usual rules. All layers collide, except that one layer ignores the car and its parts.</summary>
     private static void Author()
     {
         Colliding.SwitchAll();

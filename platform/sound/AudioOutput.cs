@@ -67,7 +67,10 @@ internal sealed unsafe class AudioOutput : IDisposable
         }
     }
 
-    /// <summary>One block fades out before a pause and one fades in after it. Otherwise there would be a click.</summary>
+    /// <summary>
+    /// Sends one block of sound to the speaker. One block fades out before a pause and one fades in after it. Otherwise there would be
+    /// a click.
+    /// </summary>
     private bool GiveBlock(float loudness)
     {
         Mixer.Render(_block);

@@ -65,7 +65,7 @@ public sealed class AudioSource : Component
             Start(0);
     }
 
-    /// <summary>The delay is in real time: neither the pitch nor the time scale changes it.</summary>
+    /// <summary>Plays the clip after a delay in real time. Neither the pitch nor the time scale changes the delay.</summary>
     public void PlayDelayed(double seconds) => Start(seconds);
 
     public void Stop()
@@ -133,7 +133,7 @@ public sealed class AudioSource : Component
             LogPitch(voice);
     }
 
-    /// <summary>An engine changes its pitch in every frame, so only clear changes are logged.</summary>
+    /// <summary>Logs a clear change of the pitch. Smaller ones are left out, because an engine changes its pitch in every frame.</summary>
     private void LogPitch(Voice voice)
     {
         var ratio = _pitch / voice.LoggedPitch;

@@ -16,7 +16,7 @@ public sealed class BillboardPlacement : Component, INativeListener
 
     protected override void OnEnabled() => BillboardNetwork.Load(this);
 
-    /// <summary>The service calls this on the main thread.</summary>
+    /// <summary>Receives the events of the service, which calls this on the main thread.</summary>
     public void Receive(string method, params object?[] arguments)
     {
         switch (method)

@@ -35,7 +35,9 @@ public sealed class AnalyticsTracker : Component
             StartRoutine(TrackAdFailRoutine(type, placement));
     }
 
-    /// <summary>Reported only while the device is online. Otherwise the connection failed and not the ad.</summary>
+    /// <summary>
+    /// Reports an advertisement that failed, but only while the device is online. Otherwise the connection failed and not the ad.
+    /// </summary>
     private static IEnumerator TrackAdFailRoutine(AdType type, string placement)
     {
         yield return Wait.EndOfFrame;
@@ -56,7 +58,9 @@ public sealed class AnalyticsTracker : Component
         Analytics?.LogEvent("ad_fail", new Dictionary<string, object?> { ["ad_type"] = type.ToString(), ["ad_location"] = placement });
     }
 
-    /// <summary>Reported once per installation. Before the player's consent, the report would be lost.</summary>
+    /// <summary>
+    /// Reports once per installation that the device isn't a tablet. Before the player's consent, the report would be lost.
+    /// </summary>
     public void TrackNoTablet()
     {
         if (SdkConsentHandler.HasConsent(AndroidFirebase.UsercentricsID) && !_IsTablet())

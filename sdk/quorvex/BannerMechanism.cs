@@ -151,7 +151,7 @@ public sealed class BannerMechanism : Component
             adsProvider?.HideBanner();
     }
 
-    /// <summary>If there are no banners for other games, the provider changes its banner itself.</summary>
+    /// <summary>Shows another banner, unless there are no banners for other games. Then the provider changes its banner itself.</summary>
     public void ReloadBanners()
     {
         if (interval == 0)

@@ -68,7 +68,7 @@ public abstract class FullScreenMechanism : Component
         service.RemoteConfigLoadingSucceeded += GetConfiguration;
     }
 
-    /// <summary>Loads a promotion if there is none.</summary>
+    /// <summary>Whether a promotion is ready. Loads one if there is none.</summary>
     private protected bool IsPromotionReady()
     {
         if (Promotion is null)

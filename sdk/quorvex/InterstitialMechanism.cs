@@ -27,7 +27,7 @@ public sealed class InterstitialMechanism() : FullScreenMechanism(AdUnit.Interst
         return Rules.MayComeFirst && Rules.CountsAsReady && isLoaded;
     }
 
-    /// <summary>Loads a promotion if there is none.</summary>
+    /// <summary>Whether a promotion is ready. Loads one if there is none.</summary>
     public bool IsCpInterstitialReady() => IsPromotionReady();
 
     public bool IsCpInterstitialAllowed() => Rules.IsAllowed;

@@ -235,7 +235,10 @@ public sealed partial class IronSourceProvider
 
     private void FailVideo() => VideoFailEvent?.Invoke(lastRewardedPlacement);
 
-    /// <summary>The event for the reward may arrive shortly after the event for the closing.</summary>
+    /// <summary>
+    /// Reports whether a closed video was rewarded. Call it a moment after the closing, because the event for the reward may come
+    /// later.
+    /// </summary>
     private void SettleVideo()
     {
         if (wasRewarded)

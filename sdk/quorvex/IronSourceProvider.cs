@@ -93,7 +93,7 @@ public sealed partial class IronSourceProvider : Component, IAdsProvider, INativ
         Agent.Call("setMetaData", "do_not_sell", consent ? "false" : "true");
     }
 
-    /// <summary>Player data that the mediation can use for its groups.</summary>
+    /// <summary>Tells the mediation facts about the player, which it can use for its groups.</summary>
     private static void SetSegment()
     {
         var segment = new NativeBundle();

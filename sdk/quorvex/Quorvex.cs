@@ -263,7 +263,9 @@ public sealed partial class Quorvex : Component
             InitAds();
     }
 
-    /// <summary>In the first session, waits some time for the link that brought the player.</summary>
+    /// <summary>
+    /// Whether to delay the first interstitial. In the first session this waits some time for the link that brought the player.
+    /// </summary>
     private bool ShouldWaitBeforeIS(out double seconds)
     {
         seconds = StandardDeeplinkWait;

@@ -30,7 +30,7 @@ public class RewardedMechanism() : FullScreenMechanism(AdUnit.Rewarded, new Turn
 
     public bool IsRewardedShowed() => Provider?.IsVideoShowed() == true;
 
-    /// <summary>Loads a promotion if there is none.</summary>
+    /// <summary>Whether a promotion is ready. Loads one if there is none.</summary>
     public bool IsCpRewardedReady() => IsPromotionReady();
 
     public bool IsCpRewardedAllowed() => Rules.IsAllowed;

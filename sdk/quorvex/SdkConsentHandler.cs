@@ -36,7 +36,9 @@ public static class SdkConsentHandler
         NativeClasses.Find(MolocoClass).Call("SetPrivacy", settings);
     }
 
-    /// <summary>Without consent, the network keeps its default, which is the strictest setting.</summary>
+    /// <summary>
+    /// Tells the network that the player has given consent. Without consent it keeps its default, which is the strictest setting.
+    /// </summary>
     public static void SetFacebookAudienceNetworkConsent()
     {
         if (HasConsent(facebookAudienceNetworkTemplateId))

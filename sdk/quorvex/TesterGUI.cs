@@ -177,6 +177,6 @@ public sealed partial class TesterGUI : Component
                 }
             );
 
-    /// <summary>An exception on a separate thread is never caught, so the program ends and writes a crash report.</summary>
+    /// <summary>Makes the program crash and write a crash report, by an exception on a separate thread, which is never caught.</summary>
     private static void Crash() => new Thread(static () => throw new InvalidOperationException("This is a test crash, ignore.")).Start();
 }

@@ -36,7 +36,7 @@ public interface IFacebookService : ICoreService
 
     void LogSpentCreditsEvent(string contentId, string contentType, float totalValue);
 
-    /// <summary>The report is lost if the SDK has not started.</summary>
+    /// <summary>Reports a purchase. The report is lost if the SDK has not started.</summary>
     void LogPurchase(float purchaseValue, string currency, IReadOnlyDictionary<string, object?>? parameters = null);
 
     void GraphApiCall(string query, HttpMethod method, Action<GraphApiResult>? callback);

@@ -72,7 +72,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
     private static CrossPromoService? FindReadyService() =>
         Core.GetService<CrossPromoService>() is { } service && service.IsAdAvailable(AdUnit.InteractiveIcon) ? service : null;
 
-    /// <summary>The first display that finds icons starts all waiting displays, including itself.</summary>
+    /// <summary>Waits until icons are available. The first display that finds some starts all waiting displays, including itself.</summary>
     private IEnumerator WaitForTurn()
     {
         // Icons may already be available, but the other displays of this frame must be able to join first.

@@ -198,7 +198,9 @@ public sealed class RagdollAudio : Component
         StopRoutine(_talk);
     }
 
-    /// <summary>Right after the jump the vehicle still touches the ramp. That neither hurts nor ends a scream in flight.</summary>
+    /// <summary>
+    /// Reacts to a hit of the vehicle, but not to its contact with the ramp right after the jump. That neither hurts nor ends a scream.
+    /// </summary>
     private void HearVehicleHit()
     {
         if (Get<RearWheelDrive>() is not { afterFirstHit: false })

@@ -93,7 +93,7 @@ public sealed class CharacterLoader : Component
         item.CopyLocalValues(holder);
     }
 
-    /// <summary>The bones of the body replace those in the holder, which the clips move.</summary>
+    /// <summary>Replaces the bones in the holder, which the clips move, by the bones of the loaded body.</summary>
     private void Graft(Transform body, Transform holder, Transform parent)
     {
         PutLike(body, holder, parent);

@@ -12,7 +12,7 @@ public abstract class HeldRagdoll : Component
 
     public bool ragdollActivated { get; private set; }
 
-    /// <summary>Deriving classes with a created step of their own run this one first.</summary>
+    /// <summary>Collects the ragdoll's bodies and colliders. A derived class that overrides this must call it first.</summary>
     protected override void OnCreated()
     {
         if (ragdollContainer == null)

@@ -61,7 +61,9 @@ public sealed class BoardManager : Component
             SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
     }
 
-    /// <summary>Without the HUD, runs and results show no board, and the menu shows only the objects behind its panels.</summary>
+    /// <summary>
+    /// Shows a board. Without the HUD, runs and results show no board, and the menu shows only the objects behind its panels.
+    /// </summary>
     private static void Show(Board board, BoardAnim? anim)
     {
         if (anim is null || !HudEnabled && board is Board.gamePlay or Board.resultPage)

@@ -32,7 +32,7 @@ public sealed class MultiProjectTypeConfig : DataAsset
     /// <summary>For tools: the name in bold, as it was at the first call.</summary>
     public string ProjectName => _projectName ??= $"<b>{projectType}</b>";
 
-    /// <summary>For authoring tools. The running game keeps its edition.</summary>
+    /// <summary>Does nothing, because a running game keeps its edition. Authoring tools call it.</summary>
     public void UpdateProjectType(MultiProjectTypeEnum type)
     {
     }

@@ -31,7 +31,7 @@ public sealed partial class PreGameplayBoard
             StartRoutine(EndWithPress());
     }
 
-    /// <summary>If the finger has left the button, there is no click.</summary>
+    /// <summary>Stops the power bar when the finger is lifted outside of the button, where it causes no click.</summary>
     private IEnumerator EndWithPress()
     {
         while (PlayerInput.PointerHeld)

@@ -66,7 +66,7 @@ public sealed partial class PreGameplayBoard
 
     public void UnlockedButtonFailedOrCanceled() => KeepControlsHidden();
 
-    /// <summary>The game shows the menu and its controls when a video closes, so they are hidden again several times.</summary>
+    /// <summary>Hides the menu's controls several times, because the game shows them again when a video closes.</summary>
     private void KeepControlsHidden()
     {
         HideControllsOnPlayMenuBoard();

@@ -144,7 +144,9 @@ public sealed class AnimController : Component
             StopAnim();
     }
 
-    /// <summary>A vehicle that has lost its character does not count.</summary>
+    /// <summary>
+    /// Whether the collider belongs to the player's character or vehicle. A vehicle that has lost its character does not count.
+    /// </summary>
     private static bool IsPlayer(Collider other) =>
         other.Above<RearWheelDrive>() is { } vehicle && !vehicle.HasLostRider()
         || other.Above<RagdollController>() is not null;

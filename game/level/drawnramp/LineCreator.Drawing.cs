@@ -103,7 +103,7 @@ public sealed partial class LineCreator
         return MathF.Atan2(direction.Y, direction.X) * Maths.ToDegrees + 90;
     }
 
-    /// <summary>From now on the finger moves the hand pointer from its current position.</summary>
+    /// <summary>Lets the finger move the hand pointer from the pointer's current position.</summary>
     public void ResetPointerStartPos()
     {
         mousePos = MouseCanvasPos;
@@ -112,7 +112,7 @@ public sealed partial class LineCreator
 
     private void FollowFromHere() => (handPointerStartPos, mouseStartPos) = (handPointer!.AnchoredPosition, mousePos);
 
-    /// <summary>The next part begins at the end of this one.</summary>
+    /// <summary>Moves the hand pointer to the end of a part, where the next part begins.</summary>
     private void ResetPointerStartPos(LinePart part)
     {
         handPointer!.Position = part.GetEndWorldPos();

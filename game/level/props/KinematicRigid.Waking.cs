@@ -120,7 +120,9 @@ public sealed partial class KinematicRigid
             audioClips[Chance.Range(0, audioClips.Count)].OrNone()?.PlayRandom();
     }
 
-    /// <summary>Limits the sounds of all props together, because many at once would sound like a machine gun.</summary>
+    /// <summary>
+    /// Whether a sound may be played now. All props share a limit, because many sounds at once would be like a machine gun.
+    /// </summary>
     private static bool MayBeHeard(bool force)
     {
         if (!force && Time.Now <= nextSoundTime)

@@ -71,7 +71,7 @@ public sealed partial class KinematicRigid : Component
             nextSoundTimeDelta = 0.15f;
     }
 
-    /// <summary>The related props ignore triggers and calls until this prop has landed on something.</summary>
+    /// <summary>Makes the related props ignore triggers and calls until this prop has landed on something.</summary>
     private void LetRelatedSleep() => SetRelatedOnFirstHit(false);
 
     private void WakeRelatedOnFirstHit() => SetRelatedOnFirstHit(true);
@@ -101,7 +101,9 @@ public sealed partial class KinematicRigid : Component
         EnableRigid(other.Transform.Position, true);
     }
 
-    /// <summary>An awake prop must not collide with objects that it touches while asleep, above all the ground below it.</summary>
+    /// <summary>
+    /// Remembers an object that the sleeping prop touches, above all the ground below it. The prop won't collide with it when it wakes.
+    /// </summary>
     private void PassThrough(Collider other)
     {
         if (!ignoreGroundCollisions && !ignoreCollisionsWithRigid || ignoredColliders.Contains(other))

@@ -94,7 +94,7 @@ public abstract class SidewaysMover : Component
 
     protected void RestartDrag() => startMousePosX = lastMousePosX = MousePos.X;
 
-    /// <summary>A finger that is already on the screen counts as pressed now.</summary>
+    /// <summary>Treats a finger that is already on the screen as if it had been pressed now.</summary>
     protected void TakeHeldPointer()
     {
         if (PlayerInput.PointerHeld || PlayerInput.PointerDown)

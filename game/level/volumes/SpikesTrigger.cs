@@ -29,7 +29,7 @@ public sealed class SpikesTrigger : Component
 
     protected override void OnCreated() => IsOnSpikes = false;
 
-    /// <summary>If the level is unloaded while it holds the vehicle, the next run must still be able to end.</summary>
+    /// <summary>Releases a vehicle that is still held when the level is unloaded. Otherwise the next run could not end.</summary>
     protected override void OnDestroyed()
     {
         if (isOnTrigger)

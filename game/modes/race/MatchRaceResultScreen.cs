@@ -252,7 +252,8 @@ public sealed partial class MatchRaceResultScreen : Component
     }
 
     /// <summary>
-    /// With a ticket, or when there is no video, the answer is immediate: the screen was not left, so its buttons must appear now.
+    /// Shows a video. If the answer is immediate, with a ticket or because there is no video, the screen was not left and its buttons
+    /// appear again at once.
     /// </summary>
     private void AskForVideo(BonusType reason)
     {

@@ -163,7 +163,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         return targetTransRotation;
     }
 
-    /// <summary>One finger turns the view, which springs back afterwards. Two fingers zoom.</summary>
+    /// <summary>Reads the fingers on the screen. One finger turns the view, which springs back afterwards. Two fingers zoom.</summary>
     private void TakeFingers()
     {
         var count = PlayerInput.TouchCount;

@@ -114,7 +114,7 @@ public sealed class TrainGameManager : Component
         Preferences.Set(LevelKey, currentLevelIndex);
     }
 
-    /// <summary>A player who closes the game before pressing the button of a completed level still continues with the next level.</summary>
+    /// <summary>Continues with the next level if the player closes the game before pressing the button of a completed level.</summary>
     protected override void OnQuit()
     {
         if (_isCompleted)

@@ -136,7 +136,7 @@ public sealed partial class CameraMove
             TurnWith(followed, _currentRotationEuler + _triggerRotateAdd);
     }
 
-    /// <summary>During the jump and the landing, the view drifts around the followed object.</summary>
+    /// <summary>Moves the camera during the jump and the landing. The view drifts around the followed object.</summary>
     private void StepAir(Transform followed)
     {
         if (CameraEditions.Character.HasCurrent)

@@ -47,7 +47,7 @@ public sealed class ParticleBuffer : Component
         return slot;
     }
 
-    /// <summary>The copy keeps this colour until it is changed again.</summary>
+    /// <summary>Shows a copy of the effect in this colour. The copy keeps the colour until it is changed again.</summary>
     public void ShowParticle(Vector3 pos, Color col)
     {
         if (!SetUp())

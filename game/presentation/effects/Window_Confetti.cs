@@ -51,7 +51,7 @@ public sealed class Window_Confetti : Component
         enableEmission = false;
     }
 
-    /// <summary>Hiding the object also stops the routine that would end the shower.</summary>
+    /// <summary>Ends the shower, because hiding the object also stops the routine that would end it.</summary>
     protected override void OnDisabled() => enableEmission = false;
 
     protected override void FrameStep()

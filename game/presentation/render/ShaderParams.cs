@@ -10,7 +10,10 @@ public sealed class ShaderParams(string shaderName)
 
     public string displayName { get; private set; } = "";
 
-    /// <summary>With only visible objects, each material counts once, however many of them use it.</summary>
+    /// <summary>
+    /// Counts a material and the object that uses it. If only visible objects count, each material counts once, however many of them
+    /// use it.
+    /// </summary>
     public void AddMaterial(Material? material, SceneObject item, bool onlyActiveObjects)
     {
         if (onlyActiveObjects && !IsVisible(item))

@@ -51,7 +51,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
 
     protected override void OnDestroyed() => RearWheelDrive.AdditionalEvents.OnDoEndGameEvent -= LetGo;
 
-    /// <summary>If the run ends inside the volume, slow motion is no longer needed.</summary>
+    /// <summary>Ends the slow motion when the run ends inside the volume, unless the player has won.</summary>
     private void LetGo()
     {
         if (slowMoEnabled && !IsWon && !FinishTarget.IsDone)

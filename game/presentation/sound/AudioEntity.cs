@@ -9,7 +9,7 @@ public sealed class AudioEntity
     public bool loop;
     public bool sfx3d;
 
-    /// <summary>A pitch of 0 or less and a negative volume keep the source's own values.</summary>
+    /// <summary>Plays the sound. A pitch of 0 or less and a negative volume keep the source's own values.</summary>
     public void Play(SceneObject parent, float pitch, float volume)
     {
         if (!SfxManager.AudioEnabled)

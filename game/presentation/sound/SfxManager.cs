@@ -73,7 +73,7 @@ public sealed class SfxManager : Component
             Start(audioSources[(int)clip], 1, 1, 0, false);
     }
 
-    /// <summary>A loop that is already playing continues with its old volume and pitch.</summary>
+    /// <summary>Plays a sound. A loop that is already playing continues with its old volume and pitch.</summary>
     public void PlaySound(ClipType clip, float volume, float pitch, float delay, bool loop)
     {
         if (!IsClipAvailable(clip) || !_sfxEnabled)
@@ -127,7 +127,7 @@ public sealed class SfxManager : Component
             audioSources[(int)clip].Pitch = pitchVal;
     }
 
-    /// <summary>While sound is off, the volume is stored and applied later.</summary>
+    /// <summary>Changes the volume of a playing sound. While sound is switched off, the volume is stored and applied later.</summary>
     public void SetSoundVolume(ClipType clip, float volumeVal, bool forceInGameplay)
     {
         if (!CanChange(forceInGameplay) || !IsPlaying(clip))
@@ -140,7 +140,7 @@ public sealed class SfxManager : Component
     private static bool CanChange(bool force) =>
         force || GameManager.inGameplay || FortuneWheelPopup.IsShowed || EditionsWithFreePitch.HasCurrent;
 
-    /// <summary>From now on, ignores all calls for this clip type.</summary>
+    /// <summary>Ignores all further calls for this clip type.</summary>
     public void IgnoreClipType(ClipType clip, bool stopSound)
     {
         if (stopSound)

@@ -77,7 +77,7 @@ public sealed partial class AnimatedObject
             graphic.OrNone()?.Enabled = on;
     }
 
-    /// <summary>In the side view, bodies farther away get the stronger push.</summary>
+    /// <summary>Pushes a body of the side view away from the explosion. Bodies farther away get a stronger push.</summary>
     private void Throw(Body2D body, Vector2 centre)
     {
         if (explostionAlsoKinematics)

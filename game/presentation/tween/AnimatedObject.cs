@@ -213,7 +213,9 @@ public sealed partial class AnimatedObject : Component
             child.OrNone()?.Pose(time);
     }
 
-    /// <summary>A child that was never active must store its rest pose first, or it would lose its position.</summary>
+    /// <summary>
+    /// Shows the animation at a time. A child that was never active stores its rest pose first. Otherwise it would lose its position.
+    /// </summary>
     private void Pose(float time)
     {
         Init();

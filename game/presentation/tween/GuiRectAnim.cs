@@ -212,7 +212,10 @@ public sealed class GuiRectAnim : Component
         SetTakesPresses(!toShow);
     }
 
-    /// <summary>A panel ignores presses until it has slid in, because an earlier press was meant for the previous panel.</summary>
+    /// <summary>
+    /// Sets whether the panel reacts to presses. It ignores them until it has slid in, because earlier ones were meant for the previous
+    /// panel.
+    /// </summary>
     private void SetTakesPresses(bool takes)
     {
         if (_group == null)

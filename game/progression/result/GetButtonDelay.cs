@@ -40,7 +40,7 @@ public sealed class GetButtonDelay : Component
         StartRoutine(DelayCor(), nameof(DelayCor));
     }
 
-    /// <summary>The panel unlocks its button when it arrives, so it is locked again here.</summary>
+    /// <summary>Keeps the button locked, because the panel unlocks it when it arrives.</summary>
     protected override void LateStep()
     {
         if (_isLocked && button != null)

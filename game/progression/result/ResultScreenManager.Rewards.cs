@@ -113,7 +113,7 @@ public sealed partial class ResultScreenManager
         : ResultEditions.PaysFirstRunWell.HasCurrent && GameManager.Instance is { AttemptsCounter: <= 1 } ? RewardRule.FirstRun
         : RewardRule.Gathered;
 
-    /// <summary>In the first levels every run that was not skipped pays for an upgrade.</summary>
+    /// <summary>Whether the run pays enough for an upgrade. In the first levels every run does that was not skipped.</summary>
     private static bool PaysForUpgrade =>
         !GameManager.skipWasUsed && RemoteValue.GetParameter("_GAME_UPGRADE_AFTER_EVERY_JUMP", true)
         && (Levels?.TotalLevelID ?? 1) <= RemoteValue.GetParameter("_GAME_UPGRADE_AFTER_EVERY_JUMP_TO_LEVEL", 5);

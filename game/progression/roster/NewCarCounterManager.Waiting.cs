@@ -134,7 +134,10 @@ public sealed partial class NewCarCounterManager
         WaitForNextCar();
     }
 
-    /// <summary>Older saves had no waiting time in levels with their own vehicle, so it would already be over.</summary>
+    /// <summary>
+    /// Restarts the waiting time once for saves from older versions. They had no waiting time in levels with their own vehicle, so it
+    /// would already be over.
+    /// </summary>
     private void RestartTimeOnceWithForcedVehicles()
     {
         if (!useDefaultWithForcedVehicles || !IsForcedVehicle || Preferences.Get(ForcedVehiclesFixPrefsName, 0) != 0)

@@ -385,7 +385,8 @@ public sealed partial class NewCarCounterManager : Component
     public void CarLoadedFail() => IsCarLoaded = false;
 
     /// <summary>
-    /// The vehicle exists for one frame before it is moved to its start, and must not touch the level's volumes until then.
+    /// Moves the vehicle to the start. It exists for one frame before the run moves it there, and must not touch the level's volumes
+    /// until then.
     /// </summary>
     public void WaitAt(Transform start)
     {

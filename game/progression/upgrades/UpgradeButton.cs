@@ -259,7 +259,7 @@ public sealed class UpgradeButton : Component
         asymmetricalButtons.OrNone()?.SetActive(asymmetrical);
     }
 
-    /// <summary>A grey button neither reacts nor moves, unless a press would open the store.</summary>
+    /// <summary>Makes the button grey or normal. A grey one neither reacts nor moves, unless a press would open the store.</summary>
     public void SetGray(bool gray, bool itsFromAnimCor)
     {
         if (IsUpgradeAnimationCor)

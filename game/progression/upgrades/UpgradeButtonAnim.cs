@@ -29,7 +29,9 @@ public sealed class UpgradeButtonAnim : Component
         iconDefault.OrNone()?.Enabled = !pressed;
     }
 
-    /// <summary>With too few coins this counts as a failed payment: the wallet shakes and the store may open.</summary>
+    /// <summary>
+    /// Whether a press buys the upgrade. With too few coins this counts as a failed payment: the wallet shakes and the store may open.
+    /// </summary>
     public bool IsButtonActivated()
     {
         if (upgradeButton == null)

@@ -48,7 +48,10 @@ public sealed partial class CarSelectButton
         lockedCrossPromoContent.OrNone()?.SetActive(false);
     }
 
-    /// <summary>A vehicle that a visit unlocks is offered only if there is something to visit.</summary>
+    /// <summary>
+    /// Shows the button, and returns whether it is visible. A vehicle that a visit unlocks is offered only if there is something to
+    /// visit.
+    /// </summary>
     private bool ShowIfAvailable(CarSettings car)
     {
         if (!ItsSocial && !ItsCrossPromo)

@@ -49,7 +49,7 @@ public sealed class CoinsTriggerAdd : Component
         Collected?.Invoke();
     }
 
-    /// <summary>A part that the vehicle has lost may fly on and reach a volume that the vehicle did not reach.</summary>
+    /// <summary>Whether the vehicle has lost this part. A lost part may fly on and reach a volume that the vehicle did not reach.</summary>
     private static bool IsLost(Collider part) => part.Above<CarPart>() is not null && part.Above<RearWheelDrive>() is null;
 
     public void AddPoints(Vector3 position)

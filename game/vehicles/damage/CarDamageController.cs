@@ -251,7 +251,7 @@ public sealed class CarDamageController : Component
             AddForceToWheel(body, _vehicleRigid);
     }
 
-    /// <summary>The wheel rolls on at the vehicle's speed, with a random spin.</summary>
+    /// <summary>Lets a lost wheel roll on at the vehicle's speed, with a random spin.</summary>
     public static void AddForceToWheel(Body? wheel, Body? vehicle)
     {
         if (wheel == null || vehicle == null)

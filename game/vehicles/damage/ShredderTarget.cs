@@ -93,7 +93,8 @@ public sealed class ShredderTarget : Component
     }
 
     /// <summary>
-    /// The run of a vehicle that missed the target and ended up in here would never end, because a held vehicle never comes to rest.
+    /// Ends the run of a vehicle that missed the target and ended up in here. Otherwise the run would never end, because a held vehicle
+    /// never comes to rest.
     /// </summary>
     private void EndWithVehicle()
     {

@@ -182,7 +182,7 @@ public sealed class RampSlingshotController : Component
         Enabled = false;
     }
 
-    /// <summary>The handle moves forward together with the vehicle and must not pass through it.</summary>
+    /// <summary>Keeps the vehicle ahead of the handle, which moves forward with it and must not pass through it.</summary>
     private static IEnumerator KeepAhead(Body vehicle, Transform handle)
     {
         var gap = vehicle.Position.Z - handle.Position.Z;

@@ -80,7 +80,7 @@ public sealed class CarWheelsSteering : Component
         return maxAngle * side;
     }
 
-    /// <summary>The inner wheel turns more than the outer one.</summary>
+    /// <summary>Turns the front wheels. The inner wheel turns more than the outer one.</summary>
     public void ApplySteer(float angle)
     {
         var (left, right) = wheels.Length < 4 ? (angle, angle) : WheelAngles(angle);

@@ -317,7 +317,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>Below a canvas, the interface draws the particles in its own order.</summary>
+    /// <summary>Whether the interface draws the particles. It does so below a canvas, in its own order.</summary>
     internal override bool IsPaintedElsewhere => Transform.ParentRef is RectTransform;
 
     internal override void Paint(SoftPass pass, Material? material)

@@ -11,7 +11,7 @@ internal static class SharedCorners
     private static int[] _table = new int[1024];
     private static bool[] _taken = new bool[1024];
 
-    /// <summary>Every face has one normal and one colour.</summary>
+    /// <summary>Whether every face has one normal and one colour.</summary>
     public static bool IsFaceted(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices)
     {
         for (var i = 0; i + 2 < indices.Length; i += 3)

@@ -76,7 +76,10 @@ internal sealed class Casting
             !part.Collider.Ignores(_wheel) && !(part.Solid.IsDynamic && ContactPass.IsLight(part.Solid, _vehicle!));
     }
 
-    /// <summary>Moving bodies that reach above the axle are not ground; they collide with the vehicle's hull instead.</summary>
+    /// <summary>
+    /// Whether a wheel can stand on the hit object. Moving bodies that reach above the axle are not ground. They collide with the
+    /// vehicle's hull instead.
+    /// </summary>
     private bool IsGround(DynamicTree.RayCastResult hit) =>
         hit.Lambda > 0 && JVector.Dot(hit.Normal, _up) > WheelSolver.MinSlope &&
         (hit.Lambda >= _wheel!.Radius || !Simulation.PartOf(hit.Entity!).Solid.IsDynamic);

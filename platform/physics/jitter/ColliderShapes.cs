@@ -121,7 +121,7 @@ internal static class ColliderShapes
         }
     }
 
-    /// <summary>An invalid scale would break all searches in the physics library.</summary>
+    /// <summary>Whether a matrix has a valid scale. An invalid one would break all searches in the physics library.</summary>
     private static bool IsSound(in Matrix4x4 matrix) => Math.Abs(matrix.GetDeterminant()) is >= MinVolume and < float.PositiveInfinity;
 
     private static Matrix4x4 MatrixOf(Collider collider) => MatrixOf(collider, collider.NearestBody);

@@ -133,7 +133,10 @@ internal sealed class ContactPass(Simulation simulation, World world)
         }
     }
 
-    /// <summary>Only checks the lower bits. The upper ones belong to the previous step, whose impulses are outdated.</summary>
+    /// <summary>
+    /// Whether a contact point is used in this step. Only the lower bits tell: the upper ones belong to the previous step, whose
+    /// impulses are outdated.
+    /// </summary>
     private static bool IsUsed(ref ContactData contact, int point) => (contact.UsageMask & ContactData.MaskContact0 << point) != 0;
 
     public void AfterSubstep()

@@ -281,7 +281,8 @@ internal sealed class Simulation : IDisposable
     }
 
     /// <summary>
-    /// Compiled with full optimisation at once, because even the first call may have to check thousands of shapes of the ground.
+    /// Whether any shapes of two colliders overlap. This is compiled with full optimisation at once, because even the first call may
+    /// have to check thousands of shapes of the ground.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static bool Overlap(Part a, Part b)

@@ -168,7 +168,10 @@ internal sealed class Solid
     /// <summary>Takes the bits of <see cref="Stage.Body.Constraints"/>.</summary>
     public void Freeze(int constraints) => Raw.AllowedMotion = MotionAxes.All & ~(MotionAxes)(constraints >> 1 & 63);
 
-    /// <summary>Kinematic bodies sleep as soon as they stop, dynamic ones when they have been slow for a while.</summary>
+    /// <summary>
+    /// Makes the body dynamic or kinematic. Kinematic bodies sleep as soon as they stop, dynamic ones when they have been slow for a
+    /// while.
+    /// </summary>
     public void SetDynamic(bool dynamic)
     {
         IsDynamic = dynamic;
@@ -253,7 +256,7 @@ internal sealed class Solid
         return best;
     }
 
-    /// <summary>A teleport: wakes the body and updates what rays see.</summary>
+    /// <summary>Moves the body at once. This wakes it and updates what rays hit.</summary>
     public void SetPose(Vector3 position, Quaternion rotation)
     {
         JQuaternion turned = Quaternion.Normalize(rotation);

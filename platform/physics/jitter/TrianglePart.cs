@@ -44,7 +44,7 @@ internal sealed class TrianglePart(Part part, TriangleMesh mesh, int index, floa
         box.Max += JVector.Max(depth, JVector.Zero);
     }
 
-    /// <summary>Rays only hit the front of the triangle.</summary>
+    /// <summary>Finds the point where a ray hits the front of the triangle. The back lets rays through.</summary>
     public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
     {
         var corners = Mesh.Indices[Index];

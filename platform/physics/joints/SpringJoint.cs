@@ -44,7 +44,7 @@ public sealed class SpringJoint : BodyJoint
         }
     }
 
-    /// <summary>A body that hangs at rest must wake up to notice the change.</summary>
+    /// <summary>Wakes the body. One that hangs at rest would not notice the change otherwise.</summary>
     internal override void Changed()
     {
         if (Owner is not null)

@@ -15,7 +15,9 @@ internal static class WheelLoads
 
     public static bool IsOn(WheelCollider wheel) => wheel.Enabled && (wheel.Owner.Active || wheel.Owner.UnderConstruction);
 
-    /// <summary>The load of a wheel is y.X + y.Y * x + y.Z * z, with x and z relative to the centre of mass.</summary>
+    /// <summary>
+    /// Calculates the loads of the wheels. The load of a wheel is y.X + y.Y * x + y.Z * z, with x and z relative to the centre of mass.
+    /// </summary>
     public static void Solve(Body body, out Vector3 y)
     {
         float count = 0, sumX = 0, sumZ = 0, xx = 0.001f, zz = 0.001f, xz = 0;

@@ -124,7 +124,7 @@ internal sealed class Form2D
 
     public bool Contains(Vector2 point) => NearestPoint(point) == point;
 
-    /// <summary>Like <see cref="Contains"/>, but lines have no inside.</summary>
+    /// <summary>Whether a point is inside the shape. Lines have no inside.</summary>
     public bool Surrounds(Vector2 point) => Pieces[0].Corners.Length != 2 && Contains(point);
 
     public bool Overlaps(in Place2D place, in Piece2D other, in Place2D otherPlace)

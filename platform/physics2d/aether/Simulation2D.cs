@@ -131,7 +131,9 @@ internal sealed class Simulation2D
             && !Rides(other.Solid, one.Solid);
     }
 
-    /// <summary>Without this, a body that rides on another one would push it forever.</summary>
+    /// <summary>
+    /// Whether a body is carried by another one. Such bodies don't touch, because the rider would push its carrier forever.
+    /// </summary>
     private static bool Rides(Solid2D rider, Solid2D carrier) =>
         !rider.IsDynamic && rider.Body is { } body && carrier.Body is { } other && body.IsCarriedBy(other);
 

@@ -99,7 +99,7 @@ public abstract class Joint2D : Component
         }
     }
 
-    /// <summary>A joint that was suspended keeps its original anchor and angle.</summary>
+    /// <summary>Stores the anchor and the angle that the joint holds. A joint that was suspended keeps its original ones.</summary>
     internal void Settle()
     {
         if (_restAnchor is not null)

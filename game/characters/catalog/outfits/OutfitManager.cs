@@ -107,7 +107,7 @@ public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
             OutfitItemSelectedEvent?.Invoke(worn, true);
     }
 
-    /// <summary>For builders of scenes: a record for every kind of clothing that has none yet.</summary>
+    /// <summary>Adds a record for every kind of clothing that has none yet. Only for people who build scenes.</summary>
     public void EDITOR_AddMissingItems()
     {
         var all = new List<OutfitItemParameters>(items);

@@ -101,7 +101,7 @@ public sealed class LevelSelectPanel : Component
             Refresh(levelButtons[levelIndex], force: true);
     }
 
-    /// <summary>A level is completed when the next one is unlocked.</summary>
+    /// <summary>Updates the state of a level's button. A level is completed when the next one is unlocked.</summary>
     private void Refresh(LevelSelectButton button, bool force)
     {
         if (levelManager == null)
