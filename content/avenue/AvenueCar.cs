@@ -68,7 +68,7 @@ internal static class AvenueCar
         tail.Add<SwitchOnInput>().trail = trail;
     }
 
-    /// <summary>After the landing the front wheels turn toward the target.</summary>
+    /// <summary>Lets the front wheels turn toward the target after the landing.</summary>
     private static void AddWheelSteering(RearWheelDrive vehicle)
     {
         var damage = vehicle.carDamageController!;

@@ -81,7 +81,10 @@ internal sealed class EndView : CameraControl
     private static Transform? ThrownRider =>
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Transform : null;
 
-    /// <summary>Once the swing has begun, it goes on. The rig may return to an earlier phase.</summary>
+    /// <summary>
+    /// Whether to show a character who fell. Once the camera has begun to swing, it goes on, even if the rig returns to an earlier
+    /// phase.
+    /// </summary>
     private bool HasFallen =>
         _progress > 0
         || rig.cameraState is CameraMove.State.landing or CameraMove.State.closeToTarget

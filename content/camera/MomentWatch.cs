@@ -162,8 +162,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     }
 
     /// <summary>
-    /// The view from the seat ends a little after the first hit, which cracks the windscreen. How the vehicle breaks into its target is
-    /// better seen from outside.
+    /// Whether the driver's seat is still the better view. It is until shortly after the first hit, which cracks the windscreen. How
+    /// the vehicle breaks into its target is better seen from outside.
     /// </summary>
     private bool IsSeated(RearWheelDrive vehicle)
     {
@@ -175,7 +175,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         return _sinceHit < SeatTimeAfterHit;
     }
 
-    /// <summary>In levels without slow motion before the target, the distance decides.</summary>
+    /// <summary>Whether the vehicle is near the target. In levels without slow motion before the target, the distance decides.</summary>
     private bool IsClose(RearWheelDrive vehicle, float metres = CloseDistance) =>
         rig.cameraState == State.closeToTarget
         || rig.cameraState == State.flying

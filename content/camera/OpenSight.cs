@@ -63,7 +63,10 @@ internal sealed class OpenSight
         _all.RemoveAll(static thing => !IsScenery(thing));
     }
 
-    /// <summary>What people ride on or wear isn't scenery, nor are the roofs that they jump off and a giant who was beaten.</summary>
+    /// <summary>
+    /// Whether a thing is scenery. Things that people ride on or wear are not, nor are the roofs that they jump off and a giant who was
+    /// beaten.
+    /// </summary>
     private static bool IsScenery(MeshKind thing) =>
         thing.Above<ClearView>() is null
         && thing.Above<GroundFollower>() is null
@@ -129,7 +132,7 @@ internal sealed class OpenSight
                 _near.Add(thing);
     }
 
-    /// <summary>The body of a thrown rider isn't below his vehicle any more.</summary>
+    /// <summary>Whether a thing is part of a rider, even if he was thrown off and isn't below his vehicle any more.</summary>
     private static bool IsRider(MeshKind thing) =>
         thing.Above<RagdollController>() is not null
         || thing.Above<RagdollSimpleController>() is not null

@@ -421,7 +421,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         );
     }
 
-    /// <summary>A vehicle that hits the left part of the target is seen from the left.</summary>
+    /// <summary>Whether to show the vehicle from the left, because it hits the left part of the target.</summary>
     private static bool IsFromLeft(SceneTarget target, Vector3 middle) =>
         target.Transform.Position.X - middle.X > LeftHitDistance * target.Transform.Scale.Y;
 

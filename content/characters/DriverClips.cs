@@ -6,7 +6,7 @@ internal static class DriverClips
     public static void AddTo(ClipPlayer player) =>
         AddTo(player, Clip("Idle", ClipWrap.Once, (0, DriverPose.Sit), (0.9f, DriverPose.LeanBack), (2.2f, DriverPose.Sit)));
 
-    /// <summary>Before the start the driver stands on his seat and waves to the camera behind him.</summary>
+    /// <summary>Adds the clip of a driver who stands on his seat before the start and waves to the camera behind him.</summary>
     public static void AddWaving(ClipPlayer player)
     {
         var up = BodyPose.Waving with { HipsDown = -0.78f };

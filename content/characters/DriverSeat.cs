@@ -92,7 +92,7 @@ internal static class DriverSeat
         return character;
     }
 
-    /// <summary>A character whom the player chooses. It is loaded when the vehicle is there.</summary>
+    /// <summary>Adds a character whom the player chooses. It is loaded when the vehicle is there.</summary>
     public static void AddChosenCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at)
     {
         var character = AddRider(s, car, at, DriverClips.AddWaving, out var animated);
@@ -103,7 +103,7 @@ internal static class DriverSeat
         character.Object.Add<OutfitLoader>();
     }
 
-    /// <summary>A driver who is always visible. The first thing that touches him after the jump throws him out.</summary>
+    /// <summary>Adds a driver who is always visible. The first thing that touches him after the jump throws him out.</summary>
     public static void AddPassenger(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look)
     {
         var driver = Seat(s, car, at);
@@ -114,7 +114,7 @@ internal static class DriverSeat
         passenger.myVehicleRigid = car.Get<Body>();
     }
 
-    /// <summary>A driver behind dark windows. He becomes visible when the first hit throws him out.</summary>
+    /// <summary>Adds a driver behind dark windows. He becomes visible when the first hit throws him out.</summary>
     public static void AddHidden(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look)
     {
         var driver = Seat(s, car, at);
@@ -133,7 +133,7 @@ internal static class DriverSeat
         passenger.myVehicleRigid = car.Get<Body>();
     }
 
-    /// <summary>A driver who is only there to be seen.</summary>
+    /// <summary>Adds a driver who is only there to be seen.</summary>
     public static void AddFigure(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look) =>
         DriverPose.Take(DriverBody.Build(s, Seat(s, car, at), look.Suit), look.Pose);
 

@@ -31,6 +31,6 @@ internal sealed class IconStrip : Component
         strip.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
     }
 
-    /// <summary>Hidden icons let presses through to the menu behind them.</summary>
+    /// <summary>Lets presses through to the menu behind the icons while they are hidden.</summary>
     protected override void FrameStep() => group.BlocksPointer = group.Alpha > 0;
 }

@@ -372,7 +372,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         dive.flyUpRotation = new Vector3(-120, 0, 0);
     }
 
-    /// <summary>Behind the target is a siding with buffers. A winner lands on it and rolls to a stop.</summary>
+    /// <summary>Adds a siding with buffers behind the target. A winner lands on it and rolls to a stop.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         var siding = s.Put(

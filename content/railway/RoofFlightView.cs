@@ -37,7 +37,7 @@ internal sealed class RoofFlightView : AboveFlight
 
     protected override bool StartsAfterJump => true;
 
-    /// <summary>The terminus clock stays in frame until it is hit, because the engine is seen from behind.</summary>
+    /// <summary>Keeps the clock of the terminus in the frame until it is hit, because the engine is seen from behind.</summary>
     protected override bool StaysUntilHit => true;
 
     protected override bool HoldsStrike => true;

@@ -15,7 +15,10 @@ internal sealed class RoofJumpCloseup : EditionView
 
     protected override Shot Seen => Nearest with { Position = Nearest.Position + Approach * (1 - SinceJump / Duration) };
 
-    /// <summary>A short jump leaves no time for the shot: the player has to see the next roof before the landing.</summary>
+    /// <summary>
+    /// Whether the closeup of the jump is shown. A short jump leaves no time for it, because the player has to see the next roof before
+    /// the landing.
+    /// </summary>
     public static bool IsSeen =>
         GameManager.inGameplay && SinceJump < Duration && SinceJump + RoofRun.Instance!.SecondsToRoof > Duration + RoofRun.Notice;
 

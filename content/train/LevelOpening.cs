@@ -19,7 +19,7 @@ internal sealed class LevelOpening : Component
     }
 
     /// <summary>
-    /// Place the camera at its first position. It can't move to the train on its own, because the first board of the tutorial stops
+    /// Places the camera at its first position. It can't move to the train on its own, because the first board of the tutorial stops
     /// time.
     /// </summary>
     protected override void OnFirstFrame()

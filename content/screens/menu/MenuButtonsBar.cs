@@ -58,7 +58,10 @@ internal sealed class MenuButtonsBar : Component
         ShareWidth();
     }
 
-    /// <summary>Some buttons appear only after a few runs, and the wheel's button is empty until its time is known.</summary>
+    /// <summary>
+    /// Whether a button is visible and has content. Some appear only after a few runs, and the wheel's button is empty until its time
+    /// is known.
+    /// </summary>
     private static bool IsShown(GuiRectAnim button)
     {
         if (!button.show)

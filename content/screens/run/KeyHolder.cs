@@ -30,7 +30,7 @@ internal sealed class KeyHolder : Component
         _isDown = holds;
     }
 
-    /// <summary>The main scene is loaded again for each run, so a pressed finger must be lifted here.</summary>
+    /// <summary>Lifts a finger that is still pressed, because the main scene is loaded again for each run.</summary>
     protected override void OnDestroyed()
     {
         if (_isDown)

@@ -28,8 +28,7 @@ internal static class TutorialScreen
     }
 
     /// <summary>
-    /// For editions in which players only have to learn to tap: a hand points to the first upgrade until one has been
-    /// bought.
+    /// Adds a hand that points to the first upgrade until one has been bought. For editions in which players only have to learn to tap.
     /// </summary>
     public static void PointToFirst(CarParameterManager upgrades)
     {
