@@ -30,7 +30,7 @@ internal sealed class ProductPage : Promotion
         return null;
     }
 
-    /// <summary>Package names end with the name of the game.</summary>
+    /// <summary>Name of a game, which is the end of its package name.</summary>
     private static string NameOf(string product) =>
         CultureInfo.InvariantCulture.TextInfo.ToTitleCase(product[(product.LastIndexOf('.') + 1)..]);
 }

@@ -26,11 +26,11 @@ public static class AssetsUtility
     internal static string GetVariantPath(AssetsResource resource, AssetsResourceVariant variant) =>
         variant.identifier.Length == 0 ? resource.identifier : $"{resource.identifier}/{variant.identifier}";
 
-    /// <summary>The path has no extension.</summary>
+    /// <summary>Path of a variant in the cache, without an extension.</summary>
     public static string GetVariantCachePath(AssetsResource resource, AssetsResourceVariant variant) =>
         GetFilePathInCache(GetVariantPath(resource, variant));
 
-    /// <summary>The path has no extension.</summary>
+    /// <summary>Path in the cache for a file that is downloaded from this address, without an extension.</summary>
     public static string GetTemporaryCachePathForUrl(string url)
     {
         var name = url[(url.LastIndexOf('/') + 1)..];

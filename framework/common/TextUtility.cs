@@ -108,7 +108,7 @@ public static class TextUtility
 
     public static string Truncate(string input, int maxChars) => input.Length > maxChars ? input[..maxChars] : input;
 
-    /// <summary>The direction has no effect on upper and lower case.</summary>
+    /// <summary>Returns the text in upper or lower case, as the format asks. The direction has no effect.</summary>
     public static string GetNonWrappedVisualStringFromBdiString(
         string text,
         bool rightToLeft,

@@ -8,7 +8,7 @@ namespace Palvane.Config;
 /// <summary>Applies the members of a patch to objects that services already hold, without replacing those objects.</summary>
 public partial class Config
 {
-    /// <summary>Patches come from outside, so they must not create lists of unlimited length.</summary>
+    /// <summary>Maximum length of a list. Patches come from outside, so they must not create lists of unlimited length.</summary>
     private const int MaximumListLength = 10_000;
 
     public static void UpdateContents(object target, PropertyTree source)

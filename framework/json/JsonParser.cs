@@ -6,7 +6,7 @@ namespace Palvane.Serialization.Json;
 /// <summary>Reads and writes JSON text character by character. Scalars keep their original text.</summary>
 public static class JsonParser
 {
-    /// <summary>Deeper documents are rejected, because a stack overflow can't be caught.</summary>
+    /// <summary>Maximum number of levels in a document. Deeper documents are rejected, because a stack overflow can't be caught.</summary>
     internal const int MaximumDepth = 256;
 
     private const int ExcerptLength = 30;

@@ -179,7 +179,7 @@ public sealed class Logger
         return new OutputConfiguration(config, output, Sort(config));
     }
 
-    /// <summary>The most specific categories come first, because the first match decides.</summary>
+    /// <summary>Sorts the categories. The most specific ones come first, because the first match decides.</summary>
     private CategoryConfig[] Sort(ILoggerOutputConfig config)
     {
         if (config.Categories is not { } categories)

@@ -97,7 +97,7 @@ public static partial class ReflectionUtility
     public static object? CreateInstance(string? typeFullName, params object?[] args) =>
         CreateInstance(GetTypeIncludingFormerNames(typeFullName), args);
 
-    /// <summary>Data assets are created by the engine, and take no arguments.</summary>
+    /// <summary>Creates an object of a type. Data assets are created by the engine and take no arguments.</summary>
     public static object? CreateInstance(Type? type, params object?[] args)
     {
         if (type is null)

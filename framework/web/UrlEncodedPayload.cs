@@ -14,7 +14,7 @@ public class UrlEncodedPayload : IWebRequestPayload
 
     public byte[]? BinaryData => null;
 
-    /// <summary>Keys are not encoded. Values are percent-encoded.</summary>
+    /// <summary>Creates the part of an address that contains these parameters. Values are percent-encoded, keys are not.</summary>
     public static UrlEncodedPayload CreateFromDictionary(IReadOnlyDictionary<string, string>? parameters)
     {
         var query = new StringBuilder();

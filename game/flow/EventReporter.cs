@@ -41,7 +41,7 @@ public sealed class EventReporter : Component
             ("reason", EndReason)
         );
 
-    /// <summary>After a skip the vehicle keeps rolling, so the distance is read from the result screen.</summary>
+    /// <summary>Distance of the run. After a skip the vehicle keeps rolling, so the distance is read from the result screen.</summary>
     private static int Distance =>
         !GameManager.skipWasUsed && NewCarCounterManager.Instance?.CarScript is { } vehicle ? vehicle.currentDistance
         : ResultScreenManager.Instance?.totalDistance ?? 0;

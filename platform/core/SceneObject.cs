@@ -16,7 +16,7 @@ public sealed class SceneObject : EngineObject
     private int _layer;
     private bool _activeSelf = true;
 
-    /// <summary>The new object is active and has a zero pose. It is in the scene of its parent, or else in the active scene.</summary>
+    /// <summary>Creates an active object with a zero pose. It is in the scene of its parent, or else in the active scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
         : this(name, parent, parent?.Transform is RectTransform)
     {

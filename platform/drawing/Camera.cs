@@ -119,7 +119,10 @@ public sealed class Camera : Component
 
     internal Matrix4x4 ToClip => View * Projection;
 
-    /// <summary>X and Y are between 0 and 1 on the screen. Z is the distance along the view axis, negative behind the camera.</summary>
+    /// <summary>
+    /// Converts a point in the world to a screen point. X and Y are between 0 and 1 on the screen. Z is the distance along the view
+    /// axis, negative behind the camera.
+    /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);

@@ -26,7 +26,7 @@ internal static class GpuCopies
     private static int _next;
     private static int _life;
 
-    /// <summary>Missing and destroyed textures count as white.</summary>
+    /// <summary>Returns the copy of a texture on the graphics card. Missing and destroyed textures are white.</summary>
     public static GpuTexture Of(Texture? texture)
     {
         Revive();

@@ -13,7 +13,10 @@ public sealed class Recording
 
     public Recording(Func<float[]> make) => _takes = [new(make)];
 
-    /// <summary>Several takes of equal length that are played in turn. The function gets the number of the take to create.</summary>
+    /// <summary>
+    /// Creates a recording of several takes of equal length that are played in turn. The function gets the number of the take to
+    /// create.
+    /// </summary>
     public Recording(int takes, Func<int, float[]> make) =>
         _takes = [.. Enumerable.Range(0, takes).Select(i => new Lazy<float[]>(() => make(i)))];
 

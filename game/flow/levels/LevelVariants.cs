@@ -26,7 +26,7 @@ public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
         }
     }
 
-    /// <summary>The stored index may be too large, after an update that removed variants.</summary>
+    /// <summary>Index of the current variant. The stored one is limited, because an update may have removed variants.</summary>
     public int CurrentVariant
     {
         get

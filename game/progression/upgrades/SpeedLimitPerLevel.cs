@@ -49,7 +49,7 @@ public sealed class SpeedLimitPerLevel : Component
             clampedSpeedLimit = upgrades.GetSpeedLimitValue(speedLevel);
     }
 
-    /// <summary>In game levels without this component, the limit does not change.</summary>
+    /// <summary>Returns the speed limit of the current level. In levels without this component, the given limit stays.</summary>
     public static float TryOverrideSpeedLimit(float currentSpeedLimit) =>
         instance.OrNone()?.Change(currentSpeedLimit) ?? currentSpeedLimit;
 

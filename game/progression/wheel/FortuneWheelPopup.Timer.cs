@@ -37,7 +37,7 @@ public sealed partial class FortuneWheelPopup
         }
     }
 
-    /// <summary>For a new player, the time starts when this is first read.</summary>
+    /// <summary>Time at which the wheel's waiting time started. For a new player, this is the moment when it is first read.</summary>
     public int PopupTimeStart
     {
         get => TimeUtils.GetStart(TimeStartDataName, int.MaxValue);

@@ -113,14 +113,14 @@ public sealed partial class MeshBuilder
     /// <summary>Sets the colour and, if given, the slot. Returns the builder for further calls.</summary>
     public MeshBuilder Paint(string color, int? slot = null) => Paint(Color.Hex(color), slot);
 
-    /// <summary>The corners are in clockwise order when seen from the front.</summary>
+    /// <summary>Adds a triangle. The corners are in clockwise order when seen from the front.</summary>
     public MeshBuilder Triangle(Vector3 a, Vector3 b, Vector3 c)
     {
         Add(a, b, c, Shade());
         return this;
     }
 
-    /// <summary>The corners are in clockwise order when seen from the front.</summary>
+    /// <summary>Adds a quad. The corners are in clockwise order when seen from the front.</summary>
     public MeshBuilder Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         var shade = Shade();

@@ -42,7 +42,7 @@ internal static class GifFrames
 
     private static int PaletteLength(byte flags) => (flags & 0x80) == 0 ? 0 : 3 << ((flags & 7) + 1);
 
-    /// <summary>Data comes in blocks that begin with their length; an empty one ends it.</summary>
+    /// <summary>Skips a series of data blocks, which begin with their length. An empty one ends the series.</summary>
     private static int SkipData(ReadOnlySpan<byte> file, int at)
     {
         while (at < file.Length && file[at] > 0)

@@ -316,7 +316,10 @@ internal static class Pointers
         return Casts2D.Point(Plane2D.Flat(ray.Origin + ray.Direction * distance)) ?? nearest;
     }
 
-    /// <summary>Players don't see triggers, so a trigger takes a press only if something on its object listens for presses.</summary>
+    /// <summary>
+    /// Finds the nearest collider that takes a press. Players don't see triggers, so a trigger takes one only if something on its
+    /// object listens for presses.
+    /// </summary>
     private static RayHit? NearestOn(Ray ray)
     {
         Casts.RayAll(ray.Origin, ray.Direction, Hits);

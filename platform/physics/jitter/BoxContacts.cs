@@ -10,7 +10,9 @@ internal struct BoxContacts
 {
     public const int Max = 4;
 
-    /// <summary>Edges must be better than faces by this much, because boxes in a heap rest on their faces.</summary>
+    /// <summary>
+    /// How much better a contact of edges must be than one of faces to be preferred. Boxes in a heap rest on their faces.
+    /// </summary>
     private const float EdgeMargin = 0.02f;
 
     /// <summary>

@@ -69,7 +69,9 @@ internal sealed class Link2D
         });
     }
 
-    /// <summary>Bodies count full turns, so this uses the equivalent angle nearest to their current one.</summary>
+    /// <summary>
+    /// Angle at which the joint is at rest. Bodies count full turns, so this is the equivalent angle nearest to their current one.
+    /// </summary>
     private static float RestAngle(Joint2D joint, Solid2D own, Solid2D held)
     {
         var now = held.Angle - own.Angle;
