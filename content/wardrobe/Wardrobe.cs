@@ -63,7 +63,7 @@ internal static class Wardrobe
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = false,
                 // Shirts hang at both sides, bottles in the middle; the points must not cover them.
-                Scores = world.HasJets ? PaymentPlaces.BelowJets : PaymentPlaces.AtEdge,
+                Scores = PaymentPlaces.BelowInstructions,
                 AddToCamera = (scene, camera) =>
                 {
                     if (world.HasJets)

@@ -21,6 +21,8 @@ public sealed class RunBoardTests
     [InlineData("Bexhal", 0, 8, "German")]
     [InlineData("Olvane", 0, 0, "English")]
     [InlineData("Elmaric", 0, 0, "German")]
+    [InlineData("Jastreva", 0, 5, "English")]
+    [InlineData("Yorvane", 0, 5, "English")]
     public void Texts_and_gauges_never_overlap_or_leave_the_screen_during_a_run(
         string edition,
         int level,

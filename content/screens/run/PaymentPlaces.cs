@@ -13,15 +13,19 @@ internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, Payme
     /// </summary>
     public static readonly PaymentPlace InSky = new(0.95f, 244) { Right = 26, Scales = new(1.25f, 0.8f), MaxWidth = 480 };
 
-    private static readonly PaymentPlace BesideThrown = new(1.05f, 320) { Right = null };
+    private static readonly PaymentPlace BesideThrown = new(1.05f, 345) { Right = null };
 
     public static readonly PaymentPlaces InMiddle = new(BelowCoins, BelowCoins, BelowCoins);
 
     /// <summary>At the edge of the screen, because a thrown character is in the middle in front of the target.</summary>
     public static readonly PaymentPlaces AtEdge = new(BesideThrown, BesideThrown, BelowCoins);
 
-    /// <summary>At the edge of the screen, below the fuel of the jets and the instructions.</summary>
-    public static readonly PaymentPlaces BelowJets = new(BesideThrown with { Down = 492 }, BesideThrown with { Down = 492 }, BelowCoins);
+    /// <summary>At the edge of the screen, below the instructions for drivers who fly, and the fuel of their jets.</summary>
+    public static readonly PaymentPlaces BelowInstructions = new(
+        BesideThrown with { Down = 492 },
+        BesideThrown with { Down = 492 },
+        BelowCoins
+    );
 
     /// <summary>
     /// For targets that hang behind the vehicle. The score is below the gauges, where it covers neither target nor driver. The sum is

@@ -10,6 +10,9 @@ internal sealed class SpeedGain : Component
 {
     private const float KilometresPerHour = 3.6f;
 
+    /// <summary>Smaller changes, in metres per second, would be shown as "+0 MPH".</summary>
+    private const float MinChange = 0.25f;
+
     /// <summary>How long the text is shown, in seconds.</summary>
     private const float VisibleTime = 0.85f;
 
@@ -66,6 +69,8 @@ internal sealed class SpeedGain : Component
     /// <param name="metres">The gain in metres per second. Negative for a loss.</param>
     public void Show(float metres)
     {
+        if (Math.Abs(metres) < MinChange)
+            return;
         Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? LossColor : Color.White);
     }
 
