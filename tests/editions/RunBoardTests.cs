@@ -21,7 +21,6 @@ public sealed class RunBoardTests
     [InlineData("Bexhal", 0, 8, "German")]
     [InlineData("Olvane", 0, 0, "English")]
     [InlineData("Elmaric", 0, 0, "German")]
-    [InlineData("Jastreva", 0, 5, "English")]
     [InlineData("Yorvane", 0, 5, "English")]
     public void Texts_and_gauges_never_overlap_or_leave_the_screen_during_a_run(
         string edition,
@@ -57,12 +56,27 @@ public sealed class RunBoardTests
         Assert.False(aim.Object.Active && aim.Alpha > 0);
     }
 
+    /// <summary>After some runs fewer hints are shown, and the instructions for the flight appear.</summary>
+    [Fact]
+    public void Pay_does_not_cover_the_instructions_in_flight()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Jastreva"), Hooks = Product.Hooks() });
+        Product.PlayBefore(5, level: 0);
+        Assert.Empty(Watch(run, "English", sway: 0));
+    }
+
     private static SortedSet<string> Play(string edition, int level, int upgrades, string language)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
         Preferences.Set("engineUpgradeIndex", upgrades);
         Preferences.Set("tiresUpgradeIndex", upgrades);
+        return Watch(run, language, sway: 200);
+    }
+
+    /// <param name="sway">How far the held finger moves to both sides, in pixels.</param>
+    private static SortedSet<string> Watch(GameRun run, string language, float sway)
+    {
         run.Load("Main");
         Assert.True(
             run.StepUntil(
@@ -81,7 +95,7 @@ public sealed class RunBoardTests
         {
             Assert.True(frame < 60 * 60, "The run doesn't end");
             run.Step(ScreenReader.CheckInterval);
-            run.Pointer.Move(540 + 200 * MathF.Sin(frame / 60f), 1000);
+            run.Pointer.Move(540 + sway * MathF.Sin(frame / 60f), 1000);
             reader.Look();
         }
         run.Pointer.Up();
