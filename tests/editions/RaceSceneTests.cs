@@ -1,5 +1,6 @@
 using Game;
 using GameContent;
+using Palvane;
 using Palvane.Engine;
 using UI.CarSelect;
 
@@ -200,6 +201,26 @@ public sealed class RaceSceneTests : IDisposable
         }
         Assert.Equal(3, Race.AvailableCars.Length);
         Assert.Empty(reader.Faults);
+    }
+
+    [Fact]
+    public void Hints_above_the_outer_vehicles_stay_on_the_screen()
+    {
+        Core.Localization!.SetActiveLanguage("German");
+        Press("playMenu/Start");
+        _run.Step(60);
+        foreach (var hint in Search.All<SuitableHint>())
+        {
+            hint.Enabled = false;
+            hint.hand.SetActive(true);
+        }
+        var reader = new ScreenReader();
+        for (var i = 0; i < 4; i++)
+        {
+            _run.Step(ScreenReader.CheckInterval);
+            reader.Look();
+        }
+        Assert.DoesNotContain(reader.Faults, static fault => fault.Contains("leaves the screen", StringComparison.Ordinal));
     }
 
     [Fact]
