@@ -56,7 +56,7 @@ internal static class AvenueRoster
         [
             .. UsualVehicles.Select(Known),
             .. roster.carParameters[..^1],
-            // Unlocked by videos, by a visit to another game, or by a visit to the maker's page.
+            // These vehicles are unlocked by videos, by a visit to another game, or by a visit to the maker's page.
             Special(Known("Baron"), type: 1, boost: 1.2f),
             Special(Known("Tub"), game: DisplayAppEnumType.Farrowen, coins: true),
             Special(Known("Pixie"), type: 2, boost: 1.1f),

@@ -98,7 +98,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How much lower a long vehicle appears, in metres per extra car length, so that it is large below the title.</summary>
     private const float LowerByLength = 2.5f;
 
-    /// <summary>Higher, for a winner without a vehicle: he is small and would be hidden behind the target's lower edge.</summary>
+    /// <summary>
+    /// View of a win without a vehicle. It is from higher up, because the winner is small and would be hidden behind the target's lower
+    /// edge.
+    /// </summary>
     private static readonly Shot WinOnFoot = Win with { Position = Win.Position + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
     /// <summary>How much lower a winner appears until he has landed, in metres, because the title is above him.</summary>

@@ -20,7 +20,7 @@ internal sealed class ShadowMap
         var ahead = Maths.Normalise(place.Forward with { Y = 0 });
         var center = (SceneLighting.Current.ShadowFocus.OrNone()?.Position ?? place.Position) + ahead * (radius * 0.8f);
 
-        // A map finer than the image would only cost time.
+        // The map is no finer than the image, because that would only cost time.
         var size = Math.Min((int)Quality.ShadowResolution, Math.Max(512, pictureHeight * 2));
         size = Math.Min(size, Gpu.LargestTexture);
         if (_target is not { IsAlive: true } || _target.Width != size)

@@ -372,7 +372,7 @@ internal class CarArt(CarShape car)
     public virtual Mesh RearBumper => Shared("rear bumper", mesh =>
     {
         var width = WidthAt(Back, car.Sill + 0.2f) * 2 + 0.08f;
-        // A light colour: a dark bumper would merge with the dark panel around the lamps.
+        // Use a light colour. A dark bumper would merge with the dark panel around the lamps.
         mesh.Paint(Color.Hex("C9CED8")).Box(new Vector3(0, car.Sill + 0.14f, Back + 0.02f), new Vector3(width, 0.24f, 0.3f), 0.07f);
         foreach (var x in new[] { -0.42f, 0.42f })
             mesh.Push().Move(x, car.Sill - 0.02f, Back + 0.05f).Turn(-90, 0, 0).Cylinder(Vector3.Zero, 0.07f, 0.26f, 8).Pop();

@@ -262,7 +262,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var cell = ramp.Width / cells;
         for (var i = 0; i < cells * 2; i++)
         {
-            // Muted colours: the upgrade buttons cover the line, and black and white would distract from them.
+            // Use muted colours. The upgrade buttons cover the line, and black and white would distract from them.
             mesh.Paint((i % cells + i / cells) % 2 == 0 ? _look.DeckLight : (_look.Deck * 0.6f).WithAlpha(_look.Deck.A));
             var from = -6 + i / cells * CheckSize;
             Strip((i % cells + 0.5f) * cell - _half, from, from + CheckSize, cell, 0.085f);

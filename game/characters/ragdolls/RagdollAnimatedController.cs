@@ -54,7 +54,7 @@ public sealed class RagdollAnimatedController : HeldRagdoll
         if (animationsName.Length == 0 || animationComponent == null)
             return;
         lastAnimationName = animationsName[Chance.Range(0, animationsName.Length)];
-        // Restarting a clip that already plays would make the figure twitch.
+        // Don't restart a clip that already plays, because the figure would twitch.
         if (animationComponent[lastAnimationName] is { } clip && !animationComponent.IsClipPlaying(lastAnimationName))
             clip.NormalisedTime = Chance.Value;
         animationComponent.Queue(lastAnimationName, 0.5f);

@@ -16,7 +16,7 @@ public sealed class LevelShatterObstacle : Component
     /// <summary>The intact object, visible until the hit.</summary>
     public SceneObject? wholeObject;
 
-    /// <summary>Its children are the pieces; without children the obstacle is its only piece.</summary>
+    /// <summary>Parent of the pieces. If it has no children, the obstacle itself is the only piece.</summary>
     public SceneObject? shatterParent;
 
     /// <summary>Push on pieces at the centre of the hit.</summary>

@@ -100,7 +100,7 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
     public void OpenLiveOps()
     {
         Hide();
-        // In a scene without coins the total of the last run would remain.
+        // Reset the total. In a scene without coins, that of the last run would remain.
         BonusLevelCoin.ResetTotals();
         GameManager.Instance?.ButtonLiveOps();
     }

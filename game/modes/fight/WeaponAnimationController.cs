@@ -92,7 +92,7 @@ public sealed class WeaponAnimationController : Component
 
     private void Show()
     {
-        // Otherwise a weapon that is selected again while it moves out would vanish from the player's hands.
+        // Don't hide a weapon that is selected again while it moves out. Otherwise it would vanish from the player's hands.
         CancelCall(DisableRenderers);
         EnableRenderers();
         StopRoutine(pendingShow);

@@ -193,7 +193,7 @@ public sealed partial class NewCarCounterManager
         }
         while (left > 0);
         TimerEndEvent?.Invoke(car, left);
-        // Otherwise the vehicle is unlocked when the scene is loaded next time.
+        // During a run or on the result screen, wait. The vehicle is then unlocked when the scene is loaded next time.
         if (!IsRunOrResult)
             UnlockFirstWaitingCar(false);
     }

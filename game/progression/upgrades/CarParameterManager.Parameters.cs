@@ -92,7 +92,7 @@ public sealed partial class CarParameterManager
     {
         if (FirstLevelsBoundUpgrades.HasCurrent)
         {
-            // Upgrades bought elsewhere would make the first two levels too easy.
+            // Count only some upgrades in the first two levels. Upgrades bought elsewhere would make these levels too easy.
             level = LevelSelectController.Instance?.TotalLevelID switch
             {
                 1 => Maths.Clamp(level, 0, 4),

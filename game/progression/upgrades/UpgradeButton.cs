@@ -205,7 +205,7 @@ public sealed class UpgradeButton : Component
         }
         finally
         {
-            // The board may hide the button during the animation, and the button would never react again.
+            // End the animation even if the board hides the button during it. Otherwise the button would never react again.
             IsUpgradeAnimationCor = false;
         }
         UpdateIconAndChunks(false);

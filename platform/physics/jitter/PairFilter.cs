@@ -67,7 +67,7 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
             return false;
         if (a.Passing.Count > 0 && a.Passing.Contains(b) || b.Passing.Count > 0 && b.Passing.Contains(a))
             return false;
-        // A body that rides on another one would push it for ever.
+        // Ignore contacts between a body and the one that carries it. Otherwise the rider would push its carrier forever.
         return !(!a.IsDynamic && a.Body.IsCarriedBy(b.Body) || !b.IsDynamic && b.Body.IsCarriedBy(a.Body));
     }
 

@@ -197,7 +197,7 @@ internal sealed class Solid
         var x = (squares.Y + squares.Z) * perMass;
         var y = (squares.X + squares.Z) * perMass;
         var z = (squares.X + squares.Y) * perMass;
-        // Thin rods and missing shapes would spin up without limit.
+        // Use a minimum inertia. Otherwise thin rods and missing shapes would spin up without limit.
         var min = Math.Max(Math.Max(x, Math.Max(y, z)) * 0.02f, mass * 1e-4f);
         if (substance.Volume <= 0)
             min = mass;
