@@ -58,7 +58,7 @@ internal static class Benches
         }
         catch (TimeoutException stuck)
         {
-            // Some editions have controls that the scripted player can't use.
+            // Report the failure. The scripted player can't use the controls of some editions.
             Console.Error.WriteLine(stuck.Message);
             return 1;
         }

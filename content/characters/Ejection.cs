@@ -157,7 +157,7 @@ internal sealed class Ejection : Component
         }
         if (over != null && Levels.IsProduct && !GameManager.win && Camera.Main is { } camera)
             TakeStarPose(Vector3.Lerp(middle, PlaceOnScreen(camera, over.Position), InitialProgress), camera.Transform);
-        // The driver flies to where he is visible, and must not push the vehicle on the way.
+        // Let the driver pass through the vehicle. He flies to where he is visible, and must not push the vehicle on the way.
         if (over != null)
             PhysicsWorld.SetLayersMeet(Object.Layer, RearWheelDrive.CarLayerValue, false);
         // Detaches the driver from the vehicle, whose targets would otherwise count him as a hit of the vehicle.

@@ -205,7 +205,7 @@ internal sealed class SeatSlide : Component
         var speed = RagdollController.Ins?.ragdollMainRigid is { } body ? body.Velocity.Length() : 0;
         if (!_isDown)
         {
-            // The first thing that the character touches may hang high in the air.
+            // Wait until the character is low, because the first thing that the character touches may hang high in the air.
             if (!IsLow())
                 return 0;
             _isDown = true;

@@ -75,7 +75,7 @@ internal sealed class Aftermath : Component
         )
             return;
         var isDown = vehicle.braking || vehicle.isOnWaterHit;
-        // The last view of a win may come while the vehicle still flies.
+        // Wait until the vehicle comes down. The last view of a win may begin while it still flies.
         if (GameManager.win && !isDown)
             return;
         if (isDown)

@@ -73,7 +73,7 @@ internal sealed class HardStop : Component
             return;
         var speed = vehicle.Rigid.Velocity.Length();
         upheaval.OrNone()?.Transform.Position = vehicle.VehicleOrRagdollRigid.Position;
-        // A character who flies on by himself may still be in the air when his vehicle has come down.
+        // Wait for the landing of a character who flies on by himself. His vehicle may have come down earlier.
         var hasLanded = SlidingCharacters.HasCurrent
             ? vehicle.ragdollController.OrNone() is { physicRagdollEnabled: true }
             : vehicle.braking;
@@ -90,7 +90,7 @@ internal sealed class HardStop : Component
                 pieces.Emit(PieceCount);
             if (hasLanded || !SlidingCharacters.HasCurrent)
                 Burst(vehicle.Rigid.Position);
-            // A vehicle that is thrown on by what it hits still flies.
+            // Only slow down time for a vehicle that brakes. One that is thrown on by what it hits still flies.
             if (vehicle.braking && !GameManager.win)
             {
                 blow.OrNone()?.ForceSlowMotion();

@@ -27,7 +27,7 @@ public sealed class AdQueue(string placementId, CrossPromoService service)
         lock (queueLock)
         {
             var element = FindReady(requireHostContent, requireAssetContent);
-            // The promotions downloaded in advance are broken, or the player already has their apps.
+            // Download another promotion if the ones that were downloaded in advance are broken or the player already has their apps.
             if (element is null && !queue.Exists(static other => other.IsLoading))
                 QueueNextAdForDownload();
             return element;

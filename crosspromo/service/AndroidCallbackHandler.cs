@@ -7,7 +7,7 @@ public sealed class AndroidCallbackHandler(Action<string, string, string> callba
 {
     public const string OnAdEventReceived = "OnAdEventReceived";
 
-    // The pages report from any thread, but the following steps need the main thread: they start routines and change queues.
+    // Passes an event to the main thread. The pages report from any thread, but the following steps start routines and change queues.
     void INativeListener.Receive(string method, params object?[] arguments)
     {
         if (method == OnAdEventReceived && arguments is [string adId, string eventId, var data])

@@ -229,7 +229,7 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
         var clicked = currentlyDisplayedAdInfo;
         var alreadyClicked = await service.ExecuteClickAsync(AdUnit.EmbeddedSquare, clicked);
         isClicking = false;
-        // The next video may have started in the meantime, and its first click counts too.
+        // Only mark the video that was clicked. The next one may have started in the meantime, and its first click counts too.
         if (currentlyDisplayedAdInfo == clicked)
             currentlyDisplayedAdInfo.alreadyClicked = alreadyClicked;
     }

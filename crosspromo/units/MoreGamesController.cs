@@ -211,7 +211,7 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
             info.isInstalled = IsInstalled(productId);
             Log.InfoFormat("{0} will await HandleClick {1}", LogPreamble, productId);
             var opened = await clickTarget.ExecuteClick(AdUnit.MoreGames, info);
-            // The product may have been seen in the meantime.
+            // Read the facts again, because the product may have been seen in the meantime.
             info = adInfos.GetValueOrDefault(productId, info) with { isInstalled = info.isInstalled };
             info.alreadyClicked |= opened;
             adInfos[productId] = info;

@@ -357,7 +357,7 @@ public class AssetsService : CoreService, IAssetsService
             },
             done =>
             {
-                // A cancelled request has already reported its end.
+                // Report the end, unless the request was cancelled and has already reported it.
                 if (!request.IsDone)
                     complete(done);
                 Release();

@@ -16,7 +16,7 @@ public partial class Config
         if (target is IExternalUpdateController { WantsExternalUpdates: false })
             return;
         var type = target.GetType();
-        // A string is an object too, but its fields must not be patched.
+        // Leave out strings. They are objects too, but their fields must not be patched.
         if (type.IsValueType || type == typeof(string))
             return;
         if (ReflectionUtility.IsListOrArray(type))

@@ -195,7 +195,7 @@ public static class JsonSerializer
 
         private static string GetKey(FieldInfo field) => JsonUtility.GetAlias(field) ?? field.Name;
 
-        // A field declared as an interface or abstract type can't be read again without the actual type.
+        // Whether to write the actual type. A field declared as an interface or abstract type can't be read again without it.
         private static bool ShouldEncodeInstanceType(Type type, FieldInfo? field)
         {
             if (type.IsDefined(typeof(EncodeInstanceTypeToJsonAttribute)))

@@ -62,7 +62,7 @@ public sealed class MoreGamesCrossPromo : CrossPromoWidget
     private void AdHiddenOrShowFailed()
     {
         StopListening();
-        // The tap that closed the page must not open it again.
+        // Wait a moment, so that the tap that closed the page doesn't open it again.
         CallLater(closed, SecondsAfterPage);
     }
 

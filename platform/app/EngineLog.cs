@@ -128,7 +128,7 @@ public static class EngineLog
                 if (File.Exists(path))
                     File.Move(path, Path.Combine(folder, "log.previous.txt"), overwrite: true);
                 var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite);
-                // The writer's default encoding throws on half a surrogate pair, but a log must accept any text.
+                // Replace invalid characters. The default encoding throws on half a surrogate pair, but a log must accept any text.
                 _file = new StreamWriter(file, new UTF8Encoding(false)) { AutoFlush = true };
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)

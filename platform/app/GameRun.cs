@@ -139,7 +139,7 @@ public sealed class GameRun : IDisposable
             return;
         }
         Reminders.ShowDue();
-        // The game is paused, but the page that paused it must still be drawn.
+        // Draw the frame even though the game is paused, because the page that paused it must be visible.
         Time.PassTurn();
         if (draw)
             Subsystems.Draw();

@@ -8,7 +8,7 @@ public static class SafeFile
     /// <param name="previous">Keeps the old file under this name.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, string? previous = null)
     {
-        // The folder may have been deleted while the game was running.
+        // Create the folder again if it was deleted while the game was running.
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
             Directory.CreateDirectory(folder);
         var beside = path + ".new";

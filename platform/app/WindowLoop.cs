@@ -26,7 +26,7 @@ internal static class WindowLoop
         var shownBefore = 0.0;
         var looked = 0.0;
         var endAsked = false;
-        // If a terminal or the system ends the game, objects still get their last steps, as when the window is closed.
+        // End properly if a terminal or the system stops the game. Objects then get their last steps, as when the window is closed.
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         while (!WindowInput.CloseAsked && !Volatile.Read(ref endAsked))

@@ -153,7 +153,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Makes the pose that game code has set the true pose. Position and rotation are handled separately.</summary>
     internal void TakeWrittenPose()
     {
-        // The body that carries this one may have to update its own pose first.
+        // Update the body that carries this one first.
         Carrier?.TakeWrittenPose();
         var written = _written;
         if (written == 0 || !IsSimulated)

@@ -200,7 +200,7 @@ public class ConsentService : CoreService, IConsentService
             ConsentChanged?.Invoke(type);
     }
 
-    // If one view can't be shown, the answers of the others must still be kept.
+    // Shows one view. If it can't be shown, the answers of the others are still kept.
     private static async Task<ConsentViewResult> Ask(Func<Task<ConsentViewResult>> show)
     {
         try

@@ -75,7 +75,7 @@ public sealed class BannerMechanism : Component
             return;
         if (interstitialOnScreen)
         {
-            // The game may be notified of the closing first and request a banner then.
+            // Remember the request. The game may be told of an ad's closing before this component, and request a banner then.
             bannerShouldBeShowed = true;
             return;
         }
@@ -193,7 +193,7 @@ public sealed class BannerMechanism : Component
         while (adsProvider is null)
             yield return Wait.RealSeconds(1);
         bannerQueued = false;
-        // The banner may no longer be wanted, or a full-screen ad may cover it now.
+        // Show the banner, unless it is no longer wanted or a full-screen ad covers it now.
         if (bannerShouldBeShowed && !interstitialOnScreen)
             adsProvider.ShowBanner();
     }

@@ -57,7 +57,7 @@ public abstract class FullScreenMechanism : Component
 
     public void DeinitializeCrossPromo() => DestroyPromotion();
 
-    // The game may request an ad before the services exist.
+    // Reads the remote values, as soon as the service exists. The game may request an ad before that.
     private void FollowRemoteConfig()
     {
         if (Core.GetService<IFirebaseRemoteConfigService>() is not { } service)

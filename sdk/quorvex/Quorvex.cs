@@ -236,7 +236,7 @@ public sealed partial class Quorvex : Component
 
     private void WaitForFetchSuccessfulConfig(IReadOnlyDictionary<string, string> values) => WaitForFetchFailConfig();
 
-    // If remote values can't be loaded, the ads start without them.
+    // Starts the ads, even if remote values can't be loaded.
     private void WaitForFetchFailConfig()
     {
         if (RemoteConfig is { } remoteConfig)

@@ -46,7 +46,7 @@ internal sealed class MissingCoins : Component
             false,
             false
         );
-        // A card that can be pressed already shakes on its own.
+        // Shake only a card that can't be pressed. The others shake on their own.
         if (!upgrade.button!.Interactable)
             upgrade.PlayDontEnoughCoinsAnim(true);
     }

@@ -8,7 +8,7 @@ internal sealed class SelectedVehiclePicture : Component
     protected override void OnCreated()
     {
         NewCarCounterManager.SelectedCarEvent += Show;
-        // The vehicle may have been selected before the menu was created.
+        // Show the vehicle that was selected before the menu was created.
         if (NewCarCounterManager.Instance is { SelectedCarSettings: { } car })
             Show(car);
     }

@@ -77,7 +77,7 @@ internal sealed class PaymentMover : Component
             _hasGauge = Search.First<DamageCounter>(inactive: true) is not null;
         _isDown = isDown;
         var wide = width();
-        // The next stunt's name may appear before the last one is gone.
+        // Compare the names, because the next stunt's name may appear before the last one is gone.
         var name = words.OrNone()?.Text ?? "";
         var comes = _shownTime == 0;
         _shownTime = wide == 0 ? 0 : name == _name ? _shownTime + Time.RealDelta : Time.RealDelta;

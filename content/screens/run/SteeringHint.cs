@@ -133,7 +133,7 @@ internal sealed class SteeringHint : Component
         // Make long texts smaller and move them to the right, clear of the gauges.
         text.DefaultFontSize = 64;
         text.Object.Rect.AnchoredPosition += new Vector2(22, 0);
-        // The text must be inactive until all its components have been added.
+        // Keep the text inactive until all its components have been added.
         text.Object.SetActive(false);
         _words = ScreenLook.Appear(text.Object, text: RunText.Task);
         text.Object.SetActive(true);

@@ -113,7 +113,7 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
         try
         {
             var identifier = await GetIdfa();
-            // The player may have changed the decision in the meantime.
+            // Stop if the player has refused consent in the meantime.
             if (lastConsentStatus == ConsentStatus.Denied)
                 return;
             idfa = identifier;

@@ -77,7 +77,7 @@ public sealed class CharacterLoader : Component
 
     private void RemovePrevious()
     {
-        // The template's own object is gone, but the bodies taken from it are still there.
+        // Destroy the bodies that were taken from the previous template. The template's own object is already gone.
         if (Grafted is { } previous)
         {
             DestroyObject(previous.characterTpos);

@@ -25,7 +25,7 @@ public sealed class RagdollVerySimpleController : Component
 
     public void HandleRWDFirstCollision()
     {
-        // A passenger who was thrown out over water may still hit land, and the other way round.
+        // Throw the passenger out only once, after the jump. After falling into water he may still hit land, and the other way round.
         if (rearWheelDrive.OrNone() is { afterJump: false } || Object.ActiveSelf)
             return;
         objectsToDisable.SetActive(false);

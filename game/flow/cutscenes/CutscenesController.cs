@@ -63,7 +63,7 @@ public sealed class CutscenesController : Component
 
     protected override void OnDestroyed()
     {
-        // The next attempt's cutscene may already have replaced this one.
+        // Don't end the next attempt's cutscene, which may already have replaced this one.
         if (ReferenceEquals(_instance, this))
             IsPlaying = false;
     }

@@ -427,7 +427,7 @@ public sealed partial class LevelSelectController : Component
         var fog = level.fogSettings;
         var lighting = SceneLighting.Current;
         lighting.Fog = fog.use && !FogIsTooMuch;
-        // The fog may be switched on later, when the quality changes.
+        // Set the fog's values even if the quality switches it off now, because it may be switched on later.
         if (!fog.use)
             return;
         lighting.FogColor = fog.color;

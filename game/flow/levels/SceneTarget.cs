@@ -231,7 +231,7 @@ public sealed class SceneTarget : Component
             vehicle.Transform.SetParent(spot);
         var maxSpeed = vehicleTargetSpeed * MaxSpeedFactor;
         var body = vehicle.rigid;
-        // The body itself moves only in the next physics step, which may be some frames away.
+        // Keep track of the position here. The body itself moves only in the next physics step, which may be some frames away.
         var at = body.Position;
         do
         {

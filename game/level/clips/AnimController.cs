@@ -111,7 +111,7 @@ public sealed class AnimController : Component
 
     private IEnumerator WatchEnd(ClipPlayer clips, bool onlyInRun)
     {
-        // A clip that still waits for its trigger has not ended.
+        // Wait until the clip starts. One that still waits for its trigger has not ended.
         while (!clips.IsPlaying)
             yield return null;
         do

@@ -36,7 +36,7 @@ public sealed partial class LineCreator
         if (!pointerDown)
             return;
         pointerDown = false;
-        // A touch too short to start a part must not remove a placed one.
+        // Remove only a part that was being drawn. A touch that is too short to start one must not remove a placed part.
         var isDrawn = currentPart != null;
         if (partIndex > (isDrawn ? 1 : 0))
             SetButtons(true);

@@ -41,7 +41,7 @@ public sealed partial class FinishTrigger : Component
 
     protected override void OnDestroyed()
     {
-        // The next level's volume may already have replaced this one.
+        // Don't reset the next level's volume, which may already have replaced this one.
         if (!ReferenceEquals(Trans, Transform))
             return;
         IsDone = false;

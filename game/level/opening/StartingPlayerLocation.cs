@@ -39,7 +39,7 @@ public sealed class StartingPlayerLocation : Component
 
     private void LevelUnloading(string levelName) => GiveBack();
 
-    // A level can be unloaded without notice, and the vehicle must not be unloaded with it.
+    // Gives the vehicle back when the level's scene is unloaded without notice. Otherwise the vehicle would be unloaded with it.
     private void SceneUnloading(Scene scene)
     {
         if (scene == Object.Scene)

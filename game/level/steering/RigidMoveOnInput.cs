@@ -98,7 +98,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     protected override void OnFirstFrame()
     {
         OnInitEvent?.Invoke(this);
-        // The run may have started before the first frame.
+        // Start now if the run began before the first frame.
         Enabled = rwd != null;
     }
 

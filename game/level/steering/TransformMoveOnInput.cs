@@ -43,7 +43,7 @@ public sealed class TransformMoveOnInput : SidewaysMover
 
     protected override void OnEnabled() => _last = this;
 
-    // The run may have started before the first frame.
+    // Starts now if the run began before the first frame.
     protected override void OnFirstFrame() => Enabled = isEnabled;
 
     protected override void OnDestroyed()

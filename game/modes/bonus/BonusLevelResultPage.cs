@@ -89,7 +89,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
         }
         needle.StopCounter(true);
         SetVideoMultiplier(needle.GetCurrentMultiplier(), PlainEarnedTextAfterNeedle.HasCurrent);
-        // A second press must not request a second video.
+        // Cancel an earlier request, so that a second press doesn't request a second video.
         CancelCall(ButtonVideoAdAction);
         CallLater(ButtonVideoAdAction, NeedleRest);
     }

@@ -112,7 +112,7 @@ public sealed class Bubble : Component
         Close();
         isCoro = false;
         yield return Wait.Seconds(0.5f);
-        // The bubble may have started to speak again.
+        // Keep the bubble if it has started to speak again.
         isShowed = isCoro;
     }
 

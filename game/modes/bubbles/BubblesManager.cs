@@ -123,7 +123,7 @@ public sealed class BubblesManager : Component
 
     private Transform? Place(Bubble bubble, bool instant)
     {
-        // The speaker may have been removed together with its level or vehicle.
+        // Show no bubble if the speaker was removed together with its level or vehicle.
         if (
             bubble.placer is not { } placer
             || placer is EngineObject speaker && speaker == null

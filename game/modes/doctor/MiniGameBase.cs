@@ -10,7 +10,7 @@ public class MiniGameBase : Component
     private const float WholeRing = 360;
     private const double Breath = 0.15;
 
-    // The finger can't leave the screen, but the tool must reach beyond its edges.
+    // Factor for the tool's sideways movement. The finger can't leave the screen, but the tool must reach beyond its edges.
     private const float SidewaysReach = 1.5f;
 
     private static readonly int ArcId = Material.PropertyId("_Arc2");

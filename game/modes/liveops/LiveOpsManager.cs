@@ -57,7 +57,7 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        // A newer version may have fewer missions than the player has already won.
+        // Start again at the first mission if a newer version has fewer missions than the player has won.
         if (missionIndex >= missionsCount)
             missionIndex = 0;
         SetNormalModeGui(false);

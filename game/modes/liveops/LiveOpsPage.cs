@@ -85,7 +85,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     {
         if (board != Board.liveOps_resultPage)
             return;
-        // The mission already counts, and the player may leave before the result screen is visible.
+        // Store the prize now. The mission already counts, and the player may leave before the result screen is visible.
         if (showBoardAnimOnlyOnce)
             OwedPrizes.Keep(new Prize(PrizeKind.Coins, Worth));
         StopRoutines(nameof(ShowPage));

@@ -9,7 +9,7 @@ public sealed partial class MatchRaceResultScreen
     private IEnumerator BoardAnimation(CarTypeController race)
     {
         yield return Wait.Seconds(0.5);
-        // The winner may still be rolling, but the player doesn't have to wait for that.
+        // Wait until the winner has stopped rolling, or until the player presses.
         var end = Time.Now + 0.5;
         while ((race.IsFinishAnim || Time.Now < end) && !PlayerInput.AnyHeld)
             yield return null;

@@ -289,7 +289,7 @@ public sealed partial class MatchRaceResultScreen : Component
         }
         indicator.StopCounter(true);
         SetCoinsVideoMultiplier(indicator.GetCurrentMultiplier());
-        // A second press must not request a second video.
+        // Cancel an earlier request, so that a second press doesn't request a second video.
         CancelCall(AskForCoinsVideo);
         CallLater(AskForCoinsVideo, StopTime);
     }

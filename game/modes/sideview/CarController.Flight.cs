@@ -19,7 +19,7 @@ public sealed partial class CarController
     private int maxDistance;
     private float engineSoundVolume;
 
-    // A finger that is still down from the ramp must not spin the car.
+    // True until the finger is pressed in the air. One that is still down from the ramp must not spin the car.
     private bool waitForTouchDown = true;
 
     private bool IsInAir => !airTimeReset && !AnyWheelsTouchingSomething;

@@ -72,7 +72,7 @@ public sealed class TrainGameManager : Component
 
     public void LoadLevel(int levelIndex)
     {
-        // The saved data may come from a version with more levels.
+        // Start again at the first level if the saved data comes from a version with more levels.
         if (levelIndex < 0 || levelIndex >= levelsObject.Length)
             levelIndex = 0;
         currentLevelIndex = levelIndex;

@@ -200,7 +200,7 @@ public sealed class CameraPOV : Component
 
     private void HandBack()
     {
-        // If the camera is switched off during its flight, the interface must become visible again.
+        // Show the interface again, even if the camera is switched off during its flight.
         SwitchCanvases(true);
         SwitchRigCamera(true);
         Object.SetActive(false);

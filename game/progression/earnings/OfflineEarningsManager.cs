@@ -185,7 +185,7 @@ public sealed class OfflineEarningsManager : Component
     public void ButtonGet()
     {
         SfxManager.PlayClick();
-        // The board takes a moment to close, and a second press must not pay again.
+        // Pay only once. The board takes a moment to close, and the player may press again.
         if (!_mayCollect)
             return;
         CancelCall(_askForVideo);

@@ -36,7 +36,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
     protected override void OnCreated()
     {
         base.OnCreated();
-        // If a scene is unloaded while its panel is open, other panels must not wait forever.
+        // Forget a panel that was open when its scene was unloaded. Otherwise other panels would wait for it forever.
         IsShowed = false;
         Init();
     }

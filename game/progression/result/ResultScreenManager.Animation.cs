@@ -150,7 +150,7 @@ public sealed partial class ResultScreenManager
                 skip = true;
         }
         ShowDistance(totalDistance);
-        // After hitting the target, the character may still slide while the amounts are counted up.
+        // Update the best distance, because a character who has hit the target may still slide while the amounts are counted up.
         if (BestScore < totalDistance)
             ShowBestDistance();
         ShowProgress(Progress01());

@@ -11,7 +11,7 @@ public sealed class ButtonOpenStoreTabs : Component
         Get<Button>()?.OnClick.Add(Clicked);
         NotificationDotChanged(0);
         StoreTabs.NotificationDotChangedEvent += NotificationDotChanged;
-        // The menu may be created after the store has counted the rewards.
+        // Read the current count, because the store may have counted the rewards before the menu was created.
         StoreTabs.Instance?.RefreshNotificationDot();
     }
 

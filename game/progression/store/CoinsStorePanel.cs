@@ -97,7 +97,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         if (!isShowed)
             return;
         isShowed = false;
-        // The store may have been closed before it appeared.
+        // Stop the opening, because the store may have been closed before it appeared.
         StopRoutines(ShowCorName);
         guiRectAnims.Hide();
         guiImageAnims.Hide();

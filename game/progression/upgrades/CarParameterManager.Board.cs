@@ -234,7 +234,7 @@ public sealed partial class CarParameterManager
             button.PlayDontEnoughCoinsAnim(false);
             return;
         }
-        // A level that the player has already bought is not sold again.
+        // Don't sell a level that the player has already bought.
         if (kind.Level != kind.Highest && !CountsHere(kind))
             return;
         var price = button.price;

@@ -22,7 +22,7 @@ public sealed partial class FortuneWheelPopup
     {
         for (var i = 0; i < rewardValues.Length; i++)
         {
-            // A prize that was drawn but not claimed must not change.
+            // Keep the value of a prize that was drawn but not claimed.
             if (i != rewardID)
                 rewardValues[i] = WheelSlot.ValueOf(i, minCoinsReward);
             UiTexts.SetText(slotsRewardTxt[i], "+" + AmountText.Of(rewardValues[i]));

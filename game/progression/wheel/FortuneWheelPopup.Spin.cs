@@ -21,7 +21,7 @@ public sealed partial class FortuneWheelPopup
         SpinCounter++;
         rewardID = indexToRandom[Chance.Range(0, indexToRandom.Length)];
         OwedPrizes.Keep(new Prize(WheelSlot.At(rewardID).Prize, RewardValue));
-        // If the player closes the game during the spin, the free spin is still used up.
+        // Use up the free spin now, in case the player closes the game during the spin.
         if (canUseTimer)
             PopupTimeStart = TimeUtils.GetNowSeconds();
         slowDownSlotFactor = BrakesLate.HasCurrent
@@ -54,7 +54,7 @@ public sealed partial class FortuneWheelPopup
             yield return null;
         }
 
-        // The wheel must start to slow down at the edge of the window, never inside it.
+        // Wait until the wheel is at the edge of the window. It must not start to slow down inside it.
         while (IsInWindow(angle, from, target))
         {
             angle = DoRotateObject(speed);

@@ -75,7 +75,7 @@ public class Texture : EngineObject
     {
         get
         {
-            // Other textures that are painted from this one may request its pixels at the same time.
+            // Take the painted pixels once. Other textures that are painted from this one may request them at the same time.
             if (Volatile.Read(ref _painting) is { } painting)
             {
                 _pixels = painting.Value;

@@ -140,7 +140,7 @@ internal static class Pointers
 
     private static void End(Press press, Vector2 point, bool clicks)
     {
-        // A quick finger can move and lift within one frame.
+        // Report the movement first, because a quick finger can move and lift within one frame.
         if (point != press.Start)
             Move(press, point);
         Release(press, point);

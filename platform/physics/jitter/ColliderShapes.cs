@@ -109,7 +109,7 @@ internal static class ColliderShapes
         }
         if (collider is not MeshCollider && IsSound(matrix))
         {
-            // The collider's own size may have changed too.
+            // Place the part again, because the collider's own size may have changed too.
             part.Matrix = matrix;
             part.Place();
             part.Solid.World.ShapesMoved(part);

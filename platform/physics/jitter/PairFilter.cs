@@ -49,7 +49,8 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
             return false;
         if (!BoxContacts.Find(placeA, placeB, out var contacts))
             return true;
-        // A body that is deep inside another one must leave in the direction from which it came, not by the shortest way.
+        // Let the library handle a body that is deep inside another one. It must leave in the direction from which it came, not by the
+        // shortest way.
         if (contacts.Depth > 0.1f * Math.Min(a.Thinness, b.Thinness))
             return false;
         simulation.Touch(a, b, contacts);

@@ -342,7 +342,8 @@ internal sealed class Simulation : IDisposable
     public void Step()
     {
         _begun = false;
-        // Use one thread. A whole heap is solved by a single thread anyway, and waiting for other threads would cost more time than they save.
+        // Use one thread. A heap is solved by a single thread anyway, and waiting for other threads would cost more time than they
+        // save.
         _world.Step(Time.Step, multiThread: false);
         _world.AllowDeactivation = true;
         _contacts.Bounce();

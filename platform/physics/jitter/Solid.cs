@@ -131,7 +131,7 @@ internal sealed class Solid
 
     public void Wake()
     {
-        // The library may already have chosen the body to fall asleep in the next step, whatever has happened to it since.
+        // Prevent the body from falling asleep in the next step. The library may already have chosen it, whatever has happened since.
         if (_restingSteps >= RestSteps && Raw.IsActive)
             World.KeepAllAwake();
         _restingSteps = 0;
