@@ -54,7 +54,12 @@ internal static class Avenue
             Vehicles = AvenueRoster.Fill,
             HoldText = "steer_into_rings",
             Bonus = BonusScreens.Build,
-            AddToCamera = static (_, _) => ViewMenu.Build(),
+            AddToCamera = static (_, camera) =>
+            {
+                ViewMenu.Build();
+                var rig = camera.Above<CameraMove>()!;
+                rig.Object.Add<CaterpillarView>().rig = rig;
+            },
             Dial = MixerDial.Build,
         }));
     }

@@ -10,6 +10,9 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
     private const float SegmentSpacing = 27;
     private const float FirstSegment = 170;
 
+    /// <summary>Where the caterpillar swallows the vehicle.</summary>
+    public const float MouthZ = FirstSegment + Segments * SegmentSpacing;
+
     public override float[] Targets => [];
 
     protected override float CourseEnd => TownEnd;

@@ -1,0 +1,37 @@
+namespace GameContent;
+
+/// <summary>Stops the camera before the bonus level's caterpillar, so that its whole face is visible when it eats the vehicle.</summary>
+internal sealed class CaterpillarView : CameraControl
+{
+    /// <summary>Distance between the camera and the caterpillar's mouth, in metres.</summary>
+    private const float Distance = 36;
+
+    /// <summary>How fast the camera turns from the vehicle to the face, per second.</summary>
+    private const float TurnRate = 2;
+
+    private static readonly Vector3 Face = new(0, 6, HoopsCourse.MouthZ);
+
+    public CameraMove rig = null!;
+
+    private Vector3? _place;
+    private float _turn;
+
+    public override CameraOrder Order => CameraOrder.End;
+
+    public override void CameraStep()
+    {
+        var camera = rig.Cam.Transform;
+        if (GameManager.liveOps && camera.Position.Z > Face.Z - Distance)
+            _place ??= camera.Position;
+        if (_place is not { } place)
+            return;
+        _turn = Maths.MoveTowards(_turn, 1, TurnRate * Time.RealDelta);
+        var mount = camera.Parent!;
+        mount.Rotation = Maths.Slerp(
+            mount.Rotation,
+            Maths.LookRotation(Face - place) * Quaternion.Inverse(CameraRig.CameraOnMount),
+            Maths.Soften(_turn)
+        );
+        mount.Position += place - camera.Position;
+    }
+}
