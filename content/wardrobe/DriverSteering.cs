@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Lets the finger steer a thrown driver sideways and back, and lets him collect coins that he passes closely.</summary>
+/// <summary>Lets the finger steer a thrown driver sideways and back.</summary>
 internal sealed class DriverSteering : Component
 {
     /// <summary>How far to each side the finger can steer him, in metres.</summary>
@@ -15,10 +15,6 @@ internal sealed class DriverSteering : Component
     private const float SteeringRate = 2.2f;
     private const float MaxAcceleration = 30;
 
-    /// <summary>Coins within this distance are collected, in metres: the span of the driver's outstretched arms.</summary>
-    private const float CollectDistance = 2.8f;
-
-    private CoinsTriggerAdd[] _coins = [];
     private Body[] _limbs = [];
 
     protected override void PhysicsStep()
@@ -26,26 +22,11 @@ internal sealed class DriverSteering : Component
         if (RagdollController.Ins is not { isAloft: true, ragdollMainRigid: { } hips } driver)
             return;
         if (_limbs.Length == 0)
-            FindLimbsAndCoins(driver);
+            _limbs = [.. driver.ragdollObject!.AllBelow<Body>()];
         var wantedX = Maths.Clamp(driver.currentMouseDelta / PixelsToReach, -1, 1) * reach;
         var wanted = Maths.Clamp((wantedX - hips.Position.X) * SteeringRate, -MaxSpeed, MaxSpeed);
         var change = Maths.Clamp(wanted - hips.Velocity.X, -MaxAcceleration * Time.Delta, MaxAcceleration * Time.Delta);
         foreach (var limb in _limbs)
             limb.Velocity += new Vector3(change, 0, 0);
-        CollectCoins(hips.Position);
-    }
-
-    private void FindLimbsAndCoins(RagdollController driver)
-    {
-        _limbs = [.. driver.ragdollObject!.AllBelow<Body>()];
-        if (Search.First<FlightStops>() is { } flight)
-            _coins = [.. flight.AllBelow<CoinsTriggerAdd>()];
-    }
-
-    private void CollectCoins(Vector3 at)
-    {
-        foreach (var coin in _coins)
-            if (coin.Enabled && Vector3.DistanceSquared(coin.Transform.Position, at) < CollectDistance * CollectDistance)
-                coin.Collect(coin.Transform.Position);
     }
 }

@@ -121,8 +121,10 @@ internal static class Wardrobe
         launch.curve = Curve.Line(0, 0, 1, 1);
         if (!world.HasJets)
             launch.Object.Add<DriverThrow>().throws = launch;
-        var hand = launch.Object.Add<DriverSteering>();
-        hand.reach = world.HasJets ? 0 : hand.reach;
+        var steering = launch.Object.Add<DriverSteering>();
+        // Bottles hang in the middle, shirts at both sides.
+        steering.reach = world.HasJets ? 4 : steering.reach;
+        launch.Object.Add<ArmSpan>();
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();
     }
 }

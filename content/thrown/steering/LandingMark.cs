@@ -21,7 +21,6 @@ internal sealed class LandingMark : Component
     /// <summary>In the first runs, time slows down this many seconds before the landing, as a lesson.</summary>
     private const float PauseTime = 0.7f;
 
-    private SlowLesson _lesson = null!;
     private SceneObject _missedRing = null!;
     private SceneObject _hitRing = null!;
     private SceneObject _disc = null!;
@@ -40,8 +39,7 @@ internal sealed class LandingMark : Component
         mark._missedRing = AddRing(Palette.Yellow);
         mark._hitRing = AddRing(Palette.SignalGreen);
         mark._disc = AddRing(Palette.White, 0.5f);
-        TapHint.Put(height: TapHint.LowHeight);
-        mark._lesson = SlowLesson.AddTo(
+        SlowLesson.AddTo(
             mark.Object,
             isNow: () => mark._missedRing.ActiveSelf && mark._seconds < PauseTime && TapHint.IsClear(mark.Transform.Position),
             isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]
@@ -79,8 +77,6 @@ internal sealed class LandingMark : Component
             each.isNext = each == nearest;
         _disc.Transform.Position = place + new Vector3(0, 0.3f, 0);
         Show(nearest != null, nearest is { } one && one.Reaches(place));
-        if (_lesson.IsSlow)
-            TapHint.PointAt(Transform.Position);
     }
 
     private SlappingHand? Nearest(Vector3 place)

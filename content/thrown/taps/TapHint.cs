@@ -26,6 +26,9 @@ internal sealed class TapHint : Component
 
     private static readonly Vector2 FingerPosition = new(-18, 84);
 
+    /// <summary>Sideways position of the finger for hints at <see cref="LowHeight"/>, where it would cover the distance.</summary>
+    private const float BesideDistance = 330;
+
     // Margins of the canvas where players should never have to tap, in pixels. There are buttons at the top, and at the sides
     // objects leave the screen before a finger can reach them.
     private const float TopMargin = 330;
@@ -52,7 +55,8 @@ internal sealed class TapHint : Component
         if (key != null)
             hint._text = ScreenLook.Text(hand, "Text", Place.Top(0, 0, 1000, 90), key, 56, outline: 9).Object;
         // The middle of this group is at the tip of the finger.
-        var finger = Ui.Group(hand, "Finger", Place.Bottom(FingerPosition.X, FingerPosition.Y, 70, 70).Around(0.5f, 0.5f));
+        var sideways = height == LowHeight ? BesideDistance : FingerPosition.X;
+        var finger = Ui.Group(hand, "Finger", Place.Bottom(sideways, FingerPosition.Y, 70, 70).Around(0.5f, 0.5f));
         hint._finger = finger.Rect;
         Ui.Box(finger, "Touch", Place.Fill(), Color.White.WithAlpha(0.6f), BoxStyle.Round).TakesPointer = false;
         Sheet.Picture(finger, "Picture", Place.Bottom(40, -84, 140, 140), MenuIcons.Hand);
