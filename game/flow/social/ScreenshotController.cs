@@ -34,7 +34,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
         screenshotContent.OrNone()?.SetActive(false);
     }
 
-    /// <summary>Moves the stage to a target. A new target needs a new screenshot.</summary>
+    /// <summary>Sets the place at which the staged scene is photographed. A new place needs a new screenshot.</summary>
     public void SetCameraTarget(Transform? target)
     {
         if (target == targetTrans)
