@@ -17,7 +17,7 @@ internal static class Paints
     /// <summary>Tint of wet ground at night. Wet ground reflects the sky, so that black wheels stand out.</summary>
     private static readonly Color MoonlitWet = Color.Hex("BCC8F6");
 
-    /// <summary>For hills and meadows whose meshes have daytime colours.</summary>
+    /// <summary>Paint of hills and meadows whose meshes have daytime colours.</summary>
     public static Material Land => Daylight.IsNight
         ? ContentStore.Shared("paint land at night", static () => new Surface { Color = MoonlitLand }.Make("land at night"))
         : Matte;
@@ -158,23 +158,23 @@ internal static class Paints
 
     public static Material Sea => ContentStore.Shared("paint sea", static () => new Surface { Water = true, Waves = true }.Make("sea"));
 
-    /// <summary>For things that float on the sea and move with its waves.</summary>
+    /// <summary>Paint of things that float on the sea and move with its waves.</summary>
     public static Material Floating => ContentStore.Shared("paint afloat", static () => new Surface { Waves = true }.Make("afloat"));
 
     public static Material Crowd => ContentStore.Shared("paint crowd", static () => new Surface { Crowd = true }.Make("crowd"));
 
-    /// <summary>For spectators in the shade, behind other spectators who should stand out.</summary>
+    /// <summary>Paint of spectators in the shade, behind other spectators who should stand out.</summary>
     public static Material ShadedCrowd =>
         ContentStore.Shared(
             "paint shaded crowd",
             static () => new Surface { Crowd = true, Color = Color.Hex("D6DAEE") }.Make("shaded crowd")
         );
 
-    /// <summary>For spectators whom no lamp lights.</summary>
+    /// <summary>Paint of spectators whom no lamp lights.</summary>
     public static Material NightCrowd =>
         ContentStore.Shared("paint night crowd", static () => new Surface { Crowd = true, Color = Moonlit }.Make("night crowd"));
 
-    /// <summary>For flags, leaves and birds, which move in the wind.</summary>
+    /// <summary>Paint of flags, leaves and birds, which move in the wind.</summary>
     public static Material Airy => ContentStore.Shared("paint airy", static () => new Surface { Wind = true }.Make("airy"));
 
     public static Material Gold => ContentStore.Shared("paint gold", static () => new Surface

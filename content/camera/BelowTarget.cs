@@ -7,7 +7,7 @@ internal sealed class BelowTarget : CameraControl
     private static readonly Shot VehicleShot = new(new(2.3f, 1.9f, -7.4f), new(0.5f, 4.3f, 6), 92, 3);
 
     /// <summary>
-    /// For a hero without a vehicle, who would be a dot beside a target as large as a house. He stands above the distance label.
+    /// Shot of a hero without a vehicle, who would be a dot beside a target as large as a house. He stands above the distance label.
     /// </summary>
     private static readonly Shot HeroShot = new(new(1.5f, 2.6f, -9), new(0, 4.4f, 6), 86);
 

@@ -6,10 +6,12 @@ namespace GameContent;
 /// </summary>
 internal static class CameraRig
 {
-    /// <summary>In the menu: near the vehicle, with the ramp's end, the distance marks and the target in one line above the deck.</summary>
+    /// <summary>
+    /// Shot of the menu: near the vehicle, with the ramp's end, the distance marks and the target in one line above the deck.
+    /// </summary>
     public static readonly Shot Menu = new(new(-0.85f, 5, -7.1f), new(-0.6f, -2.55f, 6), 77);
 
-    /// <summary>In flight: the vehicle low on the left, the target high on the right.</summary>
+    /// <summary>Shot of the flight: the vehicle low on the left, the target high on the right.</summary>
     private static readonly Shot Flight = new(new(1.75f, 2.8f, -7.4f), new(0.45f, 1.2f, 2.6f), 64, 2);
 
     /// <summary>Rotation of the rig in flight, in degrees.</summary>

@@ -87,7 +87,7 @@ internal sealed class AirPoses
                 }
             ).Limbs;
 
-    /// <summary>For a character who floats along on jets after leaving a vehicle. Nothing pulls him down.</summary>
+    /// <summary>Poses of a character who floats along on jets after leaving a vehicle. Nothing pulls him down.</summary>
     public static readonly AirPoses Swimmer = new(
         Rocket,
         Rocket with
@@ -128,7 +128,7 @@ internal sealed class AirPoses
         untilTouched = true,
     };
 
-    /// <summary>For a character who glides from one thing that he catches to the next after leaving a vehicle.</summary>
+    /// <summary>Poses of a character who glides from one thing that he catches to the next after leaving a vehicle.</summary>
     public static readonly AirPoses Glider = new(
         Soaring,
         Soaring with
@@ -166,7 +166,7 @@ internal sealed class AirPoses
         RightFoot = new(-12, 0, 0),
     };
 
-    /// <summary>On a board: knees bent, one foot in front of the other, arms out for balance, his face to the camera.</summary>
+    /// <summary>Pose on a board: knees bent, one foot in front of the other, arms out for balance, his face to the camera.</summary>
     public static readonly AirPoses Surfing = new(
         new()
         {
@@ -231,7 +231,7 @@ internal sealed class AirPoses
         RightFoot = new(-12, 0, 0),
     };
 
-    /// <summary>For a character who is thrown at a target. The camera sees his face.</summary>
+    /// <summary>Poses of a character who is thrown at a target. The camera sees his face.</summary>
     public static readonly AirPoses Hurled = new(
         Heroic,
         Heroic with

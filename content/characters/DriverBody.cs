@@ -95,7 +95,7 @@ internal static class DriverBody
     /// <summary>Index of the limb that a body belongs to, or -1 if it is no limb (a hat, for example).</summary>
     public static int IndexOf(Body body) => Array.FindIndex(Limbs, limb => limb.Name == body.Object.Name);
 
-    /// <summary>Where a limb is while the driver takes a pose.</summary>
+    /// <summary>Returns where a limb is while the driver takes a pose.</summary>
     public static Matrix4x4 PlaceOf(int limb, Vector3[] pose)
     {
         var own = Matrix4x4.CreateFromQuaternion(Maths.FromEuler(pose[limb])) * Matrix4x4.CreateTranslation(Limbs[limb].Joint);

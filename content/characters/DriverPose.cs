@@ -25,7 +25,7 @@ internal static class DriverPose
         new(60, 0, 0)
     );
 
-    /// <summary>In a bathtub, both arms thrown up, one higher than the other.</summary>
+    /// <summary>Pose in a bathtub: both arms thrown up, one higher than the other.</summary>
     public static readonly Vector3[] Bathe = new BodyPose
     {
         Hips = new(-10, 0, 0), Chest = new(-2, 0, 4), Head = new(4, 0, -6),
@@ -100,7 +100,7 @@ internal static class DriverPose
         return pose;
     }
 
-    /// <summary>In the driver's seat, leaning to the left by that many degrees.</summary>
+    /// <summary>Pose in the driver's seat, leaning to the left by that many degrees.</summary>
     public static Vector3[] Leaning(float lean)
     {
         Vector3[] pose = [.. Sit];

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The bones inside a ragdoll, which show when one of them breaks, and the outline on the screen that counts them.</summary>
 internal static class XRay
 {
-    /// <summary>For each bone: its limb, its ends, and the ends and width of its part of the outline.</summary>
+    /// <summary>The bones. Each has its limb, its ends, and the ends and width of its part of the outline.</summary>
     private static readonly (BoneTypes Type, string Limb, Vector3 From, Vector3 To, Vector2 Start, Vector2 End, float Width)[] Bones =
     [
         (BoneTypes.Skull, "Head", new(0, 0.08f, 0), new(0, 0.3f, 0), new(0, 150), new(0, 168), 62),

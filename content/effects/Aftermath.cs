@@ -31,7 +31,7 @@ internal sealed class Aftermath : Component
     public RoofLanding? last;
     public RoofLanding driver = null!;
 
-    /// <summary>Null in games that go on after a landing.</summary>
+    /// <summary>Things that a vehicle throws up where it lands. Null in games that go on after a landing.</summary>
     public FallenDebris? leftovers;
 
     private Ejection? _thrown;

@@ -284,7 +284,7 @@ internal static class EffectLooks
         return air;
     }
 
-    /// <summary>For a vehicle that something pushes on: circles of light widen around it, and air rushes past.</summary>
+    /// <summary>Adds the effect of something that pushes a vehicle on: circles of light widen around it, and air rushes past.</summary>
     public static ParticleSystem Rush(SceneObject owner, Color color, float radius)
     {
         var air = Make(new SceneObject("Air", owner), VehicleMaterials.Spark, 90, Color.Lerp(color, Color.White, 0.5f), new()

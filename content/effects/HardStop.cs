@@ -37,7 +37,7 @@ internal sealed class HardStop : Component
 
     public ParticleSystem pieces = null!;
 
-    /// <summary>Null in games that go on after a landing.</summary>
+    /// <summary>The dust where the vehicle lands. Null in games that go on after a landing.</summary>
     public GroundBurst? upheaval;
 
     /// <summary>Shows the first hit in slow motion.</summary>

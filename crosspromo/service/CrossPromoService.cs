@@ -31,7 +31,7 @@ public class CrossPromoService : CoreService
 
     public AssetsDownloadManager AssetsDownloadManager { get; } = new();
 
-    /// <summary>Null while no promotion of this kind is ready.</summary>
+    /// <summary>Returns a promotion of this kind. Null while none is ready.</summary>
     public virtual IAd? GetAd(AdUnit adUnit) =>
         GetConfiguration(adUnit) is { } configuration ? GetAd(adUnit, configuration.defaultPlacementIdentifier) : null;
 

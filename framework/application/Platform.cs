@@ -30,7 +30,7 @@ public static class Platform
 
     private static int _current = NotRead;
 
-    /// <summary>If the record is missing, every call looks for it again.</summary>
+    /// <summary>The current platform. If its record is missing, every call looks for it again.</summary>
     public static int Current
     {
         get

@@ -186,7 +186,7 @@ public static class ConfigTools
         }
     }
 
-    /// <summary>Empty if the build recorded no hash.</summary>
+    /// <summary>Returns the hash of the configuration. Empty if the build recorded none.</summary>
     public static string? GetConfigHash()
     {
         var type = ReflectionUtility.GetType(HashTypeName);

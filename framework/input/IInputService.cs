@@ -4,6 +4,6 @@ namespace Palvane;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IInputService : ICoreService
 {
-    /// <summary>Null if the configuration leaves the event system to the scenes.</summary>
+    /// <summary>The event system. Null if the configuration leaves it to the scenes.</summary>
     EventSystem? EventSystem { get; }
 }

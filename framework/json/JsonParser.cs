@@ -139,7 +139,7 @@ public static class JsonParser
         private int _end = Unset;
         private StringBuilder? _buffer;
 
-        /// <summary>If the closing bracket is missing, the end position is behind the text.</summary>
+        /// <summary>Reads an object or an array. If the closing bracket is missing, the end position is behind the text.</summary>
         public PropertyTree Read(ref int endPosition)
         {
             CheckDepth(depth);

@@ -7,7 +7,7 @@ namespace Palvane;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface ILocalizationService : ICoreService
 {
-    /// <summary>Null until a language was set.</summary>
+    /// <summary>The selected language. Null until one was set.</summary>
     ILanguage? ActiveLanguage { get; }
 
     ILanguage? GetLanguage(string? name);

@@ -16,7 +16,7 @@ public class BuildFilterSettings
 
     public BuildFilterSettings(Severity typeFilter) => this.typeFilter = typeFilter;
 
-    /// <summary>Null for an empty name and for a class that is not an output.</summary>
+    /// <summary>The class of the output. Null if the name is empty or belongs to another kind of class.</summary>
     public Type? OutputProviderType
     {
         get =>

@@ -27,7 +27,9 @@ public abstract class CoreServiceInitializer
     /// <summary>The registry's property for the service.</summary>
     public PropertyInfo? CorePropertyInfo { get; set; }
 
-    /// <summary>Null if the service declares nothing. That is different from an empty list.</summary>
+    /// <summary>
+    /// The services that must start before this one. Null if the service declares nothing, which is different from an empty list.
+    /// </summary>
     public IReadOnlyList<Type>? RequiredServices { get; private set; }
 
     public IReadOnlyList<Type>? InitializeAfterServices { get; private set; }

@@ -61,7 +61,7 @@ internal static class VideoRewards
             static () => PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled()),
     };
 
-    /// <summary>In the racing edition, other screens handle these purposes.</summary>
+    /// <summary>What videos grant in the racing edition, where other screens handle these purposes.</summary>
     private static readonly Dictionary<BonusType, (Action Grant, Action? Withdraw)> RaceTargets = new()
     {
         [BonusType.result_page] = (

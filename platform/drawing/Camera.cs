@@ -61,7 +61,10 @@ public sealed class Camera : Component
     /// <summary>Particles that would cover this object are not drawn.</summary>
     public Uncovered? Subject { get; set; }
 
-    /// <summary>Null draws onto the screen. When the texture is destroyed, the camera draws nothing until this is set again.</summary>
+    /// <summary>
+    /// The texture that the camera draws into, or null for the screen. When the texture is destroyed, the camera draws nothing until
+    /// this is set again.
+    /// </summary>
     public RenderTexture? Target
     {
         get => _target.OrNone();

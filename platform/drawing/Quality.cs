@@ -5,7 +5,7 @@ public static class Quality
 {
     private static int _level = 1;
 
-    /// <summary>0 leaves out shadows and the passes over the finished image. 1 has everything.</summary>
+    /// <summary>The quality of the image. 0 leaves out shadows and the passes over the finished image. 1 has everything.</summary>
     public static int Level
     {
         get => _level;

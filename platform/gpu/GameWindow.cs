@@ -48,7 +48,8 @@ internal sealed unsafe class GameWindow : IDisposable
     public IReadOnlyList<WindowEvent> Events => _events;
 
     /// <summary>
-    /// Null when the machine can't draw a hidden image; the log tells why. If a visible window can't be opened, the game ends.
+    /// Opens the window. Returns null if the machine can't draw a hidden image; the log tells why. If a visible window can't be opened,
+    /// the game ends.
     /// </summary>
     public static GameWindow? Open(string title, int width, int height, bool hidden)
     {

@@ -7,7 +7,7 @@ public static class Chance
 {
     private static readonly ChanceSource Common = new(1);
 
-    /// <summary>For rehearsals: things that are only built in advance must not use up random numbers of the run.</summary>
+    /// <summary>Random numbers for things that are only built in advance. They must not use up those of the run.</summary>
     [ThreadStatic]
     private static ChanceSource? _own;
 

@@ -41,7 +41,7 @@ public sealed class AudioSource : Component
         set => _pitch = Maths.Clamp(value, 0.01f, 8);
     }
 
-    /// <summary>0 ignores the position, 1 depends on the distance to the listener.</summary>
+    /// <summary>How much the position matters. 0 ignores it, and 1 makes the loudness depend on the distance to the listener.</summary>
     public float SpatialBlend { get; set; }
 
     /// <summary>Distance up to which the volume is full.</summary>

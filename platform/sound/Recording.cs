@@ -37,7 +37,7 @@ public sealed class Recording
     /// <summary>Seconds in which the sound fades out when it is stopped or started again.</summary>
     public float Fade { get; init; } = 0.06f;
 
-    /// <summary>Empty for everything but engines.</summary>
+    /// <summary>Pitches of an engine's loops. Empty for all other recordings.</summary>
     internal float[] Pitches { get; } = [];
 
     internal int Takes => _takes.Length;

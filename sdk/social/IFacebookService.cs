@@ -25,7 +25,7 @@ public interface IFacebookService : ICoreService
 
     void FacebookLogout();
 
-    /// <summary>Events are kept until the SDK has started.</summary>
+    /// <summary>Reports an event. Events are kept until the SDK has started.</summary>
     void LogEvent(string logEventName);
 
     void LogEvent(string logEventName, float? valueToSum, IReadOnlyDictionary<string, object?>? parameters);

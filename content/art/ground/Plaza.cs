@@ -85,7 +85,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>For towns lit only by lamps: warm stones, against which every vehicle stands out.</summary>
+    /// <summary>Ground of towns that are lit only by lamps. Every vehicle stands out against the warm stones.</summary>
     public static readonly GroundCover DarkTown = new(
         "dark town",
         static pen =>

@@ -44,14 +44,14 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
 
     public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Kerbs) { HasBoards = true };
 
-    /// <summary>For courses whose colours glow.</summary>
+    /// <summary>A ramp of glass, for courses whose colours glow.</summary>
     public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes)
     {
         Spray = [Palette.Cyan, Palette.Pink],
         IsPlainFromAfar = true,
     };
 
-    /// <summary>With glowing bulbs. Also for courses whose colours glow.</summary>
+    /// <summary>A ramp with glowing bulbs, for courses whose colours glow.</summary>
     public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { IsPlainFromAfar = true };
 
     /// <summary>Inflated rubber.</summary>

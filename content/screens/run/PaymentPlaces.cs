@@ -17,10 +17,10 @@ internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, Payme
 
     public static readonly PaymentPlaces InMiddle = new(BelowCoins, BelowCoins, BelowCoins);
 
-    /// <summary>At the edge of the screen, because a thrown character is in the middle in front of the target.</summary>
+    /// <summary>Places at the edge of the screen, because a thrown character is in the middle in front of the target.</summary>
     public static readonly PaymentPlaces AtEdge = new(BesideThrown, BesideThrown, BelowCoins);
 
-    /// <summary>At the edge of the screen, below the instructions for drivers who fly, and the fuel of their jets.</summary>
+    /// <summary>Places at the edge of the screen, below the instructions for drivers who fly and the fuel of their jets.</summary>
     public static readonly PaymentPlaces BelowInstructions = new(
         BesideThrown with { Down = 492 },
         BesideThrown with { Down = 492 },
@@ -28,8 +28,8 @@ internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, Payme
     );
 
     /// <summary>
-    /// For targets that hang behind the vehicle. The score is below the gauges, where it covers neither target nor driver. The sum is
-    /// between the gauges and the skip button, above the target's balloons and a thrown-out driver.
+    /// Places for targets that hang behind the vehicle. The score is below the gauges, where it covers neither target nor driver. The
+    /// sum is between the gauges and the skip button, above the target's balloons and a thrown-out driver.
     /// </summary>
     public static readonly PaymentPlaces BelowGauges = new(
         new(1.05f, 448) { Right = null, GaugeOffset = 78 },

@@ -46,6 +46,6 @@ public class CrossPromoWaterfallSourceConfigNode : ConfigNode
     public static CrossPromoWaterfallSourceConfigNode Read() =>
         Core.Config!.GetDeserializedPropertyTree<CrossPromoWaterfallSourceConfigNode>(NodeKey)!;
 
-    /// <summary>Null if no server is configured.</summary>
+    /// <summary>Returns the address of a request. Null if no server is configured.</summary>
     public Uri? GetServiceUri(string route) => Uri.TryCreate(ServiceUrl, UriKind.Absolute, out var server) ? new Uri(server, route) : null;
 }

@@ -19,7 +19,7 @@ internal sealed class WaterfallEntryConverter(CrossPromoWaterfallSourceConfigNod
     private const string SmallInteractiveIconsFormat = "smallInteractiveIconsFormat";
     private const string Landscape = "Landscape";
 
-    /// <summary>Null if the item can't be shown.</summary>
+    /// <summary>Converts an item of the server's answer. Null if it can't be shown.</summary>
     public WaterfallEntry? Convert(CrossPromoWaterfallResponse.Item? item, AdUnit adUnit)
     {
         if (item is null)

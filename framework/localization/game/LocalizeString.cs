@@ -16,7 +16,7 @@ public static class LocalizeString
         return text.Length == 0 || text == key ? defaultText : text;
     }
 
-    /// <summary>If there is no translation, returns the key with spaces instead of underscores.</summary>
+    /// <summary>Returns a translation. If there is none, returns the key with spaces instead of underscores.</summary>
     public static string GetLocalizeOrReplaceKey(string key) =>
         GetLocalize(key, "") is { Length: > 0 } text ? text : key.Replace('_', ' ');
 

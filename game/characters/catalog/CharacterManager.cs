@@ -64,7 +64,7 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
 
     public bool SelectCharacter(CharaterParameters character) => SelectCharacter(character, false);
 
-    /// <summary>If force is true, reloads the character even if it is already selected.</summary>
+    /// <summary>Selects a character. If force is true, reloads it even if it is already selected.</summary>
     public bool SelectCharacter(CharaterParameters character, bool force)
     {
         var current = CurrentCharacterParameters;

@@ -21,7 +21,7 @@ public sealed class VersionInfo : DataAsset
     private Version? _version;
     private int _buildVersion = -1;
 
-    /// <summary>If the asset is missing, every call looks for it again.</summary>
+    /// <summary>The game's version numbers. If the asset is missing, every call looks for it again.</summary>
     public static VersionInfo? Instance
     {
         get

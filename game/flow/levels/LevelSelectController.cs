@@ -238,7 +238,10 @@ public sealed partial class LevelSelectController : Component
         return -1;
     }
 
-    /// <summary>For an index after the last level: false if the levels repeat, otherwise the state of the last level.</summary>
+    /// <summary>
+    /// Whether a level is unlocked. For an index after the last level: false if the levels repeat, otherwise the state of the last
+    /// level.
+    /// </summary>
     public bool IsLevelUnlocked(int levelIndex)
     {
         if (ShowsEverything || levelIndex == 0)

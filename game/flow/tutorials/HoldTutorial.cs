@@ -5,7 +5,7 @@ public sealed class HoldTutorial : HandTutorial
 {
     private const int Runs = 2;
 
-    /// <summary>After a crash the vehicle only rolls to a stop, so holding has no effect.</summary>
+    /// <summary>Always true. After a crash the vehicle only rolls to a stop, so holding has no effect.</summary>
     protected override bool EndsWithBoost => true;
 
     protected override void OnCreated()

@@ -135,8 +135,8 @@ public sealed class TrainGameTutorial : Component
     }
 
     /// <summary>
-    /// In some steps the game is paused until the player buys a wagon. A player who has already spent the money gets it for free, or he
-    /// would be stuck.
+    /// The upgrade that a step gives to the player for free. In some steps the game is paused until he buys a wagon, and he would be
+    /// stuck if he had already spent the money.
     /// </summary>
     private int FreeUpgradeOf(int step)
     {

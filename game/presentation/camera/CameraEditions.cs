@@ -33,7 +33,7 @@ internal static class CameraEditions
     public static readonly EditionSet TurnsSidewaysFast = Abrelo;
     public static readonly EditionSet LevelAtJump = Winged;
 
-    /// <summary>For the view from the driver's seat: the camera neither drifts around the vehicle nor leans with it.</summary>
+    /// <summary>The camera neither drifts around the vehicle nor leans with it, because it is at the driver's seat.</summary>
     public static readonly EditionSet Steady = Sorvello;
 
     // Editions with special rules for the camera close to the target and at the end of a run:

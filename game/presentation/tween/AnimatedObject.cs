@@ -28,7 +28,7 @@ public sealed partial class AnimatedObject : Component
 
     public float DeltaStartTime { get => deltaStartTime; set => deltaStartTime = InCycle(value); }
 
-    /// <summary>If this is switched off during playback, the current cycle is completed.</summary>
+    /// <summary>Whether the animation repeats. If this is switched off during playback, the current cycle is completed.</summary>
     public bool Loop
     {
         get => loop;

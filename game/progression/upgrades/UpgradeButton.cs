@@ -22,7 +22,7 @@ public sealed class UpgradeButton : Component
         forCoins = 0,
         forVideo = 1,
 
-        /// <summary>For high levels, with controls to lower and raise the level again.</summary>
+        /// <summary>The button of a high level, with controls to lower and raise the level again.</summary>
         customizeForCoins = 2,
         customizeForVideo = 3,
     }

@@ -21,7 +21,10 @@ internal static class ProgramStore
     private static readonly Dictionary<(ShaderKind, ulong, ProgramFeatures), MaterialProgram> Programs = [];
     private static int _life;
 
-    /// <summary>If there are several light models, the last one counts. Without one the surface is unlit.</summary>
+    /// <summary>
+    /// Removes keywords that have no effect. If there are several light models, only the last one stays. Without one the surface is
+    /// unlit.
+    /// </summary>
     public static ulong Reduce(ShaderKind kind, ulong keywords)
     {
         if (kind != ShaderKind.Universal)

@@ -3,7 +3,9 @@ namespace Stage;
 /// <summary>Water, wind and wet ground: parts of the shaders for meshes.</summary>
 internal static class ShaderElements
 {
-    /// <summary>For vertex shaders. Floating things and the water below them are lifted by the same amount.</summary>
+    /// <summary>
+    /// Functions of vertex shaders that move things. Floating things and the water below them are lifted by the same amount.
+    /// </summary>
     public const string Motion = """
         #ifdef WAVES
         float swell(vec2 at) {

@@ -78,8 +78,8 @@ internal static class ShaderSource
         """;
 
     /// <summary>
-    /// For vertices and pixels. A flat face has one colour and one normal. Everything that depends only on these is calculated for its
-    /// vertices.
+    /// Declares the colour and normal of faces, for vertices and pixels. A flat face has one of each. Everything that depends only on
+    /// these is calculated for its vertices.
     /// </summary>
     private const string Faces = """
         #ifdef FACETED

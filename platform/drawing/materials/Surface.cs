@@ -71,7 +71,7 @@ public sealed class Surface
     public static Material Lamp(string name, Color color, float strength = 2) =>
         new Surface { Light = SurfaceLight.Unlit, Emission = color * MathF.Pow(strength * 4.5f, 1 / 2.2f) }.Make(name);
 
-    /// <summary>For particles, trails and lines. Without a texture it is a soft round dot.</summary>
+    /// <summary>Material of particles, trails and lines. Without a texture it is a soft round dot.</summary>
     public static Material Soft(string name, Texture? picture = null, bool glow = false) =>
         new(glow ? Shaders.Glow : Shaders.Soft) { Name = name, MainTexture = picture ?? SoftPictures.Dot };
 

@@ -41,7 +41,7 @@ internal sealed class Part
         Solid = solid;
     }
 
-    /// <summary>For a large mesh, only those shapes that something has come near to.</summary>
+    /// <summary>Shapes of the collider. For a large mesh, these are only the ones that something has come near to.</summary>
     public ReadOnlySpan<RigidBodyShape> Shapes => _shapes.AsSpan(0, _shapeCount);
 
     public void Take(RigidBodyShape[] shapes) => (_shapes, _shapeCount) = (shapes, shapes.Length);

@@ -168,7 +168,7 @@ internal sealed class Form2D
         : Array.Exists(Pieces, static piece => piece.Corners.Length == 2) ? 0
         : Math.Min(MinSize.X, MinSize.Y);
 
-    /// <summary>Smallest width and height of its pieces in the own frame. Lines have none.</summary>
+    /// <summary>Smallest width and height of the shape's pieces, in its own space. Lines have none.</summary>
     public Vector2 MinSize
     {
         get

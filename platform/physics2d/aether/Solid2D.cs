@@ -35,7 +35,7 @@ internal sealed class Solid2D
 
     private float _unitInertia = 1;
 
-    /// <summary>Smallest width and height of the solid shapes, in the own frame.</summary>
+    /// <summary>Smallest width and height of the solid shapes, in the body's own space.</summary>
     private Vector2 _minSize;
 
     public Solid2D(Simulation2D world, Body2D? body, Vector2 position, float angle)
@@ -69,7 +69,7 @@ internal sealed class Solid2D
 
     public Vector2 Center => Raw.WorldCenter.Plain();
 
-    /// <summary>The automatic centre of mass, in the own frame.</summary>
+    /// <summary>The automatic centre of mass, in the body's own space.</summary>
     public Vector2 OwnCenter { get; private set; }
 
     /// <summary>Moment of inertia about the centre of mass.</summary>
