@@ -7,17 +7,11 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     private const float Radius = 6.2f;
     private const float Height = 4.4f;
 
-    /// <summary>Forward speed that each bounce costs, in metres per second.</summary>
-    public float Toll { get; init; } = 5;
+    /// <summary>Distance from the cushion's side within which touching the ground doesn't destroy a vehicle, in metres.</summary>
+    private const float SafeDistance = 2;
 
     /// <summary>Upward speed of the bounce, in metres per second.</summary>
-    public float Hop { get; init; } = 10;
-
-    /// <summary>Distance from the cushion's side within which touching the ground doesn't destroy a vehicle, in metres.</summary>
-    public float Mercy { get; init; } = 1.5f;
-
-    /// <summary>Share of the falling speed that is returned.</summary>
-    public float Bounce { get; init; } = 0.3f;
+    public float Hop { get; init; }
 
     public void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number)
     {
@@ -26,12 +20,12 @@ internal sealed record Cushion(Func<int, Mesh> Look)
         var skin = s.Object("Bounce", cushion);
         skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2.1f * Radius, Height, 1.8f * Radius));
         var bounce = skin.Add<TrampolineTrigger>();
-        bounce.trampolinePower = Bounce;
+        bounce.trampolinePower = 0;
         bounce.constantVelocityToAdd = Hop;
-        bounce.trampolineForwardFactor = -Toll;
+        bounce.trampolineForwardFactor = 0;
         bounce.clipsOnTrigger = [ClipType.bounceCartoon];
         var soft = s.Object("Soft", cushion);
-        soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * (Radius + Mercy), Height + 4, 2 * (Radius + Mercy)));
+        soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * (Radius + SafeDistance), Height + 4, 2 * (Radius + SafeDistance)));
         soft.Add<UndestroyTrigger>();
     }
 }

@@ -9,14 +9,13 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
 
     // Z of the first whirlwind, distance between two, distance of later ones to the side, and distance of the last one before the
     // target, in metres.
-    private const float FirstWhirlwind = 150;
+    private const float FirstWhirlwind = 240;
     private const float WhirlwindSpacing = 104;
     private const float SideDistance = 6.5f;
     private const float LastWhirlwindDistance = 120;
 
-    // Upward speed that a whirlwind gives in the middle and beside it, in metres per second.
-    private const float Lift = 9;
-    private const float SideLift = 5;
+    /// <summary>Upward speed that a whirlwind gives, in metres per second.</summary>
+    private const float Lift = 5;
 
     /// <summary>Height of the clouds below the course.</summary>
     private const float CloudHeight = -8;
@@ -43,7 +42,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [600, 605, 610];
+    public override float[] Targets => [650, 655, 660];
 
     protected override Punchline Punchline => Punchline.Halo;
 
@@ -186,15 +185,15 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         Ambience.Crowd(s, goal, new Vector3(0, 3, 40));
         PropField.Build(s, goal, new Vector3(0, 0, 36), 5);
         Stands.Frame(s, goal, CourseHalfWidth + 3, 14, 3);
-        // The first two whirlwinds are in the middle, where every vehicle meets them.
+        // The first whirlwind is in the middle, where every vehicle meets it.
         var number = 0;
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var z = FirstWhirlwind; z < Targets[LevelVersion] - LastWhirlwindDistance; z += WhirlwindSpacing, number++)
             Whirlwind.Put(
                 s,
                 goal,
-                new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * SideDistance, 0, z - Targets[LevelVersion]),
-                number < 2 ? Lift : SideLift
+                new Vector3(number == 0 ? 0 : (number % 2 == 0 ? side : -side) * SideDistance, 0, z - Targets[LevelVersion]),
+                Lift
             );
     }
 }

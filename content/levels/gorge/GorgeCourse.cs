@@ -60,7 +60,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
 
     protected override float JumpRise => 1;
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins];
+    protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Coins];
 
     protected override float GiftsFrom => BridgeTo + 120;
 

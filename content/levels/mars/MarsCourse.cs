@@ -17,11 +17,11 @@ internal sealed class MarsCourse() : FarCourse("Mars")
         HazeEnd = 1700,
     };
 
-    public override float[] Targets => [628, 634, 640];
+    public override float[] Targets => [670, 675, 680];
 
     public override Daylight Light => Sol;
 
-    public override float Gravity => -4.8f;
+    public override float Gravity => -7;
 
     protected override RampLine Line => base.Line with { KickerAngle = 6 };
 

@@ -30,7 +30,7 @@ internal sealed class Domino : Component
     // A vehicle that hits the domino is pushed sideways at this speed in metres per second, and loses this share of its forward
     // speed.
     private const float SidePush = 11;
-    private const float SpeedLoss = 0.11f;
+    private const float SpeedLoss = 0.07f;
     private const int PointsForHit = 40;
     private const int FragmentCount = 220;
 

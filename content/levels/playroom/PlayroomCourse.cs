@@ -23,7 +23,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         HazeEnd = 1900,
     };
 
-    public override float[] Targets => [630, 635, 640];
+    public override float[] Targets => [650, 655, 660];
 
     protected override Punchline Punchline => Punchline.WindUpKey;
 

@@ -18,7 +18,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     /// <summary>Whether the slope has walls with sums instead of rings, and a display that shows the steering.</summary>
     public bool HasGates { get; init; }
 
-    public override float[] Targets => [243, 565, 638];
+    public override float[] Targets => [243, 640, 660];
 
     public override Daylight Light => Daylight.Forenoon;
 

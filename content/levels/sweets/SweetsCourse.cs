@@ -3,29 +3,34 @@ namespace GameContent;
 /// <summary>A land of sweets. Vehicles bounce over it from jelly to jelly.</summary>
 internal sealed class SweetsCourse() : FarCourse("Sweets")
 {
-    /// <summary>Z coordinate of the first jelly.</summary>
-    private const float FirstJelly = 62;
+    /// <summary>Z coordinate of the first jelly. Vehicles that don't jump this far crash into the heaps before it.</summary>
+    private const float FirstJelly = 270;
 
-    // Distance from one jelly to the next, Z up to which they lie in the middle, and distance to each side from there on, in
-    // metres.
+    /// <summary>Distance from one jelly to the next, in metres.</summary>
     private const float JellySpacing = 12;
-    private const float SwingStart = 120;
-    private const float SwingDistance = 6;
 
-    // Length of the last stretch, whose jellies throw vehicles to the target, and their distance from the middle, in metres.
-    // Players have to steer for them.
-    private const float LastJellies = 132;
-    private const float LastSideDistance = 4.5f;
+    /// <summary>How far the row of jellies swings to each side, in metres.</summary>
+    private const float SwingDistance = 4.5f;
 
-    // The forward speed with which a throw from the last jellies just reaches the target, in metres per second, and the height of
-    // the target's lower edge above the jellies, in metres.
-    private const float SpeedForTarget = 70;
-    private const float HeightOfTarget = 5;
+    /// <summary>Length of the last stretch, whose jellies throw vehicles up to the target, in metres.</summary>
+    private const float LastJellies = 110;
+
+    /// <summary>Speed at which throws from the last jellies lead to the target's foot, in metres per second.</summary>
+    private const float SpeedForTarget = 80;
 
     /// <summary>
     /// Length of the free space in front of the backstop, in metres, for vehicles that were not thrown high enough.
     /// </summary>
     private const float FreeDistance = 84;
+
+    // Z coordinates of the two rings before the jellies, and their distance from the middle, in metres.
+    private const float FirstRing = 105;
+    private const float SecondRing = 185;
+    private const float RingDistance = 5;
+
+    // Z coordinate at which the heaps before the jellies begin, and the free space behind them, in metres.
+    private const float HeapsStart = 90;
+    private const float HeapsGap = 16;
 
     private static readonly Color Icing = Color.Hex("FFC3DA");
 
@@ -175,27 +180,26 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        var jelly = new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3, Mercy = 2 };
-        var last = new Cushion(static _ => SweetThings.HighJelly) { Bounce = 0, Toll = 0 };
-        var end = Targets[LevelVersion] - WallDepth - FreeDistance;
+        var jelly = new Cushion(SweetThings.Jelly) { Hop = 7 };
+        var last = new Cushion(static _ => SweetThings.HighJelly);
+        var target = Targets[LevelVersion];
+        var end = target - WallDepth - FreeDistance;
+        PropField.Lay(s, goal, HeapsStart - target, FirstJelly - HeapsGap - target, Heaps, Props);
         var side = Chance.Range(0, 2) * 2 - 1;
+        var flight = FlightStops.Begin(s, target);
+        AirRing.Build(s, flight.AddStop(s, new Vector3(side * RingDistance, Line.Lip, FirstRing)), new AirPlace(0));
+        AirRing.Build(s, flight.AddStop(s, new Vector3(-side * RingDistance, Line.Lip, SecondRing)), new AirPlace(0));
         var number = 0;
         for (var z = FirstJelly; z < end; z += JellySpacing, number++)
         {
-            var swing = Maths.Clamp01((z - SwingStart) / (end - LastJellies - SwingStart));
-            var isLast = z > end - LastJellies;
-            var sideways = isLast ? LastSideDistance : SwingDistance * MathF.Sin(swing * 1.5f * MathF.Tau);
-            var at = new Vector3(side * sideways, 0, z - Targets[LevelVersion]);
-            (isLast ? last with { Hop = HopTo(Targets[LevelVersion] - z) } : jelly).Put(s, goal, at, number);
+            var swing = (z - FirstJelly) / (end - FirstJelly);
+            var at = new Vector3(side * SwingDistance * MathF.Sin(swing * 1.5f * MathF.Tau), 0, z - target);
+            (z > end - LastJellies ? last with { Hop = HopTo(target - z) } : jelly).Put(s, goal, at, number);
             AirCoins.Add(s, goal, at + new Vector3(0, 7.5f, 0), AirCoins.Reach, 12, number);
         }
         base.BuildGoal(s, goal);
     }
 
-    /// <summary>Upward speed of a throw that reaches the target from this distance, in metres per second.</summary>
-    private float HopTo(float distance)
-    {
-        var seconds = distance / SpeedForTarget;
-        return HeightOfTarget / seconds - Gravity / 2 * seconds;
-    }
+    /// <summary>Upward speed of a throw that leads this far, in metres per second.</summary>
+    private float HopTo(float distance) => -Gravity / 2 * distance / SpeedForTarget;
 }

@@ -12,7 +12,7 @@ internal static class PowderStore
     private const float AimBehindTarget = 25;
 
     /// <summary>Forward speed of the vehicles that the throws are meant for, in metres per second.</summary>
-    private const float UsualSpeed = 62;
+    private const float UsualSpeed = 110;
 
     /// <param name="parent">An object at the target's foot.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)

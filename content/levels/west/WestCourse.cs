@@ -17,7 +17,7 @@ internal sealed class WestCourse() : FarCourse("West")
     private const float WinnersViewRoom = 18;
 
     // Distances before the target between which powder stores stand, in metres.
-    private const float PowderFrom = 180;
+    private const float PowderFrom = 110;
     private const float PowderTo = 44;
 
     private static readonly Daylight HighNoon = new("high noon")
@@ -34,7 +34,7 @@ internal sealed class WestCourse() : FarCourse("West")
 
     private static readonly Color Sage = Color.Hex("94A65A");
 
-    public override float[] Targets => [610, 620, 630];
+    public override float[] Targets => [680, 685, 690];
 
     protected override Punchline Punchline => Punchline.CowboyHat;
 
@@ -67,7 +67,7 @@ internal sealed class WestCourse() : FarCourse("West")
 
     protected override bool IsOnGround => true;
 
-    protected override float TargetSwing => 11;
+    protected override float TargetSwing => 6;
 
     protected override Landscape Land { get; } = new()
     {
