@@ -50,11 +50,11 @@ internal static class Levels
     // The levels after the first round. Every second one is in a new place.
     private static readonly (Course Course, int Version, float Angle)[] OtherLevels =
     [
-        (new SweetsCourse(), 0, 13.9f),
-        Again(5, 14),
+        (new SweetsCourse(), 0, 13.6f),
+        Again(5, 14.3f),
         (new CarrierCourse(), 0, 16.3f),
         Again(8, 16.7f),
-        (new GaleCourse(), 0, 15.3f),
+        (new GaleCourse(), 0, 15.5f),
         Again(6, 16.8f),
         (new CloudsCourse(), 0, 13.8f),
         Again(9, 15.2f),
@@ -63,7 +63,7 @@ internal static class Levels
         (new MarsCourse(), 0, 10.3f),
         Again(11, 15.3f),
         (new GorgeCourse(), 0, 14.9f),
-        Again(12, 14.1f),
+        Again(12, 14.7f),
         (new PlayroomCourse(), 0, 16),
         // Levels that were added to the first list are repeated with a farther target.
         .. Road.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),

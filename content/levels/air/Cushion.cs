@@ -7,11 +7,17 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     private const float Radius = 6.2f;
     private const float Height = 4.4f;
 
-    /// <summary>Distance from the cushion's side within which touching the ground doesn't destroy a vehicle, in metres.</summary>
-    private const float SafeDistance = 2;
+    /// <summary>Forward speed that each bounce costs, in metres per second.</summary>
+    public float Toll { get; init; } = 5;
 
     /// <summary>Upward speed of the bounce, in metres per second.</summary>
-    public float Hop { get; init; }
+    public float Hop { get; init; } = 10;
+
+    /// <summary>Distance from the cushion's side within which touching the ground doesn't destroy a vehicle, in metres.</summary>
+    public float Mercy { get; init; } = 1.5f;
+
+    /// <summary>Share of the falling speed that is returned.</summary>
+    public float Bounce { get; init; } = 0.3f;
 
     public void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number)
     {
@@ -20,12 +26,12 @@ internal sealed record Cushion(Func<int, Mesh> Look)
         var skin = s.Object("Bounce", cushion);
         skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2.1f * Radius, Height, 1.8f * Radius));
         var bounce = skin.Add<TrampolineTrigger>();
-        bounce.trampolinePower = 0;
+        bounce.trampolinePower = Bounce;
         bounce.constantVelocityToAdd = Hop;
-        bounce.trampolineForwardFactor = 0;
+        bounce.trampolineForwardFactor = -Toll;
         bounce.clipsOnTrigger = [ClipType.bounceCartoon];
         var soft = s.Object("Soft", cushion);
-        soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * (Radius + SafeDistance), Height + 4, 2 * (Radius + SafeDistance)));
+        soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * (Radius + Mercy), Height + 4, 2 * (Radius + Mercy)));
         soft.Add<UndestroyTrigger>();
     }
 }

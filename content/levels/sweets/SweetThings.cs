@@ -65,26 +65,6 @@ internal static class SweetThings
     public static Mesh Jelly(int kind) => ContentStore.Shared($"mesh jelly {kind % Jellies.Length}", () =>
         new MeshBuilder(2106) { Variation = 0.02f }.Build("jelly", mesh => AddJelly(mesh, Jellies[kind % Jellies.Length])));
 
-    /// <summary>A caramel jelly with cream around it, which throws vehicles higher.</summary>
-    public static Mesh HighJelly =>
-        ContentStore.Shared(
-            "mesh high jelly",
-            static () =>
-                new MeshBuilder(2107) { Variation = 0.02f }.Build(
-                    "high jelly",
-                    static mesh =>
-                    {
-                        AddJelly(mesh, (Palette.Gold, Color.Hex("E88A1A")));
-                        mesh.Paint(Cream);
-                        for (var i = 0; i < 8; i++)
-                        {
-                            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-                            mesh.Push().Move(cos * 5.2f, 2.9f, sin * 5.2f).Blob(default, new Vector3(0.9f, 0.9f, 0.9f), 0, 1).Pop();
-                        }
-                    }
-                )
-        );
-
     private static void AddJelly(MeshBuilder mesh, (Color Light, Color Dark) colors)
     {
         var each = mesh.Coarse ? 1 : 2;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A land of sweets. Vehicles bounce over it from jelly to jelly.</summary>
+/// <summary>A land of sweets. Vehicles that reach the jellies bounce from them to the target.</summary>
 internal sealed class SweetsCourse() : FarCourse("Sweets")
 {
     /// <summary>Z coordinate of the first jelly. Vehicles that don't jump this far crash into the heaps before it.</summary>
@@ -12,10 +12,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     /// <summary>How far the row of jellies swings to each side, in metres.</summary>
     private const float SwingDistance = 4.5f;
 
-    /// <summary>Length of the last stretch, whose jellies throw vehicles up to the target, in metres.</summary>
-    private const float LastJellies = 110;
-
-    /// <summary>Speed at which throws from the last jellies lead to the target's foot, in metres per second.</summary>
+    /// <summary>Speed at which a bounce leads to the target's foot, in metres per second.</summary>
     private const float SpeedForTarget = 80;
 
     /// <summary>
@@ -180,8 +177,6 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        var jelly = new Cushion(SweetThings.Jelly) { Hop = 7 };
-        var last = new Cushion(static _ => SweetThings.HighJelly);
         var target = Targets[LevelVersion];
         var end = target - WallDepth - FreeDistance;
         PropField.Lay(s, goal, HeapsStart - target, FirstJelly - HeapsGap - target, Heaps, Props);
@@ -194,12 +189,10 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
         {
             var swing = (z - FirstJelly) / (end - FirstJelly);
             var at = new Vector3(side * SwingDistance * MathF.Sin(swing * 1.5f * MathF.Tau), 0, z - target);
-            (z > end - LastJellies ? last with { Hop = HopTo(target - z) } : jelly).Put(s, goal, at, number);
+            var hop = -Gravity / 2 * (target - z) / SpeedForTarget;
+            new Cushion(SweetThings.Jelly) { Hop = hop, Bounce = 0, Toll = 0 }.Put(s, goal, at, number);
             AirCoins.Add(s, goal, at + new Vector3(0, 7.5f, 0), AirCoins.Reach, 12, number);
         }
         base.BuildGoal(s, goal);
     }
-
-    /// <summary>Upward speed of a throw that leads this far, in metres per second.</summary>
-    private float HopTo(float distance) => -Gravity / 2 * distance / SpeedForTarget;
 }
