@@ -50,9 +50,9 @@ internal static class Levels
     // The levels after the first round. Every second one is in a new place.
     private static readonly (Course Course, int Version, float Angle)[] OtherLevels =
     [
-        (new SweetsCourse(), 0, 13.6f),
+        (new SweetsCourse(), 0, 15),
         Again(5, 14.3f),
-        (new CarrierCourse(), 0, 16.3f),
+        (new CarrierCourse(), 0, 3),
         Again(8, 16.7f),
         (new GaleCourse(), 0, 15.5f),
         Again(6, 16.8f),
@@ -62,7 +62,7 @@ internal static class Levels
         Again(3, 13.6f),
         (new MarsCourse(), 0, 10.3f),
         Again(11, 15.3f),
-        (new GorgeCourse(), 0, 14.9f),
+        (new GorgeCourse(), 0, 3),
         Again(12, 14.7f),
         (new PlayroomCourse(), 0, 16),
         // Levels that were added to the first list are repeated with a farther target.

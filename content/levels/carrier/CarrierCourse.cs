@@ -38,7 +38,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         SunDirection = new Vector3(-0.6f, -0.5f, 0.4f),
     };
 
-    public override float[] Targets => [585, 600, 612];
+    public override float[] Targets => [564, 568, 572];
 
     protected override Punchline Punchline => Punchline.Gull;
 
@@ -66,7 +66,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     protected override RampFoot BelowRamp => new() { Higher = 10, Plant = static i => SeaThings.Palm(i % 3) };
 
     /// <summary>A flat jump that leads onto the deck.</summary>
-    protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 17 };
+    protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 11 };
 
     protected override float JumpRise => 1;
 

@@ -29,7 +29,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [620, 625, 630];
+    public override float[] Targets => [605, 610, 615];
 
     protected override Punchline Punchline => Punchline.Hen;
 
@@ -56,7 +56,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         (SeaThings.Palm(0), new(0.15f, 0, -0.58f), 0.07f));
 
     /// <summary>A flat jump that leads onto the bridge.</summary>
-    protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 17 };
+    protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 11 };
 
     protected override float JumpRise => 1;
 

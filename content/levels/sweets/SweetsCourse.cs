@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class SweetsCourse() : FarCourse("Sweets")
 {
     /// <summary>Z coordinate of the first jelly. Vehicles that don't jump this far crash into the heaps before it.</summary>
-    private const float FirstJelly = 270;
+    private const float FirstJelly = 300;
 
     /// <summary>Distance from one jelly to the next, in metres.</summary>
     private const float JellySpacing = 12;
@@ -22,7 +22,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     // Z coordinates of the two rings before the jellies, and their distance from the middle, in metres.
     private const float FirstRing = 105;
-    private const float SecondRing = 185;
+    private const float SecondRing = 200;
     private const float RingDistance = 5;
 
     // Z coordinate at which the heaps before the jellies begin, and the free space behind them, in metres.
