@@ -38,13 +38,14 @@ internal static class PictureSpeed
 
     /// <summary>Call this once for each image in full quality in a visible window.</summary>
     /// <param name="display">Milliseconds between two images of the display.</param>
-    public static void Note(double display)
+    /// <param name="counts">False for frames that take long on any graphics card.</param>
+    public static void Note(double display, bool counts)
     {
         var now = Stopwatch.GetTimestamp();
         var taken = Stopwatch.GetElapsedTime(_last, now).TotalMilliseconds;
         _last = now;
-        // Ignores frames during loads and rehearsals, because they take long on any graphics card.
-        if (taken < Interruption && _loads == Scenes.LoadCount && !Rehearsal.IsUnderWay && !ProgramPreparation.IsUnderWay)
+        // Ignores loads, too.
+        if (counts && taken < Interruption && _loads == Scenes.LoadCount)
             Take(taken, display);
         _loads = Scenes.LoadCount;
     }

@@ -18,14 +18,17 @@ internal static class SceneRenderer
     private static int _preparedScenes = -1;
     private static bool _preparedPlain;
 
+    /// <summary>Whether this frame takes longer because a program is compiled or first drawn with.</summary>
+    private static bool _isPreparing;
+
     /// <summary>Called only in frames that are drawn.</summary>
     public static void Draw(GameWindow window)
     {
         Gpu.DrawCalls = Gpu.Triangles = 0;
         Gpu.Forget();
         PrepareNewScenes(Quality.Level == 0 || PictureSpeed.IsTooLow);
-        var isAllMade = !ProgramPreparation.GoOn() && !FirstDraws.BeginPicture();
-        if (isAllMade && PictureSpeed.IsTooLow)
+        _isPreparing = ProgramPreparation.GoOn() || FirstDraws.BeginPicture();
+        if (!_isPreparing && PictureSpeed.IsTooLow)
             PictureSpeed.ShowPlain();
         RenderWorld.Sort();
         GpuCopies.PrepareNext(RenderWorld.Solids);
@@ -157,7 +160,7 @@ internal static class SceneRenderer
                     DrawUnseen(OnScreen[0]);
                 DrawFull(window.Phone);
                 if (!window.IsHidden)
-                    PictureSpeed.Note(window.DisplayMilliseconds);
+                    PictureSpeed.Note(window.DisplayMilliseconds, counts: !_isPreparing && !Rehearsal.IsUnderWay);
             }
         }
         catch (Exception error)

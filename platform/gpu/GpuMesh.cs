@@ -5,12 +5,7 @@ namespace Stage;
 /// <summary>Triangles in the graphics card's memory, divided into material slots.</summary>
 internal sealed class GpuMesh : IDisposable
 {
-    private const uint PlaceAttribute = 6;
-    private const uint PlaceRows = 4;
-    private const uint PlaceSize = PlaceRows * 16;
-
     private readonly int _life = Gpu.Life;
-    private readonly uint _handle = Gpu.Gl.GenVertexArray();
     private readonly GpuBuffer _vertices;
     private readonly GpuBuffer _indices;
     private GpuBuffer? _joints;
@@ -22,20 +17,6 @@ internal sealed class GpuMesh : IDisposable
         IsWrittenOften = often;
         _vertices = new GpuBuffer(BufferTargetARB.ArrayBuffer, often);
         _indices = new GpuBuffer(BufferTargetARB.ElementArrayBuffer, often);
-        Gpu.UseVertices(_handle);
-        _vertices.Bind();
-        _indices.Bind();
-        GpuVertices.Describe(
-            MeshVertex.Size,
-            new VertexPart(0, 3, VertexNumber.Float, 0),
-            new VertexPart(1, 3, VertexNumber.SignedByteShare, 12),
-            new VertexPart(2, 4, VertexNumber.UnsignedByteShare, 16),
-            new VertexPart(3, 2, VertexNumber.Float, 20));
-        for (uint row = 0; row < PlaceRows; row++)
-        {
-            Gpu.Gl.EnableVertexAttribArray(PlaceAttribute + row);
-            Gpu.Gl.VertexAttribDivisor(PlaceAttribute + row, 1);
-        }
     }
 
     public bool IsWrittenOften { get; set; }
@@ -48,19 +29,14 @@ internal sealed class GpuMesh : IDisposable
     /// <summary>Writes four joint numbers and four weights for each vertex, one byte each.</summary>
     public void WriteJoints(ReadOnlySpan<ulong> joints)
     {
-        Gpu.UseVertices(_handle);
-        if (_joints is null)
-        {
-            _joints = new GpuBuffer(BufferTargetARB.ArrayBuffer);
-            _joints.Bind();
-            GpuVertices.Describe(8, new VertexPart(4, 4, VertexNumber.Byte, 0), new VertexPart(5, 4, VertexNumber.UnsignedByteShare, 4));
-        }
+        _joints ??= new GpuBuffer(BufferTargetARB.ArrayBuffer);
         _joints.Write(joints);
     }
 
     public void WriteIndices(ReadOnlySpan<uint> indices)
     {
-        Gpu.UseVertices(_handle);
+        // The index buffer can only be bound together with vertices.
+        Bind();
         _indices.Write(indices);
     }
 
@@ -75,13 +51,16 @@ internal sealed class GpuMesh : IDisposable
     /// <summary>The triangles grouped by position. Null if grouping would save nothing.</summary>
     public MeshPieces? Pieces { get; set; }
 
+    /// <summary>Call this before drawing the mesh, and then bind the buffer with the transformations.</summary>
+    public void Bind() => MeshLayout.Bind(_vertices, _indices, _joints);
+
     /// <summary>Draws several copies of one slot. Their transformations start at the given entry of the bound buffer.</summary>
     public unsafe void Draw(int slot, int firstPlace, int copies)
     {
         if (slot >= _slots.Length || _slots[slot].Count == 0)
             return;
         var (first, count) = _slots[slot];
-        UsePlaces(firstPlace);
+        MeshLayout.PointToPlaces(firstPlace);
         Gpu.Gl.DrawElementsInstanced(
             PrimitiveType.Triangles,
             (uint)count,
@@ -98,7 +77,7 @@ internal sealed class GpuMesh : IDisposable
     {
         if (counts.Length == 0)
             return;
-        UsePlaces(place);
+        MeshLayout.PointToPlaces(place);
         fixed (nint* start = starts)
         fixed (int* count = counts)
             Gpu.Gl.MultiDrawElements(
@@ -113,21 +92,6 @@ internal sealed class GpuMesh : IDisposable
             Gpu.Triangles += count / 3;
     }
 
-    private unsafe void UsePlaces(int first)
-    {
-        Gpu.UseVertices(_handle);
-        // This version of OpenGL has no parameter for the first instance, so the buffer is read from another start.
-        for (uint row = 0; row < PlaceRows; row++)
-            Gpu.Gl.VertexAttribPointer(
-                PlaceAttribute + row,
-                4,
-                VertexAttribPointerType.Float,
-                false,
-                PlaceSize,
-                (void*)(first * PlaceSize + row * 16)
-            );
-    }
-
     /// <summary>False if the graphics card's memory was lost.</summary>
     public bool IsAlive => Gpu.IsReady && _life == Gpu.Life;
 
@@ -135,7 +99,6 @@ internal sealed class GpuMesh : IDisposable
     {
         if (!IsAlive)
             return;
-        Gpu.Gl.DeleteVertexArray(_handle);
         _vertices.Dispose();
         _indices.Dispose();
         _joints?.Dispose();

@@ -13,17 +13,29 @@ internal sealed class GpuVertices : IDisposable
     {
         Gpu.UseVertices(_handle);
         _buffer.Bind();
-        Describe(stride, parts);
+        Enable(parts);
+        Point(stride, parts);
     }
 
-    /// <summary>Defines the layout of the bound buffer for the bound vertices.</summary>
-    internal static unsafe void Describe(int stride, params ReadOnlySpan<VertexPart> parts)
+    /// <summary>Lets programs read these parts of the bound vertices, or not.</summary>
+    internal static void Enable(ReadOnlySpan<VertexPart> parts, bool on = true)
+    {
+        foreach (var part in parts)
+        {
+            if (on)
+                Gpu.Gl.EnableVertexAttribArray(part.Place);
+            else
+                Gpu.Gl.DisableVertexAttribArray(part.Place);
+        }
+    }
+
+    /// <summary>Connects these parts of the bound vertices with the bound buffer.</summary>
+    internal static unsafe void Point(int stride, ReadOnlySpan<VertexPart> parts)
     {
         var gl = Gpu.Gl;
         foreach (var part in parts)
         {
             var start = (void*)part.Offset;
-            gl.EnableVertexAttribArray(part.Place);
             switch (part.Number)
             {
                 case VertexNumber.Float:

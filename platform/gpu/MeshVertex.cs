@@ -8,6 +8,14 @@ internal struct MeshVertex
 {
     public const int Size = 28;
 
+    public static readonly VertexPart[] Parts =
+    [
+        new(0, 3, VertexNumber.Float, 0),
+        new(1, 3, VertexNumber.SignedByteShare, 12),
+        new(2, 4, VertexNumber.UnsignedByteShare, 16),
+        new(3, 2, VertexNumber.Float, 20),
+    ];
+
     public Vector3 Position;
 
     /// <summary>The normal as three signed bytes.</summary>

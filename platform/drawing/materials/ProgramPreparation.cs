@@ -8,8 +8,6 @@ internal static class ProgramPreparation
 {
     private static readonly Queue<(ShaderKind Kind, ulong Keywords, ProgramFeatures Features)> Waiting = [];
 
-    public static bool IsUnderWay => Waiting.Count > 0;
-
     /// <summary>Collects the programs that must be compiled.</summary>
     /// <param name="isShort">Whether to prepare the plain look, without shadows and glow.</param>
     public static void Begin(bool isShort)

@@ -55,6 +55,7 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, View view)
         Gpu.SetState(state);
         if (joints.Length > 0)
             _program.SetJoints(joints);
+        copy.Bind();
         places.Bind();
         if (copy.Pieces is not { } pieces)
         {
