@@ -36,16 +36,7 @@ public sealed class AudioClip : EngineObject
     public Recording Recording { get; }
 
     /// <summary>Length in seconds at pitch 1.</summary>
-    public float Length => (float)Frames / Recording.Rate;
-
-    internal int Frames
-    {
-        get
-        {
-            var frames = Recording.Take(0).Length / Recording.Channels;
-            return Recording.Pitches is [var lowest, ..] ? (int)(frames * lowest) : frames;
-        }
-    }
+    public float Length => (float)Recording.Frames / Recording.Rate;
 
     /// <summary>
     /// Number of the next take, which is one of several recordings of the same sound. They are played in turn and not at random, because

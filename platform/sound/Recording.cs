@@ -42,6 +42,16 @@ public sealed class Recording
 
     internal int Takes => _takes.Length;
 
+    /// <summary>Length in samples of one channel, at pitch 1. Asking for it generates the first take.</summary>
+    internal int Frames
+    {
+        get
+        {
+            var frames = Take(0).Length / Channels;
+            return Pitches is [var lowest, ..] ? (int)(frames * lowest) : frames;
+        }
+    }
+
     public float[] Take(int number) => _takes[number].Value;
 
     /// <summary>Makes all takes that have not been needed yet.</summary>

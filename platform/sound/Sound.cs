@@ -18,6 +18,9 @@ public static class Sound
     /// <summary>Receives every block of sound as it would be heard. For tests and recordings of runs without a window.</summary>
     internal static Action<ReadOnlyMemory<float>>? Tap { get; set; }
 
+    /// <summary>Whether sounds reach a loudspeaker or the tap.</summary>
+    internal static bool IsHeard => _output is not null || Tap is not null;
+
     internal static void Start(RunOptions options)
     {
         if (options.Window)

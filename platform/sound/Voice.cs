@@ -16,8 +16,11 @@ internal sealed class Voice
 
     private Recording? _recording;
     private int _take;
-    private int _frames;
+    private int? _frames;
     private double _position;
+
+    /// <summary>Whether the position is still to be brought back into the clip, after loops that nobody heard.</summary>
+    private bool _isBeyond;
     private float _blend;
     private long _wait;
     private bool _begun;
@@ -28,6 +31,9 @@ internal sealed class Voice
 
     public bool Ended => _ended;
 
+    /// <summary>Only asked for when it matters, because generating a sound takes long.</summary>
+    private int Frames => _frames ??= _recording!.Frames;
+
     public void Begin(AudioSource source, AudioClip clip, double delay)
     {
         Source = source;
@@ -37,12 +43,13 @@ internal sealed class Voice
         Known = false;
         _recording = clip.Recording;
         _take = clip.NextTake();
-        _frames = clip.Frames;
+        _frames = null;
         _position = 0;
+        _isBeyond = false;
         _wait = (long)(Math.Max(0, delay) * Mixer.Rate);
         _begun = false;
         _rampLeft = 0;
-        _ended = _frames == 0;
+        _ended = (Sound.IsHeard || !source.Loop) && Frames == 0;
     }
 
     /// <summary>Releases the clip and its source.</summary>
@@ -59,6 +66,11 @@ internal sealed class Voice
         SetGoal(still ? 0 : Now.Left, still ? 0 : Now.Right);
         if (still && _rampLeft == 0)
             return !Now.Stopped;
+        if (_isBeyond && !Now.Loop)
+        {
+            _position %= Frames;
+            _isBeyond = false;
+        }
         var from = 0;
         if (_wait > 0)
         {
@@ -110,11 +122,12 @@ internal sealed class Voice
         var share = _blend - lower;
         var shareStep = (blend - _blend) / (block.Length / 2);
         _blend = blend;
+        var frames = Frames;
         var left = _left;
         var right = _right;
         for (var i = 0; i + 1 < block.Length; i += 2)
         {
-            if (_position >= _frames && !Now.Loop)
+            if (_position >= frames && !Now.Loop)
                 return false;
             if (_rampLeft > 0)
             {
@@ -139,8 +152,8 @@ internal sealed class Voice
         _left = left;
         _right = right;
         if (Now.Loop && !layered)
-            _position %= _frames;
-        return _position < _frames || Now.Loop;
+            _position %= frames;
+        return _position < frames || Now.Loop;
     }
 
     /// <summary>
@@ -168,10 +181,9 @@ internal sealed class Voice
             if (_rampLeft == 0 && (Now.Stopped || Now.Paused))
                 frames = ramped - 1;
         }
+        _isBeyond = Now.Loop && recording.Pitches.Length == 0;
         _position += frames * ((double)Now.Pitch * recording.Rate / Mixer.Rate);
-        if (Now.Loop && recording.Pitches.Length == 0)
-            _position %= _frames;
-        return _position < _frames || Now.Loop;
+        return Now.Loop || _position < Frames;
     }
 
     private Playhead HeadOn(Recording recording, int take, double step) =>

@@ -75,6 +75,28 @@ public sealed class AudioSourceTests : IDisposable
         Assert.False(_source.IsPlaying);
     }
 
+    [Fact]
+    public void Loop_that_nobody_hears_is_not_generated_until_its_end_matters()
+    {
+        Sound.Tap = null;
+        var isGenerated = false;
+        _source.Clip = new AudioClip("loop", new Recording(() =>
+        {
+            isGenerated = true;
+            return new float[48000];
+        }));
+        _source.Loop = true;
+        _source.Play();
+        _run.Step(90);
+        Assert.True(_source.IsPlaying);
+        Assert.False(isGenerated);
+        _source.Loop = false;
+        _run.Step(29);
+        Assert.True(_source.IsPlaying);
+        _run.Step(1);
+        Assert.False(_source.IsPlaying);
+    }
+
     [Theory]
     [InlineData(0.5f, 1)]
     [InlineData(20.5f, 0.5f)]
