@@ -185,7 +185,7 @@ internal sealed class JunctionCourse() : Course("Junction")
             Paints.Matte,
             scenery
         );
-        RoofRun.Build(s, scenery, Heaps, RoofTrains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 4, _ => 7 }, Targets[LevelVersion]);
+        RoofRun.Build(s, scenery, Heaps, RoofTrains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 3, _ => 5 }, Targets[LevelVersion]);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);

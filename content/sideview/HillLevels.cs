@@ -5,24 +5,24 @@ internal static class HillLevels
 {
     private static readonly HillCourse[] All =
     [
-        new("Hill 1", 128, 21) { Crates = [52, 116], Walls = [62] },
+        new("Hill 1", 128, 21) { Crates = [52], Walls = [62, 105] },
         new("Hill 2", 184, 24)
         {
             Crates = [70],
             Walls = [92, 164],
-            Edges = [128],
+            Edges = [120],
             Aim = "leap_again",
             Light = Daylight.Morning,
             HillHeight = 2,
         },
         new("Hill 3", 220, 27)
         {
-            Crates = [118, 182],
+            Crates = [182],
             Walls = [150],
-            RampAngle = 26,
+            RampAngle = 29,
             Aim = "leap_flat",
             Light = Daylight.Evening,
-            HillHeight = 4,
+            HillHeight = 2.5f,
         },
         new("Hill 4", 240, 29)
         {

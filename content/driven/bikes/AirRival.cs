@@ -51,8 +51,8 @@ internal sealed class AirRival : Rival
     public static void Put(SceneBuilder s, SceneObject encounter, CarShape bike)
     {
         var bump = Put<AirRival>(s, encounter, default, bike, BikeRider.InFlight, DrawnSize).Get<AirThrow>()!;
-        bump.lift = 3;
-        bump.push = 0.04f;
+        bump.lift = 2;
+        bump.push = 0.03f;
     }
 
     protected override void Ride(RearWheelDrive player)

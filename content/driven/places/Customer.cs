@@ -73,7 +73,7 @@ internal sealed class Customer : Component
     {
         stop.Above<FlightStops>()!.Get<ClearView>()!.near = HiddenWithin;
         var throwing = PutThrow(s, stop, new Vector3(0, 0, -ZoneLength / 2), ZoneWidth, ZoneLength);
-        throwing.lift = 9;
+        throwing.lift = 4;
         throwing.push = 0.12f;
         // Everything is larger than beside a lane: the customer is seen from high above, against bright fields.
         var customer = Wait(s, stop, throwing.Object, number);

@@ -41,7 +41,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
     /// <summary>Targets stand as far away as vehicles can fly from a drawn ramp end.</summary>
-    public override float[] Targets => [200, 240, 262, 268, 274, 280];
+    public override float[] Targets => [200, 240, 242, 268, 274, 280];
 
     public override CourseLook Look { get; } = new()
     {
@@ -344,7 +344,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     // ramp that leads over it.
     private const float WallDistance = 36;
     private const float PileSpacing = 17;
-    private const float WallScale = 1.5f;
+    private const float WallScale = 1.2f;
 
     // The stapler's distance before the target and to the side, in metres.
     private const float StaplerDistance = 62;

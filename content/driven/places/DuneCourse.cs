@@ -35,7 +35,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override string Aim => "aim_dunes";
 
-    public override float[] Targets => [308, 424, 540, 550, 555, 560];
+    public override float[] Targets => [285, 395, 505, 520, 530, 540];
 
     /// <summary>A gentle start, because a harder one would lift two wheels of the softly sprung buggy.</summary>
     protected override RampLine Line => base.Line with { Kick = 28, Drop = 12 };

@@ -89,7 +89,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float GravelDrag => LevelVersion switch { 0 => 9, 1 => 5, _ => 3.5f };
+    protected override float GravelDrag => LevelVersion switch { 0 => 9, 1 => 7, _ => 4.1f };
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {

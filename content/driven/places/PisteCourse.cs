@@ -44,7 +44,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     [
         (Bowling, [0, 1, -1, -1, 1, 1, -1]),
         (Skiing, [1, -1, 1, -1, -1, 1, -1]),
-        (Gaps, [0, -1, -1, 1, 1, -1, -1]),
+        (Gaps, [0, -1, -1, 0, -1, -1, 1]),
         (Wind, [-1, 1, 1, -1, -1, 1, 1]),
         (Moving, [1, -1, -1, 1, -1, 1, -1]),
     ];
@@ -66,6 +66,12 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     private const float BlowersOffset = 17;
     private const float BlownPetals = 40;
 
+    /// <summary>
+    /// Racks of snowmen, counted from 0, that stand behind a gap in a wall of ice. The first gap is in the middle, so that players who
+    /// don't steer hit only one wall.
+    /// </summary>
+    private static readonly int[] IcyRacks = [3, 5];
+
     /// <summary>Distance from a wall of ice to the snowmen behind its gap, in metres.</summary>
     private const float GapToSnowmen = 9;
 
@@ -85,7 +91,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     protected override float TargetSwing => Aim == Moving ? GiantsSwing : 0;
 
-    public override float[] Targets => [255, 415, 430, 520, 540, 550];
+    public override float[] Targets => [255, 410, 365, 520, 540, 550];
 
     protected override RampLine Line => Slope;
 
@@ -320,8 +326,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
             var rack = PinRack.Put(s, scenery, SlopePoints[at] + new Vector3(offset, 0, 0), slope);
             if (Aim == Skiing)
                 rack.Ski(s, number);
-            // Few walls, so that players have time to steer from one gap to the next.
-            if (Aim == Gaps && number > 0 && number % 3 == 0)
+            if (Aim == Gaps && IcyRacks.Contains(number))
             {
                 var place = SlopePoints[at] - Maths.Normalise(direction) * GapToSnowmen;
                 AddIce(s, s.Object("Ice", scenery, place, new Vector3(slope, 0, 0)), side);

@@ -53,7 +53,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override string Aim => CurrentAct.Aim;
 
-    public override float[] Targets => [172, 212, 220, 232, 242, 252];
+    public override float[] Targets => [172, 198, 215, 232, 242, 252];
 
     /// <summary>
     /// The usual ramp line, not the one of the other editions' places: the planks lie where motorbikes without boost land.

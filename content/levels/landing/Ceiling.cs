@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Pulls a vehicle down to the target's middle when it would fly over the target. Without this,
-/// buying more upgrades could lose a level. Lower flights aren't changed.
+/// Pulls a vehicle, or a rider who has jumped off his motorbike, down to the target's middle when it would fly over the target. Without
+/// this, buying more upgrades could lose a level. Lower flights aren't changed.
 /// </summary>
 internal sealed class Ceiling : Component
 {
@@ -13,12 +13,15 @@ internal sealed class Ceiling : Component
 
     protected override void FrameStep()
     {
-        if (
-            NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle
-            || vehicle.ragdollController.OrNone() is { ragdollEnabled: true }
-        )
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle)
             return;
         var body = vehicle.Rigid;
+        if (vehicle.ragdollController.OrNone() is { ragdollEnabled: true } rider)
+        {
+            if (!rider.IsSteered || !EditionSet.Motorbikes.HasCurrent)
+                return;
+            body = rider.Get<Body>()!;
+        }
         var toTarget = Bullseye.MiddleOf(Get<SceneTarget>()!) - body.Position;
         if (toTarget.Z <= 0)
             return;
