@@ -60,9 +60,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     protected override float RunUpLength => Dribble.RunLength;
 
     /// <summary>Kicks are strong even without upgrades, so that running through all gaps pays off in the first run.</summary>
-    protected override float WeakestShare => 0.8f;
-
-    protected override int UpgradesForFirstLevel => 2;
+    protected override float WeakestShare => 0.75f;
 
     public override (float Distance, Daylight Light)[] Levels =>
         [(RunUpLength + 22, Daylight.Morning), (RunUpLength + 28, Daylight.Evening), (RunUpLength + 34, Daylight.Moonlight)];

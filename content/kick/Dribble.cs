@@ -33,7 +33,7 @@ internal sealed class Dribble : SidewaysMover
     private const float StumblePause = 0.5f;
 
     /// <summary>How much a change of speed changes the kick, both as shares.</summary>
-    private const float KickBySpeed = 0.5f;
+    private const float KickBySpeed = 0.3f;
 
     /// <summary>
     /// How much the runner's speed changes the length of the run. Limited, so that he always kicks behind the last row and in
