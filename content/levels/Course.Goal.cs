@@ -17,13 +17,19 @@ internal abstract partial class Course
     /// <summary>How far a hanging target tilts as it sways, in degrees.</summary>
     private const float SwayTilt = 13;
 
+    /// <summary>
+    /// How much lower a target hangs than its size would demand, in metres. In the game's own levels the lower edge of all targets is at
+    /// the same height. Most vehicles that fall short land on the ground then, each as far as it has flown, and few end at the wall.
+    /// </summary>
+    private float LoweringAt(float distance) =>
+        IsOnGround ? Bullseye.Foot * TargetScale(distance)
+        : Levels.IsProduct ? Bullseye.Foot * (TargetScale(distance) - 1)
+        : 0;
+
     /// <summary>Adds decorations that change their size together with the target.</summary>
     protected virtual void DressTarget(SceneBuilder s, SceneObject target)
     {
     }
-
-    /// <summary>Whether the wall gives way further to vehicles with better upgrades.</summary>
-    protected virtual bool IsWallForUpgrades => false;
 
     private void AddGoal(SceneBuilder s, SceneObject goal)
     {
@@ -46,20 +52,23 @@ internal abstract partial class Course
         if (TargetSwing > 0)
             Sway(s, target, TargetSwing);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
+        // The slow motion ends above the wall, so that it never lasts while a wreck lies there.
+        var distance = Targets[LevelVersion];
+        var slowHeight = Bullseye.Middle + (IsOnGround ? 0 : LoweringAt(distance) / TargetScale(distance));
         var slowMotion = AddSlowMotion(
             s,
             target,
-            new Vector3(0, Bullseye.Middle, 3 - SlowMotionLength / 2),
+            new Vector3(0, slowHeight, 3 - SlowMotionLength / 2),
             new Vector3(16, 16, SlowMotionLength)
         );
         slowMotion.initMinTimeScale = 0.3f;
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
         [
             Versions(goal, static _ => Vector3.One),
-            Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0, TargetX),
+            Versions(target, static z => new Vector3(TargetScale(z)), z => -LoweringAt(z), TargetX),
             .. IsOnGround
                 ? []
-                : new[] { Versions(AddWall(s, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
+                : new[] { Versions(AddWall(s, WallDepth), static z => new Vector3(1, TargetScale(z), 1), z => -LoweringAt(z)) },
         ];
         AddExtremeSize(s, target);
         if (Gifts.Length == 0)
@@ -109,7 +118,7 @@ internal abstract partial class Course
             var pose = s.Object(
                 "Pose",
                 sizes.Object,
-                new Vector3(TargetX * TargetScale(z), Bullseye.Foot * TargetScale(z) * ((IsOnGround ? 0 : 1) - size), z)
+                new Vector3(TargetX * TargetScale(z), Bullseye.Foot * TargetScale(z) * (1 - size) - LoweringAt(z), z)
             ).Transform;
             pose.LocalScale = new Vector3(TargetScale(z) * size);
             sizes.targetSettings.Add(pose);
@@ -195,20 +204,21 @@ internal abstract partial class Course
         yielding.fast = FlightStops.SpeedTo(Targets[LevelVersion]);
         yielding.sound = Backstop.Sound;
         yielding.toss = Backstop.Toss;
-        yielding.isForUpgrades = IsWallForUpgrades;
         // The wall's height follows the target's size, but the things that it is made of keep their own size.
-        var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));
-        yielding.face = Backstop.Build(s, place, LookNow, yielding.front, Bullseye.Foot * size);
+        var lowering = LoweringAt(Targets[LevelVersion]);
+        var onGround = new Vector3(0, lowering / size, 0);
+        var place = s.Object("Face", wall, onGround, scale: new Vector3(1, 1 / size, 1));
+        yielding.face = Backstop.Build(s, place, LookNow, yielding.front, Bullseye.Foot * size - lowering);
         yielding.face.front = yielding.front;
         if (Backstop.Last is { } last)
         {
             var below = Backstop.Back - 1 - last.Thing.Size.Z;
             yielding.last = last.Build(
                 s,
-                s.Object("Last", wall, scale: new Vector3(1, 1 / size, 1)),
+                s.Object("Last", wall, onGround, scale: new Vector3(1, 1 / size, 1)),
                 LookNow,
                 below,
-                Bullseye.Reach * size
+                Bullseye.Reach * size - lowering
             );
             yielding.last.front = below;
         }
@@ -232,13 +242,13 @@ internal abstract partial class Course
     private LevelVersionController.LevelVersionObject Versions(
         SceneObject moved,
         Func<float, Vector3> scale,
-        float height = 0,
+        Func<float, float>? height = null,
         float sideways = 0
     ) =>
         new()
         {
             gObject = moved,
-            versionPositions = [.. Targets.Select(z => new Vector3(sideways * TargetScale(z), height * TargetScale(z), z))],
+            versionPositions = [.. Targets.Select(z => new Vector3(sideways * TargetScale(z), height?.Invoke(z) ?? 0, z))],
             versionLocalScale = [.. Targets.Select(scale)],
             versionEulerRotation = [.. Targets.Select(static _ => Vector3.Zero)],
             versionActiveSelf = [.. Targets.Select(static _ => true)],

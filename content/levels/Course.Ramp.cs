@@ -88,8 +88,6 @@ internal abstract partial class Course
         // The trigger covers the whole width of a wide ramp. Otherwise a vehicle that missed it would roll on for ever.
         var end = jump.Get<BoxCollider>()!;
         end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
-        jump.forcePlayerAngularVelocity = JumpSpin != Vector3.Zero;
-        jump.playerAngularVelocity = JumpSpin;
         if (Levels.IsProduct || JumpRise > 0)
         {
             var evenJump = jump.Object.Add<EvenJump>();

@@ -110,9 +110,6 @@ internal abstract partial class Course(string name)
     /// </summary>
     protected virtual Vector3 AirView => CameraRig.FlightEuler;
 
-    /// <summary>Spin that the vehicle gets at the ramp's end, in radians per second.</summary>
-    protected virtual Vector3 JumpSpin => Vector3.Zero;
-
     /// <summary>
     /// Upward speed that the ramp's end adds, in metres per second, multiplied by the square of the vehicle's kick. 0 leaves the
     /// jump to the vehicle's springs.

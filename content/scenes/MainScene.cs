@@ -36,7 +36,6 @@ internal static class MainScene
         game.ENABLE_OFFLINE_CHECKER = parts.NeedsNetwork;
         s.Object("VehicleReporter").Add<VehicleReporter>();
         s.Object("KeyHolder").Add<KeyHolder>();
-        s.Object("QuickRest").Add<QuickStop>();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         parts.Levels(s, levels);
 

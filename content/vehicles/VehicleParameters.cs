@@ -6,7 +6,7 @@ internal static class VehicleParameters
     private const float SpeedLimit = 400;
 
     /// <summary>Speed limit at the ramp's end, in kilometres per hour, by engine upgrades.</summary>
-    private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (4, 127), (10, 147), (20, 180), (30, 214), (60, 262), (110, 330));
+    private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (5, 131), (10, 145), (20, 170), (30, 193), (60, 216), (100, 234));
 
     /// <summary>The game runs faster while the vehicle is on the ramp, and returns to normal speed after the jump.</summary>
     private const float RampTimeScale = 1.4f;
@@ -16,7 +16,7 @@ internal static class VehicleParameters
     /// longer, up to the last place.
     /// </summary>
     public static Curve LongCourse =>
-        Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.17f), (0.09f, 0.31f), (0.18f, 0.46f), (0.28f, 0.63f), (1, 1));
+        Curve.Lines((0, 0), (0.01f, 0.03f), (0.03f, 0.08f), (0.1f, 0.2f), (0.2f, 0.36f), (0.3f, 0.52f), (0.6f, 0.73f), (1, 1));
 
     /// <summary>
     /// Prices for a long course through many places. All along it, a run pays for one or two upgrades, so players have to choose.
@@ -59,7 +59,7 @@ internal static class VehicleParameters
             torque = 700,
             accelerationBoost = 3,
             jumpBoost = 0.6f,
-            flyingBoost = Levels.HasRoad.HasCurrent ? 8 : 24,
+            flyingBoost = Levels.HasRoad.HasCurrent ? 14 : 24,
             flyingBoostTime = Levels.HasRoad.HasCurrent ? 6 : 3.2f,
             coinsMultiplier = 8,
         };

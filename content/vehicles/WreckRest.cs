@@ -40,8 +40,14 @@ internal sealed class WreckRest : Component
 
     private const int Frozen = Freeze.PositionX | Freeze.PositionY | Freeze.PositionZ | Freeze.Rotation;
 
-    /// <summary>Braking by the ground in the product, per second: the speed falls by this power of e.</summary>
-    private const float GroundDrag = 1.5f;
+    /// <summary>
+    /// Braking by the ground, per second: the speed falls by this power of e. It is strong, so that a wreck stays near the place where
+    /// it has landed and a longer flight gives a longer distance. In other editions only slow wrecks are braked this much.
+    /// </summary>
+    private const float GroundDrag = 4;
+
+    /// <summary>Above this vertical speed, in metres per second, a wreck is still falling.</summary>
+    private const float FallingSpeed = 1.2f;
 
     private SoftGround? _ground;
     private RearWheelDrive _vehicle = null!;
@@ -97,9 +103,12 @@ internal sealed class WreckRest : Component
 
     private void Brake(Body body)
     {
+        var isSlow = body.Velocity.Length() < SlowSpeed
+            && Math.Abs(body.Velocity.Y) < FallingSpeed
+            && _vehicle.Transform.Up.Y > UprightLanding;
         var drag =
-            _ground.OrNone() is { } ground ? ground.DragAt(body.Position.Y)
-            : Levels.IsProduct && !_vehicle.isOnWaterHit ? GroundDrag
+            isSlow || Levels.IsProduct && !_vehicle.isOnWaterHit ? GroundDrag
+            : _ground.OrNone() is { } ground ? ground.DragAt(body.Position.Y)
             : 0;
         var left = MathF.Exp(-drag * Time.Delta);
         body.Velocity *= new Vector3(left, 1, left);

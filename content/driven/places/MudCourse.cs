@@ -16,11 +16,6 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     /// <summary>How far the track on the ground winds to each side, in metres.</summary>
     private const float TrackSwing = 6;
 
-    /// <summary>
-    /// The wall stops all players without upgrades: the push from other riders carries bikes as far as the wall with any engine.
-    /// </summary>
-    protected override bool IsWallForUpgrades => true;
-
     protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 
     /// <summary>The targets are closer than elsewhere, because a rider who jumps off his bike flies less far.</summary>

@@ -9,24 +9,11 @@ internal sealed class YieldingWall : Component
     /// <summary>Minimum speed of a hit that counts, in metres per second. Slower vehicles only lean against the wall.</summary>
     private const float HardImpact = 12;
 
-    /// <summary>Speed below which the wall no longer keeps a vehicle moving, in metres per second.</summary>
-    private const float MinKeptSpeed = 3;
-
     private const float PointsPerSpeed = 2.5f;
 
-    // How far a hit pushes the wall in, as a fraction of its depth: minimum, usual and maximum.
+    // How far a hit pushes the wall in, as a fraction of its depth.
     private const float MinGive = 0.1f;
-    private const float UsualGive = 0.85f;
-    private const float MaxGive = 0.9f;
-
-    // Random factor for how far the wall is pushed in.
-    private const float AverageFactor = 0.5f;
-    private const float RandomPart = 0.2f;
-
-    /// <summary>
-    /// Extra distance that the wall is pushed in, as a fraction of its depth, by the number of engine and boost upgrades.
-    /// </summary>
-    private static readonly Curve GiveByUpgrades = Curve.Lines((0, 0), (10, 0.15f), (20, 0.6f), (60, 0.8f));
+    private const float MaxGive = 0.6f;
 
     private const float VehicleHalfLength = 2;
 
@@ -92,9 +79,6 @@ internal sealed class YieldingWall : Component
     /// <summary>Speed of a vehicle that hits the wall straight from the air, in metres per second.</summary>
     public float fast;
 
-    /// <summary>True if upgrades let vehicles push the wall in farther.</summary>
-    public bool isForUpgrades;
-
     /// <summary>Upward speed that a vehicle gets from the wall, in metres per second.</summary>
     public float toss;
 
@@ -113,16 +97,9 @@ internal sealed class YieldingWall : Component
     private Body[] _limbs = [];
     private float _grip;
 
-    /// <summary>
-    /// Minimum forward speed while the wall brakes a vehicle, in metres per second. It keeps flying debris from stopping the
-    /// vehicle too early.
-    /// </summary>
-    private float _keptSpeed;
     private float _maxRise;
 
     private float Depth => back - front;
-
-    private static float RandomFactor => AverageFactor + Chance.Range(-RandomPart, RandomPart);
 
     public bool IsOpen => face.IsOpen;
 
@@ -157,14 +134,8 @@ internal sealed class YieldingWall : Component
         }
         var left = MathF.Exp(-_grip * Time.Delta);
         // Limit the upward speed, so that a caught vehicle always comes down.
-        _maxRise = Transform.ToLocal(guest.Position).Y * Transform.Scale.Y < BounceHeight ? BounceSpeed : _maxRise - Gravity * Time.Delta;
-        var ahead = guest.Velocity.Z * left;
-        _keptSpeed *= left;
-        guest.Velocity = new Vector3(
-            guest.Velocity.X * left,
-            Math.Min(guest.Velocity.Y, _maxRise),
-            _keptSpeed > MinKeptSpeed ? Math.Max(ahead, _keptSpeed) : ahead
-        );
+        _maxRise = HeightOf(guest) < BounceHeight ? BounceSpeed : _maxRise - Gravity * Time.Delta;
+        guest.Velocity = new Vector3(guest.Velocity.X * left, Math.Min(guest.Velocity.Y, _maxRise), guest.Velocity.Z * left);
         foreach (var limb in _limbs)
             limb.Velocity = guest.Velocity;
         CurrentFace.Hold(guest);
@@ -218,8 +189,6 @@ internal sealed class YieldingWall : Component
                 ThrowBack(guest);
             else
                 _grip = speed / Math.Min(GivenTo(guest, speed), room);
-            if (isForUpgrades && CurrentFace == face)
-                _keptSpeed = speed;
             blow.ForceSlowMotion();
             var below = Math.Max(Bullseye.Foot - Transform.ToLocal(guest.Position).Y, 1) * Transform.Scale.Y;
             SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below - MissPerSlide * Math.Max(guest.Position.Z - _flownTo, 0));
@@ -266,15 +235,14 @@ internal sealed class YieldingWall : Component
         && NoseOf(guest).Z > (last.OrNone()?.front ?? front);
 
     /// <summary>Height above the ground in metres, whatever the size of the wall.</summary>
-    private float HeightOf(Body guest) => guest.Position.Y - Transform.Position.Y;
+    private float HeightOf(Body guest) => guest.Position.Y - face.Transform.Position.Y;
 
     /// <summary>Distance by which a vehicle that hits the wall from the air pushes it in, in metres.</summary>
     private float GivenTo(Body guest, float speed)
     {
-        // Lower hits count less: vehicles that landed early have lost speed in the heaps.
-        var height = Maths.Lerp(0.2f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
-        var bought = isForUpgrades ? GiveByUpgrades.At(NewUpgrades.Now.Engine + NewUpgrades.Now.Boost) : 0;
-        return Maths.Clamp(UsualGive * RandomFactor * height * speed * speed / (fast * fast) + bought, MinGive, MaxGive) * Depth;
+        // The wall is looser higher up, where less lies on top.
+        var height = HeightOf(guest) / (Bullseye.Foot * Transform.Scale.Y + Transform.Position.Y);
+        return Maths.Clamp(height * speed * speed / (fast * fast), MinGive, MaxGive) * Depth;
     }
 
     private void ThrowBack(Body guest)

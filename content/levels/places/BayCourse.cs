@@ -79,8 +79,6 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override CourseLook RampLook => LevelVersion % 2 == 0 ? RampLooks.Pier : RampLooks.Galleon;
 
-    protected override Vector3 JumpSpin => new(0, 0, 5);
-
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, From = new(-75, -225), To = new(75, 75) };
 
     protected override Vector3[] Billboards => [new(-80, 0.6f, 82), new(86, 0.6f, 176)];

@@ -37,7 +37,7 @@ public class BackstopTests
         run.Step(8);
         var (height, front, speed) =
             wall != null
-                ? (Math.Min(0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.face.top - 0.2f), wall.front, wall.fast)
+                ? (Math.Min(0.6f * wall.Transform.ToWorld(new Vector3(0, Bullseye.Foot, 0)).Y, wall.face.top - 0.2f), wall.front, wall.fast)
                 : (1, -24, 8);
         body.Position = place + new Vector3(2, height, front - 6);
         body.Rotation = Quaternion.Identity;
