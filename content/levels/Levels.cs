@@ -29,22 +29,22 @@ internal static class Levels
     // angle of the jump in degrees: a steeper one makes the level easier.
     private static readonly (Course Course, int Version, float Angle)[] Road =
     [
-        (Courses.Yard, 0, 18.7f),
-        (Courses.Works, 0, 30.4f),
-        (Courses.Bay, 0, 24.8f),
-        (new BoulevardCourse(), 0, 21.3f),
+        (Courses.Yard, 0, 19.1f),
+        (Courses.Works, 0, 30.8f),
+        (Courses.Bay, 0, 25.1f),
+        (new BoulevardCourse(), 0, 21.2f),
         (Courses.Yard, 1, 23.4f),
-        (new AquaparkCourse(), 0, 16.1f),
-        (new FairCourse(), 0, 22.3f),
-        (Courses.Works, 1, 24.7f),
-        (new StudioCourse(), 0, 19),
-        (new SlingCourse(), 0, 18.8f),
+        (new AquaparkCourse(), 0, 16.4f),
+        (new FairCourse(), 0, 22.5f),
+        (Courses.Works, 1, 25.6f),
+        (new StudioCourse(), 0, 19.6f),
+        (new SlingCourse(), 0, 19),
         (Courses.Bay, 1, 21.2f),
         // Players have a faster vehicle here, so the targets are farther away.
         (new SplashCourse { First = 455 }, 0, 18),
-        (new GirdersCourse { First = 475 }, 0, 16.9f),
-        (new ConvoyCourse(), 0, 19.5f),
-        (new CastleCourse(), 0, 19),
+        (new GirdersCourse { First = 475 }, 0, 17.2f),
+        (new ConvoyCourse(), 0, 20.4f),
+        (new CastleCourse(), 0, 18),
     ];
 
     // The levels after the first round. Every second one is in a new place.

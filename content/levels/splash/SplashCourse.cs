@@ -310,7 +310,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         var lip = Line.Points()[^1];
         var crest = new List<Vector3>();
         for (var z = 6f; z <= 62; z += 2)
-            crest.Add(lip + new Vector3(0, Ride.At(z) - Maths.Lerp(0.9f, 3.4f, (z - 26) / 36), z));
+            crest.Add(lip + new Vector3(0, Ride.At(z) - Maths.Lerp(0.9f, 1.4f, (z - 26) / 36), z));
         var height = Curve.Lines([.. crest.Select(static at => (at.Z, at.Y))]);
         // The wave breaks before it hides the target from the player.
         crest.AddRange([

@@ -581,7 +581,7 @@ public class FlightTests
 
     [Theory]
     [InlineData(0, 0, false, "green_rings")]
-    [InlineData(5, 10, false, "aim_jets")]
+    [InlineData(5, 12, false, "aim_jets")]
     [InlineData(5, 6, true, "speed_lifts")]
     [InlineData(6, 10, true, "aim_door")]
     public void Advice_after_a_short_flight_names_missed_boosts_before_upgrades(
