@@ -13,7 +13,7 @@ internal sealed class YieldingWall : Component
 
     // How far a hit pushes the wall in, as a fraction of its depth.
     private const float MinGive = 0.1f;
-    private const float MaxGive = 0.6f;
+    private const float MaxGive = 0.4f;
 
     private const float VehicleHalfLength = 2;
 
