@@ -50,7 +50,7 @@ internal static class Levels
     // The levels after the first round. Every second one is in a new place.
     private static readonly (Course Course, int Version, float Angle)[] OtherLevels =
     [
-        (new SweetsCourse(), 0, 15),
+        (new SweetsCourse(), 0, 16.7f),
         Again(5, 14.3f),
         (new CarrierCourse(), 0, 3),
         Again(8, 16.7f),
