@@ -20,8 +20,8 @@ public class BackstopTests
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 5 });
         Product.ChooseLevel(level);
         Preferences.Set("attemptsEndCounter", 5);
-        Preferences.Set("engineUpgradeIndex", 40);
-        Preferences.Set("tiresUpgradeIndex", 40);
+        Preferences.Set("engineUpgradeIndex", 60);
+        Preferences.Set("tiresUpgradeIndex", 60);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(30);
