@@ -95,8 +95,10 @@ internal sealed class BelowTarget : CameraControl
             Remember();
         // The rig blacks out the screen when it jumps to another place. This view doesn't show that jump, so the screen stays visible.
         rig.SetBlackScreen(false);
-        cameraTransform.Position = Maths.Lerp(_rememberedPosition, _place + ShownShot.Position, part);
-        cameraTransform.Rotation = Maths.Slerp(_rememberedRotation, ShownShot.Rotation, part);
+        // Moves the mount, not the camera on it, so that the next view can continue from there.
+        var mount = cameraTransform.Parent!;
+        mount.Rotation = Maths.Slerp(_rememberedRotation, ShownShot.Rotation, part) * Quaternion.Inverse(cameraTransform.LocalRotation);
+        mount.Position += Maths.Lerp(_rememberedPosition, _place + ShownShot.Position, part) - cameraTransform.Position;
         rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(_rememberedView, ShownShot.View, part));
     }
 

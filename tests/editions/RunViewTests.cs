@@ -125,6 +125,19 @@ public sealed class RunViewTests
     }
 
     [Fact]
+    public void Result_shows_a_vehicle_that_stopped_below_the_target_above_the_dial()
+    {
+        using var run = WaitingRun.Start("Tavrinel", upgrades: 1);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == Phase.finish, seconds: 40));
+        run.Step(60);
+        Assert.True(Search.First<BelowTarget>() is { IsShown: true });
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
+        run.Step(180);
+        Assert.InRange(Place().Y, 0.45f, 0.62f);
+    }
+
+    [Fact]
     public void Bonnet_stays_in_place_in_every_frame_from_the_driver_s_seat()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Sorvello"), Hooks = Product.Hooks() });
