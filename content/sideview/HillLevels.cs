@@ -18,7 +18,7 @@ internal static class HillLevels
         new("Hill 3", 220, 27)
         {
             Crates = [182],
-            Walls = [150],
+            Walls = [130],
             RampAngle = 29,
             Aim = "leap_flat",
             Light = Daylight.Evening,
