@@ -11,8 +11,10 @@ internal sealed class CoinArc : Component
     /// <summary>Coins hang at least this high above the ground, in metres. Lower down, other things are in the way.</summary>
     private const float Lowest = 5;
 
-    // Distance of the coins from the ramp and from the target, in metres.
+    /// <summary>Distance from the end of the ramp to the first coin, in metres.</summary>
     private const float FromRamp = 14;
+
+    /// <summary>Distance from the last coin to the target, in metres.</summary>
     private const float BeforeTarget = 14;
 
     /// <summary>

@@ -5,8 +5,10 @@ internal sealed class FlightSketch : Component
 {
     private const int DotCount = 44;
 
-    // How much larger the dots are while the ramp is drawn, and how much larger the last one is.
+    /// <summary>Factor for the size of the dots while the player draws the ramp.</summary>
     private const float DrawingScale = 1.7f;
+
+    /// <summary>Factor for the size of the last dot, which marks the landing.</summary>
     private const float LandingScale = 2;
 
     public DrawnFlight flight = null!;

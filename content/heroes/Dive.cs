@@ -6,10 +6,13 @@ internal sealed class Dive : Trick
     /// <summary>How long the finger must be up to count as a deliberate dive, in seconds.</summary>
     private const float ShortestDive = 0.4f;
 
-    // Limits for a hoop that can be reached by a dive: largest sideways distance and smallest depth in metres, and
-    // largest time ahead in seconds.
+    /// <summary>Largest sideways distance of a hoop that the hero can reach by a dive, in metres.</summary>
     private const float MaxSideways = 3.5f;
+
+    /// <summary>A hoop must be at least this far below the hero to be reached by a dive, in metres.</summary>
     private const float MinBelow = 2;
+
+    /// <summary>A hoop must be at most this far ahead to be reached by a dive, in seconds of flight.</summary>
     private const float MaxSecondsAhead = 1.6f;
 
     /// <summary>

@@ -38,8 +38,10 @@ internal sealed class JumpCloseup : CameraControl
     // little higher.
     private const float Brightness = 4;
 
-    /// <summary>Position of the lamp between hero and camera, as a fraction of that distance.</summary>
+    /// <summary>Position of the lamp between hero and camera, as a fraction of their distance.</summary>
     private const float LampShare = 0.7f;
+
+    /// <summary>Height of the lamp above the line from the hero to the camera, in metres.</summary>
     private const float LampHeight = 0.9f;
 
     /// <summary>

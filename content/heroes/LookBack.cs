@@ -6,8 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class LookBack : Component
 {
-    // Angles of the head to the right, on foot and in the air, in degrees.
+    /// <summary>How far the hero turns his head to the right when he looks back on foot, in degrees.</summary>
     private const float TurnOnFoot = 82;
+
+    /// <summary>How far the hero turns his head to the right when he looks back in the air, in degrees.</summary>
     private const float TurnInAir = 78;
 
     /// <summary>How fast the head turns, per second.</summary>

@@ -5,10 +5,16 @@ internal sealed record Wings(string Name)
 {
     public const string PartName = "Wing";
 
-    // Indices into `DriverBody.Limbs`.
+    /// <summary>Index of the left arm in `DriverBody.Limbs`.</summary>
     private const int LeftArm = 3;
+
+    /// <summary>Index of the right arm in `DriverBody.Limbs`.</summary>
     private const int RightArm = 9;
+
+    /// <summary>Index of the left lower leg in `DriverBody.Limbs`.</summary>
     private const int LeftTibia = 7;
+
+    /// <summary>Index of the right lower leg in `DriverBody.Limbs`.</summary>
     private const int RightTibia = 13;
 
     /// <summary>Distance of each jet from the middle of the back, in metres. Its flame passes beside the legs.</summary>

@@ -9,8 +9,10 @@ internal sealed class BallFire : Component
     /// <summary>Start of the flame on the right, relative to the ball's middle, in metres.</summary>
     private static readonly Vector3 FlameOrigin = new(0.24f, -0.06f, -0.14f);
 
-    // Outward and downward angles of the flames, in degrees.
+    /// <summary>How far the flames spread outward, in degrees.</summary>
     private const float SpreadAngle = 10;
+
+    /// <summary>How far the flames point downward, in degrees.</summary>
     private const float DownAngle = 9;
 
     public Body ball = null!;

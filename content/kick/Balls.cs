@@ -5,8 +5,10 @@ internal static class Balls
 {
     public const float Radius = 0.36f;
 
-    /// <summary>The balls of each edition, from weak to strong.</summary>
+    /// <summary>The balls of the edition in the stadium, from weak to strong.</summary>
     public static readonly int[] OfStadium = [0, 1, 2];
+
+    /// <summary>The balls of the edition on the beach, from weak to strong.</summary>
     public static readonly int[] OfBeach = [3, 4, 5];
 
     private static readonly (string Name, float Bounce, Color Skin, Action<MeshBuilder> Marks)[] All =

@@ -14,9 +14,13 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>The sea begins behind the farthest goal.</summary>
     private const float BeachEnd = 66 + Dribble.RunLength;
 
-    // Distance from the start to the first row of surfboards, and from row to row, in metres.
+    /// <summary>Distance from the start to the first row of surfboards, in metres.</summary>
     private const float FirstRow = 15;
+
+    /// <summary>Distance between two rows of surfboards, in metres.</summary>
     private const float RowSpacing = 8.5f;
+
+    /// <summary>Number of rows of surfboards.</summary>
     private const int Rows = 4;
 
     private const int BoardsPerRow = 5;

@@ -8,9 +8,13 @@ internal sealed class CurveCoins : Component
     private const float ZoneSize = 1.5f;
     private const float Scale = 0.42f;
 
-    // Positions of the first and the last coin, as fractions of the distance to the goal. Any closer, a coin would hide the goal
-    // while the player aims.
+    /// <summary>Position of the first coin, as a fraction of the distance to the goal.</summary>
     private const float FirstShare = 0.44f;
+
+    /// <summary>
+    /// Position of the last coin, as a fraction of the distance to the goal. Any closer, the coin would hide the goal while the player
+    /// aims.
+    /// </summary>
     private const float LastShare = 0.86f;
 
     /// <summary>The coins hang at this fraction of the strongest ball's height, because the others fly lower.</summary>

@@ -21,12 +21,16 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>The finger has to move by this fraction of the screen's width to steer the player that far.</summary>
     public const float FingerRange = 0.22f;
 
-    // Changes of the speed, in metres per second.
+    /// <summary>Speed gained by running through a gap between surfboards, in metres per second.</summary>
     private const float GapSpeedGain = 0.8f;
+
+    /// <summary>Speed lost by running into a surfboard, in metres per second.</summary>
     private const float BoardSpeedLoss = 0.7f;
 
-    // Additional slowdown while the runner stumbles, in metres per second, and how fast it wears off.
+    /// <summary>Additional slowdown while the runner stumbles, in metres per second.</summary>
     private const float StumbleSlowdown = 2.5f;
+
+    /// <summary>How fast the runner recovers from a stumble, per second.</summary>
     private const float Recovery = 5;
 
     /// <summary>Boards that are hit within this time count only once, because some are side by side. In seconds.</summary>
@@ -48,12 +52,16 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>Fraction of the remaining sideways distance that the runner covers per second.</summary>
     private const float SideRate = 6;
 
-    // How far the runner leans for each metre that he still has to move sideways, and his maximum lean, in degrees.
+    /// <summary>Lean of the runner in degrees, for each metre that he still has to move sideways.</summary>
     private const float LeanPerMetre = 16;
+
+    /// <summary>Largest lean of the runner, in degrees.</summary>
     private const float MaxLean = 30;
 
-    // While running, the player kicks the ball ahead by this many metres, this many times per second.
+    /// <summary>Distance by which the runner kicks the ball ahead, in metres.</summary>
     private const float TouchLength = 0.5f;
+
+    /// <summary>Number of times per second that the runner touches the ball.</summary>
     private const float TouchesPerSecond = 2.5f;
 
     /// <summary>
@@ -70,20 +78,31 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>The camera's place relative to the ball before the run: near, with all of the runner in the frame.</summary>
     private static readonly Vector3 WaitingOffset = new(-0.15f, 1.1f, -5);
 
-    // When he runs far out on one side, the camera moves out by this many metres and turns in by this many degrees.
+    /// <summary>How far the camera moves out while the runner is far to one side, in metres.</summary>
     private const float CameraSideOffset = 1.4f;
+
+    /// <summary>How far the camera turns in while the runner is far to one side, in degrees.</summary>
     private const float CameraInwardTurn = 9;
 
-    // The camera turns from the ball toward the runner by these angles, in degrees: during the run, and while he aims. It
-    // covers this fraction of the turn per second.
+    /// <summary>How far the camera turns from the ball toward the runner during the run, in degrees.</summary>
     private const float TurnWhileRunning = 8;
+
+    /// <summary>How far the camera turns from the ball toward the runner while he aims, in degrees.</summary>
     private const float TurnWhileAiming = 5;
+
+    /// <summary>How fast the camera turns toward the runner, per second.</summary>
     private const float TurnRate = 3;
 
-    // A crab is fully in the frame between these angles, in degrees to the right. Otherwise the camera turns toward it, by at
-    // most `MaxTurnToCrab`.
+    /// <summary>
+    /// Smallest angle to the right at which a crab is completely in the frame, in degrees. The camera turns toward a crab outside the
+    /// frame.
+    /// </summary>
     private const float MinCrabAngle = -14;
+
+    /// <summary>Largest angle to the right at which a crab is completely in the frame, in degrees.</summary>
     private const float MaxCrabAngle = 2;
+
+    /// <summary>How far the camera turns toward a crab at most, in degrees.</summary>
     private const float MaxTurnToCrab = 13;
 
     /// <summary>Time that the camera takes to change from the view before the run, in seconds.</summary>

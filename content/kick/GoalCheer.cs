@@ -9,8 +9,10 @@ internal sealed class GoalCheer : Component
     public const string Clip = "Cheer";
     public const string Regret = "Regret";
 
-    // Time until the kicker is shown, in seconds. Players first see where the ball went.
+    /// <summary>Time after a goal until the cheering kicker is shown, in seconds. Players first see where the ball went.</summary>
     private const float CheerDelay = 0.5f;
+
+    /// <summary>Time after a missed goal until the disappointed kicker is shown, in seconds.</summary>
     private const float RegretDelay = 0.6f;
 
     /// <summary>
@@ -26,15 +28,19 @@ internal sealed class GoalCheer : Component
     /// <summary>The kicker's place relative to a ball that has missed.</summary>
     private static readonly Vector3 FromMissedBall = new(-0.75f, 0, 0.5f);
 
-    // Direction from which the kicker is seen, in degrees, and his sideways offset from the middle of the frame, in metres.
+    /// <summary>Direction from which the camera sees the kicker, in degrees.</summary>
     private const float ViewAngle = 173;
+
+    /// <summary>Distance of the kicker from the middle of the frame, to the side, in metres.</summary>
     private const float ViewOffset = 0.42f;
 
     /// <summary>Height of the camera above the grass, in metres. From low down little grass is in front of him.</summary>
     private const float CameraHeight = 0.4f;
 
-    // The camera starts this much farther away, in metres, and approaches at this rate per second.
+    /// <summary>Additional distance of the camera at the start of this view, in metres.</summary>
     private const float StartDistance = 1.2f;
+
+    /// <summary>How fast the camera comes closer to the kicker, per second.</summary>
     private const float ApproachRate = 2.5f;
 
     /// <summary>The camera looks this much higher until the result appears, in metres.</summary>

@@ -8,8 +8,10 @@ internal sealed class Goalkeeper : Component
 {
     private const float ReactionTime = 0.25f;
 
-    // The keeper runs out to fetch a ball that is slower than this if he can reach it. In metres per second.
+    /// <summary>The keeper runs out to fetch a ball that is slower than this, in metres per second, if he can reach it.</summary>
     private const float WeakBallSpeed = 5;
+
+    /// <summary>Speed at which the keeper runs out to fetch a ball, in metres per second.</summary>
     private const float FetchSpeed = 7;
 
     private const float LeanAngle = 14;
@@ -20,19 +22,28 @@ internal sealed class Goalkeeper : Component
     /// <summary>The keeper lands this far to the side of the ball that has knocked him over, in metres.</summary>
     private const float FallOffset = 1.05f;
 
-    // Distances from the keeper's middle to his hand and to his back, in metres.
+    /// <summary>Distance from the keeper's middle to his outstretched hand, in metres.</summary>
     private const float HandReach = 1.75f;
+
+    /// <summary>Distance from the keeper's middle to his back, in metres.</summary>
     private const float BodyDepth = 0.6f;
 
     /// <summary>Top speed in the middle of the keeper's walk, as a multiple of the average speed.</summary>
     private const float PeakSpeedFactor = 1.5f;
 
-    // The keeper's dive: how long before the ball's arrival it starts (in seconds), the distance from his feet to a hand and
-    // his height above the ground (in metres), the share of that height that remains after landing, and his angle in degrees.
+    /// <summary>The keeper begins to dive this long before the ball arrives, in seconds.</summary>
     private const float DiveTime = 0.42f;
+
+    /// <summary>Distance from the keeper's feet to his hand in a dive, in metres.</summary>
     private const float DiveReach = 2.1f;
+
+    /// <summary>Height of a diving keeper above the ground, in metres.</summary>
     private const float DiveHeight = 0.9f;
+
+    /// <summary>Height of the keeper after a dive, as a fraction of his height during it.</summary>
     private const float LyingShare = 0.35f;
+
+    /// <summary>How far a diving keeper leans to the side, in degrees.</summary>
     private const float DiveAngle = 72;
 
     /// <summary>
@@ -49,10 +60,13 @@ internal sealed class Goalkeeper : Component
     /// <summary>Speed of the keeper after such a ball has hit him, as a fraction of the ball's speed.</summary>
     private const float KeeperSpeedShare = 0.7f;
 
-    // How the ball throws the keeper into the net: the distance in metres, the angle at which he falls over in degrees, and his
-    // spin in degrees per second.
+    /// <summary>How far the ball throws the keeper into the net, in metres.</summary>
     private const float ThrownDistance = 2.3f;
+
+    /// <summary>How far the keeper falls over when the ball throws him into the net, in degrees.</summary>
     private const float ThrownAngle = 75;
+
+    /// <summary>Spin of a keeper whom the ball throws into the net, in degrees per second.</summary>
     private const float ThrownSpin = 240;
 
     /// <summary>Where the keeper holds the ball, relative to his feet.</summary>

@@ -9,9 +9,13 @@ internal sealed class KeeperDance : Component
     /// <summary>Distance from the keeper to the ball, in metres.</summary>
     private const float DistanceToBall = 2.6f;
 
-    // Height of a hop in metres, its duration in seconds, and the keeper's lean in degrees.
+    /// <summary>Height of a hop of the dancing keeper, in metres.</summary>
     private const float HopHeight = 0.55f;
+
+    /// <summary>Duration of a hop of the dancing keeper, in seconds.</summary>
     private const float HopTime = 0.42f;
+
+    /// <summary>How far the dancing keeper leans to each side, in degrees.</summary>
     private const float LeanAngle = 14;
 
     private static readonly Vector3 CameraOffset = new(0.4f, 1, -3.7f);

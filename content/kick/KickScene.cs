@@ -49,9 +49,10 @@ internal static class KickScene
     /// </summary>
     private const float LookUpAngle = 4;
 
-    // Sideways angle of the camera, in degrees. A kicker who stands beside the ball is in the middle of the frame together with
-    // it. A runner leaves the middle free.
+    /// <summary>Sideways angle of the camera, in degrees. It puts the ball and the kicker beside it into the middle of the frame.</summary>
     private const float SideAngle = 5.2f;
+
+    /// <summary>Sideways angle of the camera behind a running kicker, in degrees. It leaves the middle of the frame free.</summary>
     private const float SideAngleInRun = 2;
 
     /// <summary>Sideways tilt of the camera, in degrees.</summary>

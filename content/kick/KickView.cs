@@ -22,8 +22,10 @@ internal sealed class KickView : Component
 
     private const int RunsInRealTime = 2;
 
-    // Speeds of the changes to the run-up's frame and on to the ball, per real second.
+    /// <summary>How fast the camera changes to its view of the run-up, per second of real time.</summary>
     private const float RunUpBlendRate = 5;
+
+    /// <summary>How fast the camera changes to its view of the flying ball, per second of real time.</summary>
     private const float FlightBlendRate = 2.6f;
 
     private const float NearPlane = 0.3f;
@@ -31,31 +33,44 @@ internal sealed class KickView : Component
     /// <summary>The camera's place relative to the flying ball.</summary>
     private static readonly Vector3 FlightOffset = new(0.95f, 1.1f, -3.5f);
 
-    // The camera stops this far in front of the goal, in metres. From there it shows the keeper's dive and the ball in the
-    // net. A crab comes out of the goal, so it can be nearer.
+    /// <summary>
+    /// The camera stops this far in front of a goal with a keeper, in metres. It shows the keeper's dive and the ball in the net from
+    /// there.
+    /// </summary>
     private const float KeeperDistance = 8.5f;
+
+    /// <summary>
+    /// The camera stops this far in front of a goal with a crab, in metres. It is nearer, because the crab comes out of the goal.
+    /// </summary>
     private const float CrabDistance = 7.5f;
 
     /// <summary>A ball slower than this won't reach the goal, in metres per second.</summary>
     private const float MinSpeed = 7;
 
-    // Angles of the camera in degrees, as in <see cref="flightAngles"/>: when the ball comes to the goal or to a crab, and in front
-    // of a keeper who holds it.
+    /// <summary>Angles of the camera when the ball comes to the goal, in degrees, as in <see cref="flightAngles"/>.</summary>
     private static readonly Vector3 GoalAngles = new(5, 2, -3);
+
+    /// <summary>Angles of the camera when the ball comes to a crab, in degrees, as in <see cref="flightAngles"/>.</summary>
     private static readonly Vector3 CrabAngles = new(-4, 2, -3);
+
+    /// <summary>Angles of the camera in front of a keeper who holds the ball, in degrees, as in <see cref="flightAngles"/>.</summary>
     private static readonly Vector3 HeldAngles = new(-7, 0, -3);
 
     private const float TurnRate = 5;
 
-    // The camera's place and angles for a ball that has rolled into the goal: above the keeper on the ground.
+    /// <summary>Place of the camera for a ball that has rolled into the goal: above the keeper on the ground.</summary>
     private static readonly Vector3 RolledOffset = new(0.6f, 2.7f, -4);
+
+    /// <summary>Angles of the camera for a ball that has rolled into the goal, in degrees.</summary>
     private static readonly Vector3 RolledAngles = new(4, 0, -3);
 
     /// <summary>A ball that moves to the right faster than this goes into the corner, in metres per second.</summary>
     private const float MinSideSpeed = 0.5f;
 
-    // The ball flies toward a camera behind the net, and the beaten crab watches it.
+    /// <summary>The view from behind the net while the ball flies into it and the beaten crab watches from the right.</summary>
     private static readonly Pair CrabOnRight = new(new(-0.4f, -0.3f), 3, new(0.3f, 0), 62, 6);
+
+    /// <summary>The view from behind the net while the ball flies into it and the beaten crab watches from the left.</summary>
     private static readonly Pair CrabOnLeft = CrabOnRight with { Near = new(0.4f, -0.3f), Far = new(-0.3f, 0) };
 
     /// <summary>The crab's place relative to the ball in that frame.</summary>
@@ -64,8 +79,10 @@ internal sealed class KickView : Component
     /// <summary>The frame changes when the ball is this far from the goal line, in metres.</summary>
     private const float CrabCutDistance = 8;
 
-    // Height of a crab's middle above its feet, and the least height of the camera above the ground, in metres.
+    /// <summary>Height of a crab's middle above its feet, in metres.</summary>
     private const float CrabHeight = 1.1f;
+
+    /// <summary>Smallest height of the camera above the ground, in metres.</summary>
     private const float MinHeight = 0.4f;
 
     /// <summary>Where the foot hits the ball, relative to the ball.</summary>

@@ -16,9 +16,12 @@ internal static class Kicker
     /// <summary>Distance of the waiting kicker to the left of the ball, in metres.</summary>
     private const float WaitingOffset = 0.52f;
 
-    // Distance of the kicker to the left of the ball when he starts to run and when he kicks, in metres. The ball stays visible
-    // beside him.
+    /// <summary>
+    /// Distance of the kicker to the left of the ball when he starts to run, in metres. The ball stays visible beside him.
+    /// </summary>
     private const float RunUpOffset = 0.62f;
+
+    /// <summary>Distance of the kicker to the left of the ball when he kicks it, in metres.</summary>
     private const float KickOffset = 0.52f;
 
     private static readonly BodyPose Standing = new()

@@ -12,9 +12,10 @@ internal sealed class ClearView : Component
     /// </summary>
     private const float CrashShare = 0.24f;
 
-    // Loose things closer than PushDistance (metres) to the line of sight are pushed away with this acceleration (metres per
-    // second squared).
+    /// <summary>Acceleration with which loose things are pushed away from the line of sight, in m/s².</summary>
     private const float PushAcceleration = 45;
+
+    /// <summary>Loose things closer than this to the line of sight are pushed away, in metres.</summary>
     private const float PushDistance = 2.1f;
 
     /// <summary>
@@ -22,15 +23,19 @@ internal sealed class ClearView : Component
     /// </summary>
     private const float SkyHeight = 9;
 
-    // Half the size of a crate in metres, and the minimum distance from the camera per metre of a thing's half size.
+    /// <summary>Half the size of a crate, in metres.</summary>
     private const float CrateHalfSize = 0.6f;
+
+    /// <summary>Smallest distance of a thing from the camera, as a multiple of half its size. Closer things are hidden.</summary>
     private const float DistancePerSize = 8;
 
     /// <summary>Half size above which a thing, such as a bale of straw, can hide a whole vehicle, in metres.</summary>
     private const float LargeHalfSize = 0.65f;
 
-    // Things of at least this half size are hidden in front of a crashed vehicle, up to NoseDistance metres before its middle.
+    /// <summary>Things of at least this half size are hidden in front of a crashed vehicle, in metres.</summary>
     private const float SmallHalfSize = 0.3f;
+
+    /// <summary>Things in front of a crashed vehicle are hidden up to this distance before its middle, in metres.</summary>
     private const float NoseDistance = 1.3f;
 
     /// <summary>
@@ -58,13 +63,20 @@ internal sealed class ClearView : Component
     /// <summary>Last part of the distance to the target, as a fraction. Things in it may cover the target's yellow middle.</summary>
     private const float TargetShare = 0.2f;
 
-    // For untilPassed: distance behind the vehicle's middle and beside the line of sight, in metres, from which parts are hidden.
-    // Parts that the vehicle has just flown through stay visible around it.
+    /// <summary>
+    /// Distance behind the vehicle's middle beyond which parts are hidden, in metres, if they are only visible until passed.
+    /// </summary>
     private const float PassedDistance = 1;
+
+    /// <summary>
+    /// Distance from the line of sight within which passed parts stay visible, in metres. The vehicle has just flown through them.
+    /// </summary>
     private const float FlownThroughRadius = 3;
 
-    // The hole that a vehicle breaks into a target: its radius, and its depth ahead of the vehicle, in metres.
+    /// <summary>Radius of the hole that a vehicle breaks into a target, in metres.</summary>
     private const float HoleRadius = 1.7f;
+
+    /// <summary>How far the hole in a target reaches ahead of the vehicle, in metres.</summary>
     private const float HoleDepth = 3;
 
     /// <summary>Minimum distance from the camera, in metres. Closer things are hidden, because they would fill the frame.</summary>

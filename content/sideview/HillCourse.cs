@@ -12,13 +12,22 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Height of the brick walls, in metres.</summary>
     private const float WallHeight = 5;
 
-    // The shape of an edge, in metres: the rise before it and its height, then the drop, the end and depth of the hollow,
-    // and where the ground is level again.
+    /// <summary>Length of the rise before an edge, in metres.</summary>
     private const float RunUp = 24;
+
+    /// <summary>Height of an edge above the level ground, in metres.</summary>
     private const float EdgeHeight = 4.6f;
+
+    /// <summary>Length of the steep drop behind an edge, in metres.</summary>
     private const float DropLength = 2.5f;
+
+    /// <summary>Distance from an edge to the end of the hollow behind it, in metres.</summary>
     private const float HollowEnd = 11;
+
+    /// <summary>Depth of the hollow behind an edge, in metres.</summary>
     private const float HollowDepth = 2;
+
+    /// <summary>Distance from an edge at which the ground is level again, in metres.</summary>
     private const float LevelAgain = 22;
 
     /// <summary>Speed of the jump compared with a ramp of 21 metres: higher ramps throw farther.</summary>

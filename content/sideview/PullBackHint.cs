@@ -12,8 +12,10 @@ internal sealed class PullBackHint : Component
     /// <summary>Time that the hand takes to draw the pouch, in seconds.</summary>
     private const float DrawTime = 0.8f;
 
-    // The rubber pulls at the hand: fraction of the distance, and pace in radians per second.
+    /// <summary>How far the rubber band pulls the hand back, as a fraction of the distance.</summary>
     private const float TugShare = 0.09f;
+
+    /// <summary>Speed at which the hand moves back and forth, in radians per second.</summary>
     private const float TugPace = 3.4f;
 
     /// <summary>Offset from the pouch to the hand, in metres.</summary>

@@ -3,11 +3,16 @@ namespace GameContent;
 /// <summary>Scenery of a side view that never touches the car: trees, houses, clouds, balloons.</summary>
 internal static class SideDressing
 {
-    // Area of the spectators who watch the jump, in metres: its start and end along the road, the distance of the stands behind
-    // the road, and the far edge of the area.
+    /// <summary>Position along the road at which the area of the spectators begins, in metres.</summary>
     private const float FansFrom = -15;
+
+    /// <summary>Position along the road at which the area of the spectators ends, in metres.</summary>
     private const float FansTo = 31;
+
+    /// <summary>Distance of the spectators' stands behind the road, in metres.</summary>
     private const float FansAt = 8;
+
+    /// <summary>Distance from the road to the far edge of the spectators' area, in metres.</summary>
     private const float FansEnd = 20;
 
     /// <param name="finish">X of the finish, where stands take the place of trees; null in levels without a finish.</param>

@@ -17,8 +17,9 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
     private const float MountainStep = 28;
     private const float MountainMargin = 320;
 
-    // Ponds behind the road, in a row.
+    /// <summary>Distance between two ponds in the row behind the road, in metres.</summary>
     private const float PondInterval = 84;
+
     private const float PondDepth = 33;
     private const float PondRadius = 12;
     private const float PondLevel = 0.6f;

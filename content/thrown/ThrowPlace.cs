@@ -12,8 +12,10 @@ internal abstract class ThrowPlace(string name)
     /// <summary>After the first round, each level adds this fraction of its distance.</summary>
     private const float ExtraDistancePerLevel = 0.04f;
 
-    // Each level up to the last one here makes throws without upgrades weaker, because players have some upgrades by then.
+    /// <summary>How much weaker throws without upgrades get with each level, as a fraction. Players have some upgrades by then.</summary>
     private const float WeakeningPerLevel = 0.1f;
+
+    /// <summary>Number of levels over which throws without upgrades get weaker.</summary>
     private const int LastWeakerLevel = 4;
 
     /// <summary>Distance between two targets of the same level, in metres.</summary>

@@ -15,9 +15,10 @@ internal sealed class FlyingPose : Component
     /// </summary>
     private static readonly Vector3 SwaySpeed = new(2.9f, 1.7f, 2.2f);
 
-    // The pose fades out while the player steers: it begins to fade at the first angle of lean, and is gone at the second. In
-    // degrees.
+    /// <summary>The flying pose begins to fade when the steered vehicle leans by this angle, in degrees.</summary>
     private const float FadeStart = 5;
+
+    /// <summary>The flying pose has disappeared when the steered vehicle leans by this angle, in degrees.</summary>
     private const float FadeEnd = 24;
 
     /// <summary>
@@ -50,8 +51,10 @@ internal sealed class FlyingPose : Component
     /// <summary>After a hit, the pose ends when the drawn attitude is this near to the physical one, in degrees.</summary>
     private const float SmallestAngle = 0.5f;
 
-    // Smoothing times, in seconds: for entering the pose, and for leaving it.
+    /// <summary>Smoothing time for entering the pose, in seconds.</summary>
     private const float EnterTime = 0.22f;
+
+    /// <summary>Smoothing time for leaving the pose, in seconds.</summary>
     private const float LeaveTime = 0.08f;
 
     /// <summary>

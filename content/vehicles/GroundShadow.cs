@@ -6,12 +6,18 @@ namespace GameContent;
 /// </summary>
 internal sealed class GroundShadow : Component
 {
-    /// <summary>The spot fades out up to this height, in metres.</summary>
+    /// <summary>The spot on the ground fades out up to this height of the vehicle, in metres.</summary>
     private const float MaxHeight = 40;
+
+    /// <summary>Darkness of the spot below a vehicle on the ground, from 0 to 1.</summary>
     private const float Darkness = 0.55f;
 
-    // Height and darkness of the spot where real shadows are drawn, which show the vehicle's height themselves.
+    /// <summary>
+    /// The value that replaces <see cref="MaxHeight"/> where real shadows are drawn. Those already show how high the vehicle is.
+    /// </summary>
     private const float MaxContactHeight = 2.5f;
+
+    /// <summary>The value that replaces <see cref="Darkness"/> where real shadows are drawn.</summary>
     private const float ContactDarkness = 0.42f;
 
     /// <summary>Height above the ground, in metres, so that the spot doesn't flicker.</summary>

@@ -3,8 +3,12 @@ namespace GameContent;
 /// <summary>The particle effects of a tailpipe. They point along Z.</summary>
 internal static class PipeLooks
 {
-    // Width and length of a flame's glowing core, relative to the flame. A larger one would be a pale haze before a bright sea.
+    /// <summary>
+    /// Width of a flame's glowing core, relative to the flame. A wider one would look like a pale haze in front of a bright sea.
+    /// </summary>
     private const float CoreWidth = 0.7f;
+
+    /// <summary>Length of a flame's glowing core, relative to the flame.</summary>
     private const float CoreLength = 0.9f;
 
     /// <summary>The flame of the boost in the air.</summary>

@@ -9,9 +9,13 @@ internal sealed class RampFire : Component
     /// <summary>The fire burns above this speed, in metres per second.</summary>
     private const float MinSpeed = 14;
 
-    // Upward angle of the flames in degrees: on a straight ramp, and more for each radian per second by which the nose rises.
-    // In a bend, flames that point straight back would disappear in the deck.
+    /// <summary>Upward angle of the flames on a straight ramp, in degrees.</summary>
     private const float StraightAngle = 7;
+
+    /// <summary>
+    /// Additional upward angle of the flames in a bend, in degrees for each radian per second by which the nose rises. Otherwise the
+    /// flames would disappear in the deck.
+    /// </summary>
     private const float AnglePerSpin = 17;
 
     /// <summary>How fast the angle changes, per second.</summary>

@@ -9,12 +9,16 @@ internal struct RearingUp
     /// <summary>Default time until the vehicle is straight after the start, in seconds.</summary>
     private const float StraightenTime = 0.45f;
 
-    // Rocking, as a fraction of the rearing angle, and its speed in radians per second.
+    /// <summary>How far the vehicle rocks while it rears up, as a fraction of the angle.</summary>
     private const float Rocking = 0.25f;
+
+    /// <summary>Speed at which the vehicle rocks while it rears up, in radians per second.</summary>
     private const float RockingSpeed = 5.2f;
 
-    // Trembling, in degrees to each side, and its speed in radians per second.
+    /// <summary>How far the vehicle trembles to each side, in degrees.</summary>
     private const float Trembling = 0.35f;
+
+    /// <summary>Speed of the trembling, in radians per second.</summary>
     private const float TremblingSpeed = 47;
 
     private float _straightened, _time;

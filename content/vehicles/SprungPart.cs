@@ -5,8 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class SprungPart : Component
 {
-    // Strength of the spring, and its damping, per second.
+    /// <summary>Strength of the spring.</summary>
     private const float SpringStrength = 110;
+
+    /// <summary>How strongly the movement of the spring is damped, per second.</summary>
     private const float SpringDamping = 7;
 
     /// <summary>How far a hit throws the part open, for each metre per second by which it changes the speed.</summary>

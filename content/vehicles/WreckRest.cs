@@ -6,10 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class WreckRest : Component
 {
-    // Speeds in metres per second. A wreck below the first one stops spinning; one below the second counts as resting, until
-    // something moves it faster than the third.
+    /// <summary>A wreck slower than this stops spinning, in metres per second.</summary>
     private const float SlowSpeed = 5;
+
+    /// <summary>A wreck slower than this counts as resting, in metres per second.</summary>
     private const float RestSpeed = 1.5f;
+
+    /// <summary>A resting wreck that is pushed to a higher speed than this no longer counts as resting, in metres per second.</summary>
     private const float MovedSpeed = 3;
 
     /// <summary>Largest spin of a slow wreck, in radians for each metre that it still slides.</summary>
@@ -18,24 +21,40 @@ internal sealed class WreckRest : Component
     /// <summary>How fast its spin is braked, in rad/s².</summary>
     private const float SpinBraking = 9;
 
-    // Y of the vehicle's up direction. Between these values it lies on its side or stands on end.
+    /// <summary>
+    /// Y of the vehicle's up direction below which it lies on its roof. Between this value and <see cref="UprightLanding"/> it lies on
+    /// its side or stands on end.
+    /// </summary>
     private const float OnRoof = -0.6f;
+
+    /// <summary>Y of the vehicle's up direction above which it stands on its wheels.</summary>
     private const float UprightLanding = 0.75f;
 
-    // Strength and damping of the force that turns a wreck upright, per second.
+    /// <summary>Strength of the force that turns a wreck upright.</summary>
     private const float RightingStrength = 16;
+
+    /// <summary>How strongly the turning of a wreck is damped, per second.</summary>
     private const float RightingDamping = 1.5f;
 
-    // A wreck on its roof hops and turns over in the air: upward speed in metres per second, and spin in radians per second. It
-    // may fall back if something is in its way, so it gets several tries.
+    /// <summary>Largest number of hops by which a wreck tries to turn over from its roof. Something may be in its way.</summary>
     private const int MaxHops = 3;
+
+    /// <summary>Upward speed of a wreck that hops to turn over, in metres per second.</summary>
     private const float HopSpeed = 5;
+
+    /// <summary>Spin of a wreck that hops to turn over, in radians per second.</summary>
     private const float HopSpin = 3.4f;
 
-    // A wedged wreck may shake for ever, and the run would then not end. So it is frozen after the given time if it moves faster than
-    // the speed but stays within the distance (metres per second, metres, seconds).
+    /// <summary>
+    /// A wreck that stays in its place but moves faster than this is shaking, in metres per second. It is frozen after a while, because
+    /// otherwise the run would never end.
+    /// </summary>
     private const float ShakingSpeed = 0.5f;
+
+    /// <summary>A shaking wreck moves no farther than this, in metres.</summary>
     private const float ShakingDistance = 0.8f;
+
+    /// <summary>A shaking wreck is frozen after this time, in seconds.</summary>
     private const float ShakingTime = 2.5f;
 
     private const int Frozen = Freeze.PositionX | Freeze.PositionY | Freeze.PositionZ | Freeze.Rotation;

@@ -3,9 +3,15 @@ namespace GameContent;
 /// <summary>The gems and tickets in the play menu. Each opens its tab of the store.</summary>
 internal static class CurrencyButtons
 {
-    // Positions in pixels. The buttons are side by side, between the coin counter and the level number.
+    /// <summary>
+    /// Distance of the buttons from the middle of the screen, in pixels. They are between the coin counter and the level number.
+    /// </summary>
     private const float Middle = 27;
+
+    /// <summary>Width of a button, in pixels.</summary>
     private const float Width = 148;
+
+    /// <summary>Distance between two buttons, in pixels.</summary>
     private const float Gap = 10;
 
     public static void Build(SceneObject canvas, CoinsManager wallets)

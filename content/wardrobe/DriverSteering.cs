@@ -9,10 +9,13 @@ internal sealed class DriverSteering : Component
     /// <summary>Finger movement that steers the driver to the end of that reach, in pixels.</summary>
     private const float PixelsToReach = 300;
 
-    // Limits of the sideways movement: speed in metres per second, how fast the driver approaches the finger's
-    // position, per second, and acceleration in m/s².
+    /// <summary>Largest sideways speed of the driver, in metres per second.</summary>
     private const float MaxSpeed = 11;
+
+    /// <summary>How fast the driver approaches the position that the finger steers to, per second.</summary>
     private const float SteeringRate = 2.2f;
+
+    /// <summary>Largest sideways acceleration of the driver, in m/s².</summary>
     private const float MaxAcceleration = 30;
 
     private Body[] _limbs = [];

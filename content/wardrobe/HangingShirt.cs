@@ -6,18 +6,25 @@ namespace GameContent;
 /// </summary>
 internal sealed class HangingShirt : Component
 {
-    // Distances in metres: from the ramp to the first shirt, between two shirts if the target is `UsualTarget` away,
-    // and from the last shirt to the target.
+    /// <summary>Distance from the ramp to the first shirt, in metres.</summary>
     private const float FirstDistance = 38;
+
+    /// <summary>Distance between two shirts, in metres, if the target is <see cref="UsualTarget"/> away.</summary>
     private const float Spacing = 27;
+
+    /// <summary>Usual distance from the ramp to the target, in metres.</summary>
     private const float UsualTarget = 147;
+
+    /// <summary>Distance from the last shirt to the target, in metres.</summary>
     private const float LastDistance = 40;
 
     /// <summary>Distance of the shirts from the middle, in metres.</summary>
     private const float Sideways = 6.3f;
 
-    /// <summary>Coins that lead to each shirt.</summary>
+    /// <summary>Number of coins that lead to each shirt.</summary>
     private const int CoinsPerShirt = 3;
+
+    /// <summary>Distance between two of these coins, in metres.</summary>
     private const float CoinSpacing = 5;
 
     /// <summary>
@@ -25,13 +32,19 @@ internal sealed class HangingShirt : Component
     /// </summary>
     private const float CoinSize = 0.55f;
 
-    // Size of the area that counts as flying into the shirt, in metres from its middle: to each side, where the balloons are,
-    // and up and down.
+    /// <summary>
+    /// The driver catches a shirt up to this distance to each side of its middle, in metres. The balloons that carry it are within this
+    /// distance, too.
+    /// </summary>
     private const float HalfWidth = 3.6f;
+
+    /// <summary>The driver catches a shirt up to this distance above or below its middle, in metres.</summary>
     private const float HalfHeight = 4;
 
-    // Swing of the shirts in later levels: distance to each side in metres, and seconds per period.
+    /// <summary>How far the shirts swing to each side in later levels, in metres.</summary>
     private const float SwingDistance = 2.5f;
+
+    /// <summary>Time in which the shirts swing to and fro once, in seconds.</summary>
     private const float SwingTime = 3.2f;
 
     /// <summary>Velocity that a shirt adds, in metres per second.</summary>

@@ -6,8 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class SlalomCourse() : StreetCourse("Slalom")
 {
-    /// <summary>Distance of the bends from the middle, in metres.</summary>
+    /// <summary>Distance of the bends from the middle of the course, in metres.</summary>
     private const float BendWidth = 6.5f;
+
+    /// <summary>Number of bends.</summary>
     private const int Bends = 3;
 
     /// <summary>Duration of the ride at normal speed, in seconds.</summary>

@@ -16,10 +16,13 @@ internal sealed class FlipView : CameraControl
     /// <summary>A rider who falls short lies below the target that he has missed.</summary>
     private static readonly Shot MissShot = new(new(1.8f, 1.3f, -5.4f), new(0.4f, 0.9f, 0), 72, 4);
 
-    // Metres before the target: where the framing begins to change for it, where that has finished, and where the camera stops turning
-    // toward the target.
+    /// <summary>Distance to the target at which the camera begins to frame bike and target together, in metres.</summary>
     private const float TargetFramingStart = 70;
+
+    /// <summary>Distance to the target at which bike and target are completely framed, in metres.</summary>
     private const float TargetFramingEnd = 18;
+
+    /// <summary>Distance to the target at which the camera stops turning toward it, in metres.</summary>
     private const float LastTurn = 9;
 
     /// <summary>The point above its wheels around which the bike turns.</summary>

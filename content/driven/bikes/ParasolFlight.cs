@@ -9,8 +9,10 @@ internal sealed class ParasolFlight : Component
     /// <summary>Largest speed at which an open parasol sinks, in metres per second.</summary>
     private const float MaxSinkSpeed = 7;
 
-    // How fast the parasol slows his flight and his fall, in metres per second, each second.
+    /// <summary>How fast the parasol slows the rider's flight, in m/s².</summary>
     private const float Braking = 22;
+
+    /// <summary>How fast the parasol slows the rider's fall, in m/s².</summary>
     private const float FallBraking = 42;
 
     private RagdollController _rider = null!;

@@ -11,10 +11,13 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
     /// <summary>How fast the framing changes, per second.</summary>
     private const float BlendRate = 3.2f;
 
-    // Metres before the target: where the framing begins to change for it, where that has finished, and where the camera stops turning
-    // toward the target.
+    /// <summary>Distance to the target at which the camera begins to frame rider and target together, in metres.</summary>
     private const float TargetFramingStart = 60;
+
+    /// <summary>Distance to the target at which rider and target are completely framed, in metres.</summary>
     private const float TargetFramingEnd = 18;
+
+    /// <summary>Distance to the target at which the camera stops turning toward it, in metres.</summary>
     private const float LastTurn = 9;
 
     private static readonly Vector3 FarAhead = new(0, 0, 200);

@@ -17,9 +17,13 @@ internal abstract class Rival : Component
     /// </summary>
     private const float BumpHeight = 7;
 
-    // Speeds at which a rival is thrown off, in metres and degrees per second.
+    /// <summary>Upward speed at which a rival is thrown off his bike, in metres per second.</summary>
     protected const float ThrowUp = 8;
+
+    /// <summary>Sideways speed at which a rival is thrown off his bike, in metres per second.</summary>
     private const float ThrowSideways = 6;
+
+    /// <summary>Spin of a rival who is thrown off his bike, in degrees per second.</summary>
     private const float ThrowSpin = 400;
 
     /// <summary>How fast a thrown rival comes to rest on the ground, per second.</summary>

@@ -16,8 +16,10 @@ internal sealed class SideSwing : Component
     /// <summary>How fast the rider turns to the side, per second.</summary>
     private const float BlendRate = 4.5f;
 
-    // Distances before the target at which the rider begins to turn for the hit and at which he is ready, in metres.
+    /// <summary>Distance to the target at which the rider begins to turn for the hit, in metres.</summary>
     private const float StrikeStart = 60;
+
+    /// <summary>Distance to the target at which the rider is ready for the hit, in metres.</summary>
     private const float StrikeEnd = 25;
 
     /// <summary>Rotation of the rider, in degrees.</summary>

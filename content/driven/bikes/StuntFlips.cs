@@ -9,9 +9,10 @@ internal sealed class StuntFlips : Component
     /// <summary>How fast a bike flips, in radians per second.</summary>
     private const float FlipSpeed = 7;
 
-    // How fast a released bike turns upright: per second, and at most in radians per second. This is faster than a flip, so that players
-    // may let go late.
+    /// <summary>How fast a released bike turns upright, per second. This is faster than a flip, so that players may let go late.</summary>
     private const float RightingRate = 14;
+
+    /// <summary>Top speed at which a released bike turns upright, in radians per second.</summary>
     private const float MaxRightingSpeed = 14;
 
     /// <summary>A bike that is released beyond this angle, in radians, completes its flip instead of falling back.</summary>
@@ -26,8 +27,10 @@ internal sealed class StuntFlips : Component
     /// <summary>Largest angle from upright at which a released bike still gets through a hoop, in radians.</summary>
     private const float UprightTolerance = 0.95f;
 
-    // Speed that a hoop adds: always, and additionally when the player has made all flips for which there was time.
+    /// <summary>Strength of the boost from every hoop.</summary>
     private const float BaseStrength = 0.15f;
+
+    /// <summary>Additional strength of the boost from a hoop if the player has made all flips for which there was time.</summary>
     private const float FlipStrength = 1.8f;
 
     /// <summary>Share of its speed that a bike loses when it hits a hoop with its wheels in the air.</summary>
@@ -38,9 +41,13 @@ internal sealed class StuntFlips : Component
     /// </summary>
     private const float LetGoNotice = 0.95f;
 
-    // Seconds for a flip: until the bike has gone over its back, for each further flip, and until it is on its wheels again.
+    /// <summary>Time until the bike has gone over its back in the first flip, in seconds.</summary>
     private const float FirstFlipTime = 0.5f;
+
+    /// <summary>Time for each further flip, in seconds.</summary>
     private const float FurtherFlipTime = 1;
+
+    /// <summary>Time after a flip until the bike is on its wheels again, in seconds.</summary>
     private const float RightingTime = 0.25f;
 
     /// <summary>Speed back to the middle of the track, in metres per second for each metre of distance from it.</summary>

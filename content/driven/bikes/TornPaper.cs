@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Lets the pieces of a torn paper target fly apart. They are only drawn and touch nothing.</summary>
 internal sealed class TornPaper : Component
 {
-    // Speed of the pieces in metres per second: away from the middle, and along with the rider who tore the paper.
+    /// <summary>Speed at which the pieces of paper fly away from the middle, in metres per second.</summary>
     private const float OutwardSpeed = 20;
+
+    /// <summary>Velocity of the pieces of paper along with the rider who tore the paper, in metres per second.</summary>
     private static readonly Vector3 ForwardVelocity = new(0, 3, 5);
 
     /// <summary>How fast the pieces spin, in degrees per second.</summary>

@@ -6,10 +6,16 @@ namespace GameContent;
 /// </summary>
 internal sealed class Bonnet : Component
 {
-    // Where the bonnet begins and ends ahead of the camera, and how far below the camera it is there, in metres.
+    /// <summary>Distance from the camera to the rear end of the bonnet, in metres.</summary>
     private const float Start = 1.1f;
+
+    /// <summary>Distance from the camera to the front end of the bonnet, in metres.</summary>
     private const float End = 2.7f;
+
+    /// <summary>How far the rear end of the bonnet is below the camera, in metres.</summary>
     private const float BelowAtStart = 0.46f;
+
+    /// <summary>How far the front end of the bonnet is below the camera, in metres.</summary>
     private const float BelowAtEnd = 0.62f;
 
     private const float HalfWidth = 1.02f;

@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Turns the steering wheel and the hands on it: the faster the vehicle moves sideways, the farther.</summary>
 internal sealed class HandsAtWheel : Component
 {
-    // The wheel's angle per metre per second, and its largest angle, in degrees.
+    /// <summary>Angle of the steering wheel in degrees, for each metre per second of sideways speed.</summary>
     private const float AnglePerSpeed = 6;
+
+    /// <summary>Largest angle of the steering wheel, in degrees.</summary>
     private const float LargestAngle = 70;
 
     /// <summary>How fast the wheel follows, per second.</summary>

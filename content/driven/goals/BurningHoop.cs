@@ -8,8 +8,10 @@ internal static class BurningHoop
     private const float Paper = 6.4f;
     private const float RimRadius = 7;
 
-    // The number of flames on the rim, and how fast they run around it, in radians per second.
+    /// <summary>Number of flames on the rim.</summary>
     private const int Flames = 26;
+
+    /// <summary>Speed at which the flames run around the rim, in radians per second.</summary>
     private const float FlameSpeed = 1.6f;
 
     /// <summary>Closer than this, in metres, the hoop has its true size; farther away it is enlarged.</summary>

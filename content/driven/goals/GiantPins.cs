@@ -5,8 +5,10 @@ internal static class GiantPins
 {
     private const int Rows = 4;
 
-    // Distance between pins in a row and between rows, in metres.
+    /// <summary>Distance between two pins in a row, in metres.</summary>
     private const float PinSpacing = 3.7f;
+
+    /// <summary>Distance between two rows of pins, in metres.</summary>
     private const float RowSpacing = 2.7f;
 
     private const float PinHeight = 13.4f;

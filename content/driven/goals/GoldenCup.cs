@@ -6,8 +6,9 @@ internal static class GoldenCup
     /// <summary>How far the cup's middle is behind the point where it is hit, in metres.</summary>
     private const float MiddleBehind = 4.4f;
 
-    // Partly glowing, so that its back shines, too.
+    /// <summary>Main colour of the cup. It glows a little, so that the back of the cup shines, too.</summary>
     private static readonly Color Gold = Palette.Gold.WithAlpha(0.5f);
+
     private static readonly Color Shade = Palette.GoldDark.WithAlpha(0.5f);
     private static readonly Color Rim = Palette.Yellow.WithAlpha(0.5f);
 

@@ -9,8 +9,10 @@ internal static class NeonHeart
     private static readonly Color Glass = Color.Hex("232A5C");
     private static readonly Color White = Palette.White.WithAlpha(0);
 
-    // Outlines of the two pieces of its right half.
+    /// <summary>Outline of the lower piece of the heart's right half.</summary>
     private static readonly Vector2[] Lower = [new(0, -1), new(0.62f, -0.38f), new(0.92f, 0), new(0, 0)];
+
+    /// <summary>Outline of the upper piece of the heart's right half.</summary>
     private static readonly Vector2[] Upper = [new(0, 0), new(0.92f, 0), new(1, 0.5f), new(0.78f, 0.82f), new(0.4f, 0.84f), new(0, 0.5f)];
 
     public static Landmark InRing => new(AddPieces)

@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>A piggy bank as large as a house, on a pile of books and full of coins.</summary>
 internal static class PiggyBank
 {
-    // Half the pig's size in metres, and the inner size of its shell as a fraction of the outer one.
+    /// <summary>Half the size of the pig, in metres.</summary>
     private static readonly Vector3 HalfSize = new(7.3f, 6.9f, 4.6f);
+
+    /// <summary>Inner size of the pig's shell, as a fraction of its outer size.</summary>
     private const float Inner = 0.88f;
 
     /// <summary>How far the pig's middle is behind the point where it is hit, in metres.</summary>

@@ -5,12 +5,16 @@ namespace GameContent;
 /// </summary>
 internal sealed class BarrierBurst : Component
 {
-    // Size of the star effect, and its distance behind the vehicle as the camera sees it, in metres.
+    /// <summary>Size of the star that appears at the hit, in metres.</summary>
     private const float StarSize = 4;
+
+    /// <summary>Distance of the star behind the vehicle, as seen from the camera, in metres.</summary>
     private const float StarBehind = 4;
 
-    // Number of things in the barrier and their spacing, in metres.
+    /// <summary>Number of things in the barrier.</summary>
     private const int ThingCount = 6;
+
+    /// <summary>Distance between two things in the barrier, in metres.</summary>
     private const float ThingSpacing = 2.3f;
 
     /// <summary>The longest side of the things in the barrier, in metres.</summary>

@@ -6,8 +6,10 @@ internal sealed class BlockedLanes : Component
     /// <summary>Speed that a vehicle loses, in metres per second. Vehicles with a better engine feel it less.</summary>
     private const float SpeedLoss = 1.7f;
 
-    // Distance from the middle of the road to the free lane, and to the far edge of the blocked ones, in metres.
+    /// <summary>Distance from the middle of the road to the free lane, in metres.</summary>
     private const float FreeLaneFrom = 0.9f;
+
+    /// <summary>Distance from the middle of the road to the far edge of the blocked lanes, in metres.</summary>
     private const float BlockedTo = 8;
 
     private static readonly Vector3 Size = new(FreeLaneFrom + BlockedTo, 2, 1.5f);

@@ -118,9 +118,14 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     /// <summary>How steeply vehicles rise right after the jump, in metres per metre.</summary>
     private const float JumpSlope = 0.25f;
 
-    // Where the first wall stands, in metres from the ramp's end: vehicles hit it as they jump, and its bricks fly along. Further walls
-    // stand on the ramp before it.
+    /// <summary>
+    /// Distance from the end of the ramp to the first wall, in metres. Vehicles hit this wall as they jump, and its bricks fly along.
+    /// </summary>
     private const float FirstWall = 9;
+
+    /// <summary>
+    /// Distance from one wall to the next, in metres. It is negative because the other walls are on the ramp, before the first one.
+    /// </summary>
     private const float WallSpacing = -20;
 
     /// <summary>How much farther each wall in the air carries a vehicle, in metres.</summary>

@@ -130,14 +130,22 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override int RampCoins => 0;
 
-    // Arrows on the ramp, in metres: how far before its end the first one lies, their spacing, and how far they lie to the side.
+    /// <summary>Distance from the first arrow on the ramp to the end of the ramp, in metres.</summary>
     private const float RampArrowsFrom = 72;
+
+    /// <summary>Distance between two arrows on the ramp, in metres.</summary>
     private const float RampArrowSpacing = 46;
+
+    /// <summary>Distance of the arrows on the ramp from its middle, in metres.</summary>
     private const float RampArrowOffset = 4.6f;
 
-    // Arrows on the road, in metres: the first one, their spacing, and how far they lie to the side.
+    /// <summary>Distance from the end of the ramp to the first arrow on the road, in metres.</summary>
     private const float ArrowsFrom = 100;
+
+    /// <summary>Distance between two arrows on the road, in metres.</summary>
     private const float ArrowSpacing = 36;
+
+    /// <summary>Distance of the arrows from the middle of the road, in metres.</summary>
     private const float ArrowOffset = 3.7f;
 
     /// <summary>How far the cone stands behind the target, in metres.</summary>
@@ -153,13 +161,19 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// </summary>
     private int ArrowsPerSide => (LevelVersion % 3) switch { 0 => 2, 1 => 1, _ => 3 };
 
-    // In the second level the arrows move from side to side: how far, in metres, and how long one cycle takes, in seconds. They never
-    // reach the middle, where players wouldn't have to steer.
+    /// <summary>
+    /// How far the arrows move to each side in the second level, in metres. They never reach the middle, where players wouldn't have to
+    /// steer.
+    /// </summary>
     private const float ArrowDrift = 1.3f;
+
+    /// <summary>Time in which the arrows move to and fro once, in seconds.</summary>
     private const float ArrowDriftPeriod = 2.4f;
 
-    // In the third level a small ramp follows the last arrow on each side, with a heap to jump over. Distances from the arrow, in metres.
+    /// <summary>In the third level, distance from the last arrow on each side to the small ramp behind it, in metres.</summary>
     private const float RampBehind = 13;
+
+    /// <summary>In the third level, distance from the last arrow on each side to the heap behind the small ramp, in metres.</summary>
     private const float HeapBehind = 29;
 
     /// <summary>Upward speed from the small ramp, in metres per second.</summary>

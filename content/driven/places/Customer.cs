@@ -14,8 +14,12 @@ internal sealed class Customer : Component
     /// <summary>How far below the rider's course she stands, in metres.</summary>
     private const float PlatformDepth = 8.5f;
 
-    // Size of the zone, in metres. In the air it is as wide as the platform she stands on.
+    /// <summary>
+    /// Width of the zone in which she receives a parcel, in metres. In the air it is as wide as the platform that she stands on.
+    /// </summary>
     private const float ZoneWidth = 2 * TerraceThings.LookoutRadius * ScaleInAir;
+
+    /// <summary>Height of the zone in which she receives a parcel, in metres.</summary>
     private const float ZoneHeight = 16;
 
     /// <summary>From this distance, in metres, her ring shows whether the rider is on course.</summary>
@@ -27,8 +31,10 @@ internal sealed class Customer : Component
     /// <summary>Speed that a scooter gains when it has lost its parcel, in metres per second.</summary>
     private const float LaneSpeedGain = 1.6f;
 
-    // How long a thrown parcel flies, in seconds, and how high it arcs, in metres.
+    /// <summary>Time that a thrown parcel flies, in seconds.</summary>
     private const float ThrowTime = 0.55f;
+
+    /// <summary>Height of a thrown parcel's arc, in metres.</summary>
     private const float ThrowHeight = 1;
 
     /// <summary>The parcel's scale as it leaves the hand, where it is close to the camera.</summary>
@@ -45,8 +51,10 @@ internal sealed class Customer : Component
     /// <summary>Her size in the air, as a multiple of her size beside a lane.</summary>
     private const float ScaleInAir = 1.5f;
 
-    // Her arms in degrees: how high she raises them, and how far they wave to each side.
+    /// <summary>How high the customer raises her arms, in degrees.</summary>
     private const float ArmsRaised = 150;
+
+    /// <summary>How far the customer waves her arms to each side, in degrees.</summary>
     private const float ArmsWave = 24;
 
     /// <summary>Where the parcel lands on her platform.</summary>

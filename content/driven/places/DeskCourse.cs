@@ -340,14 +340,20 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         }
     }
 
-    // A wall of books: its distance before the target and the spacing of its piles, in metres. Players can't steer around it, only draw a
-    // ramp that leads over it.
+    /// <summary>
+    /// Distance from a wall of books to the target, in metres. Players can't steer around the wall, only draw a ramp that leads over
+    /// it.
+    /// </summary>
     private const float WallDistance = 36;
+
+    /// <summary>Distance between two piles of books in the wall, in metres.</summary>
     private const float PileSpacing = 17;
     private const float WallScale = 1.2f;
 
-    // The stapler's distance before the target and to the side, in metres.
+    /// <summary>Distance from the stapler to the target, in metres.</summary>
     private const float StaplerDistance = 62;
+
+    /// <summary>Distance of the stapler to the side of the course, in metres.</summary>
     private const float StaplerOffset = 5;
 
     /// <summary>Throws up vehicles that land on it because their ramp was drawn too low.</summary>

@@ -6,19 +6,25 @@ namespace GameContent;
 /// </summary>
 internal sealed class Diving : Component
 {
-    // The boat stays between these heights above the ground, in metres.
+    /// <summary>Smallest height of the boat above the ground, in metres.</summary>
     private const float Lowest = 5;
+
+    /// <summary>Largest height of the boat above the ground, in metres.</summary>
     private const float Highest = 25;
 
     /// <summary>How far the boat moves when the finger moves by one pixel, in metres.</summary>
     public const float MetresPerPixel = 0.036f;
 
-    // The boat's top speed up and down, in metres per second, and how fast it reaches that, per second.
+    /// <summary>Top speed at which the boat rises or sinks, in metres per second.</summary>
     private const float ClimbSpeed = 17;
+
+    /// <summary>How fast the boat reaches its top speed up or down, per second.</summary>
     private const float ClimbRate = 5;
 
-    // How far the boat tilts when it rises or sinks, in degrees per metre per second, and how fast it does, per second.
+    /// <summary>How far the boat tilts in degrees, for each metre per second at which it rises or sinks.</summary>
     private const float Tilt = 2.2f;
+
+    /// <summary>How fast the boat tilts, per second.</summary>
     private const float TiltRate = 7;
 
     /// <summary>The share of its speed that a boat without boost loses per second.</summary>

@@ -8,13 +8,19 @@ internal static class DuneCarpet
     /// <summary>Length of a piece, in metres. The sand's surface isn't finer.</summary>
     private const float PieceLength = 1.5f;
 
-    // The large figures: spacing and half their length and width, in metres.
+    /// <summary>Distance between two large figures of the carpet, in metres.</summary>
     private const float FigureSpacing = 9;
+
+    /// <summary>Half the length of a large figure, in metres.</summary>
     private const float FigureHalfLength = 2.9f;
+
+    /// <summary>Half the width of a large figure, in metres.</summary>
     private const float FigureHalfWidth = 1.9f;
 
-    // How high the carpet lies above the sand, and each layer of figures above that, in metres.
+    /// <summary>Height of the carpet above the sand, in metres.</summary>
     private const float Height = 0.09f;
+
+    /// <summary>Height of each layer of figures above the one below it, in metres.</summary>
     private const float LayerHeight = 0.03f;
 
     private static readonly Color Gold = Color.Hex("F2A416");

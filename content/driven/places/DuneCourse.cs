@@ -144,9 +144,13 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     /// </summary>
     private const float PyramidDistance = 175;
 
-    // The dune under the ramp, in metres: how far before the ramp's end it stops, how far it lies below the ramp, and its half width.
+    /// <summary>Distance from the end of the dune below the ramp to the end of the ramp, in metres.</summary>
     private const float DuneEnd = 5;
+
+    /// <summary>How far the dune is below the ramp, in metres.</summary>
     private const float DuneDepth = 1.2f;
+
+    /// <summary>Half the width of the dune below the ramp, in metres.</summary>
     private const float DuneHalfWidth = 9;
 
     private float HeightAt(float x, float z)

@@ -9,9 +9,13 @@ internal sealed class DuneRhythm : Component
     /// <summary>The fraction of the time on each side of a dune for which the player has to hold or release the finger correctly.</summary>
     private const float RightShare = 0.4f;
 
-    // Speed gained at a crest, in metres per second: the first time in a row, what each further time adds, and the most.
+    /// <summary>Speed gained at the first crest that the player takes well, in metres per second.</summary>
     private const float FirstGain = 3;
+
+    /// <summary>Additional speed for each further crest in a row that the player takes well, in metres per second.</summary>
     private const float MoreGain = 0.9f;
+
+    /// <summary>Largest speed gained at a crest, in metres per second.</summary>
     private const float LargestGain = 6;
 
     /// <summary>
@@ -31,8 +35,10 @@ internal sealed class DuneRhythm : Component
     /// <summary>Time between two clouds of sand while the wheels dig in on the way up, in seconds.</summary>
     private const float SandInterval = 0.16f;
 
-    // Speed lines per second while the player does it right, and where they start, relative to the buggy.
+    /// <summary>Number of speed lines per second while the player holds and lets go at the right time.</summary>
     private const float SpeedLines = 75;
+
+    /// <summary>Place where the speed lines start, relative to the buggy.</summary>
     private static readonly Vector3 LinesFrom = new(0, 2, 26);
 
     private const int Coins = 20;
@@ -40,9 +46,13 @@ internal sealed class DuneRhythm : Component
     /// <summary>How much less the buggy falls while the finger is up, in metres per second squared.</summary>
     private const float LiftWhenReleased = 7;
 
-    // Pitch of the sounds: at the first crest, the step from crest to crest, and after a mistake.
+    /// <summary>Pitch of the sound at the first crest that the player takes well.</summary>
     private const float FirstPitch = 0.9f;
+
+    /// <summary>Increase of the pitch from one well-taken crest to the next.</summary>
     private const float PitchStep = 0.12f;
+
+    /// <summary>Pitch of the sound after a mistake.</summary>
     private const float MistakePitch = 0.6f;
 
     /// <summary>Volume of the engine when the buggy is thrown ahead.</summary>

@@ -7,8 +7,10 @@ namespace GameContent;
 /// <param name="Drag">The share of their speed that all vehicles lose on the dunes per second.</param>
 internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
 {
-    // Half width of the dunes, in metres. They run out over the margin beyond it.
+    /// <summary>Half the width of the dunes, in metres.</summary>
     private const float HalfWidth = 17;
+
+    /// <summary>Width of the strip beside the dunes in which they become level ground, in metres.</summary>
     private const float Margin = 7;
 
     private const float Height = 7.5f;
@@ -20,8 +22,10 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>Where a dune really begins to rise, as a fraction of its length.</summary>
     private const float ValleyEnd = 0.14f;
 
-    // Angle at which vehicles leave a crest, in degrees.
+    /// <summary>Angle at which vehicles leave a crest, in degrees.</summary>
     private const float JumpAngle = 11;
+
+    /// <summary>Angle at which vehicles leave the last crest, in degrees.</summary>
     private const float LastJumpAngle = 17;
 
     /// <summary>The dunes pull vehicles down until this far behind the last crest, in metres.</summary>
@@ -30,10 +34,16 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>How far the crests are curved, in metres.</summary>
     private const float CrestCurve = 3;
 
-    // Ramps made of boards on the crests: distance to the side, width and length in metres, and the coins they pay.
+    /// <summary>Distance of the ramps made of boards from the middle of the course, in metres. They are on the crests.</summary>
     private const float PlanksOffset = 6;
+
+    /// <summary>Width of a ramp made of boards, in metres.</summary>
     public const float PlanksWidth = 7;
+
+    /// <summary>Length of a ramp made of boards, in metres.</summary>
     public const float PlanksLength = 9;
+
+    /// <summary>Coins for driving over a ramp made of boards.</summary>
     private const int PlanksCoins = 60;
 
     /// <summary>Pairs of banners on each dune.</summary>

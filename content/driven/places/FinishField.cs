@@ -7,15 +7,20 @@ internal static class FinishField
     private const float Length = 102;
     private const float Tile = 34 / 12f;
 
-    // Where the field begins behind the target, and how high it lies above small things on the ground, in metres.
+    /// <summary>Distance from the target to the beginning of the field behind it, in metres.</summary>
     private const float FieldStart = 5;
+
+    /// <summary>Height of the field above the ground, in metres. It covers small things on the ground.</summary>
     private const float FieldHeight = 0.09f;
 
     private const int StandCount = 3;
 
-    // Confetti lies where winners stop: how far to each side, and how far along the field, in metres.
+    /// <summary>Confetti is spread this far to each side of the field, in metres.</summary>
     private const float PaperReach = 14;
+
+    /// <summary>Confetti is spread over this length of the field, where winners stop, in metres.</summary>
     private const float PaperLength = 74;
+
     private const int PaperCount = 620;
     private const int StreamerCount = 30;
 

@@ -8,8 +8,10 @@ internal sealed class FireHose : Component
     /// <summary>The water aims at fires this close to the finger, in pixels.</summary>
     private const float AimRadius = 170;
 
-    // Only fires between these distances ahead can be aimed at, in metres.
+    /// <summary>Smallest distance ahead at which the player can aim at a fire, in metres.</summary>
     private const float Nearest = 8;
+
+    /// <summary>Largest distance ahead at which the player can aim at a fire, in metres.</summary>
     private const float Farthest = 75;
 
     /// <summary>Fires closer than this, in metres, are not pointed out as the next one: players couldn't aim at them in time.</summary>
@@ -53,8 +55,10 @@ internal sealed class FireHose : Component
     /// <summary>How far the vehicle leans, in degrees. It flies straight on.</summary>
     private const float Lean = 0.1f;
 
-    // How strongly the vehicle is turned upright, and how strongly its spin is damped.
+    /// <summary>How strongly the vehicle is turned upright.</summary>
     private const float RightingStrength = 24;
+
+    /// <summary>How strongly the vehicle's spin is damped.</summary>
     private const float SpinDamping = 7;
 
     public WaterJet water = null!;

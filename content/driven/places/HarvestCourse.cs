@@ -12,10 +12,13 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>The share of its speed that a vehicle keeps on a pumpkin without a face, by level.</summary>
     private static readonly float[] SpeedKept = [0.79f, 0.65f, 0.82f];
 
-    // Small pumpkins between the great ones, in metres: where the first row is, the distance of the last one from the target, and the
-    // spacing.
+    /// <summary>Distance from the end of the ramp to the first row of small pumpkins, in metres.</summary>
     private const float SmallPumpkinsFrom = 64;
+
+    /// <summary>Distance from the last row of small pumpkins to the target, in metres.</summary>
     private const float SmallPumpkinsEnd = 30;
+
+    /// <summary>Distance between two rows of small pumpkins, in metres.</summary>
     private const float SmallPumpkinSpacing = 13;
 
     private static readonly float[] SmallPumpkinColumns = [-9, -5.4f, -1.8f, 1.8f, 5.4f, 9];

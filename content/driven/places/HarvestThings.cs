@@ -5,8 +5,11 @@ internal static class HarvestThings
 {
     private static readonly Color Orange = Color.Hex("F07A1E");
 
-    // Redder than the small pumpkins, so that a yellow bus stands out above them.
+    /// <summary>
+    /// Colour of the large pumpkins. It is redder than that of the small ones, so that a yellow bus stands out above them.
+    /// </summary>
     private static readonly Color Ripe = Color.Hex("E85A1A");
+
     private static readonly Color RipeDark = Color.Hex("CC451C");
     private static readonly Color Barnred = Color.Hex("B8382C");
     private static readonly Color Cream = Color.Hex("F3E8D4");

@@ -29,9 +29,10 @@ internal sealed class HoseView : LeaningView
     /// </summary>
     private const float RampSlide = 0.55f;
 
-    // How far the engine turns sideways while it jumps toward the camera, as a fraction of what other vehicles do, and how far it tilts
-    // then, in degrees.
+    /// <summary>How far the fire engine turns sideways while it jumps toward the camera, as a fraction of what other vehicles do.</summary>
     private const float JumpSlide = 0.5f;
+
+    /// <summary>How far the fire engine tilts while it jumps toward the camera, in degrees.</summary>
     private const float JumpTilt = -15;
 
     /// <summary>From this far behind the ramp's end, in metres, the engine is filmed from the front and no longer turned.</summary>

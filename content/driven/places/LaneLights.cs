@@ -6,9 +6,13 @@ namespace GameContent;
 /// </summary>
 internal static class LaneLights
 {
-    // In metres: distance between lanes, height above the road, and half the size of a light.
+    /// <summary>Distance from the middle of one lane to the next, in metres.</summary>
     private const float LaneSpacing = 4.6f;
+
+    /// <summary>Height of the lights above the road, in metres.</summary>
     private const float Height = 5.2f;
+
+    /// <summary>Half the size of a light, in metres.</summary>
     private const float HalfSize = 1.5f;
 
     /// <summary>How deep the posts go into the ground, in metres.</summary>

@@ -11,12 +11,16 @@ internal sealed class LavaBomb : Component
     /// <summary>Scale of the flames, small enough to see the next rock between them.</summary>
     private const float FlameScale = 0.45f;
 
-    // How long the water needs to put a rock out, in seconds, and how large the rock is then, as a fraction of its size.
+    /// <summary>How long the water has to hit a burning rock to put it out, in seconds.</summary>
     private const float QuenchTime = 0.3f;
+
+    /// <summary>Size of a rock after it was put out, as a fraction of its size before.</summary>
     private const float QuenchedSize = 0.55f;
 
-    // Size and time to put out of giant rocks, as multiples of the others'.
+    /// <summary>Size of a giant rock, as a multiple of the size of other rocks.</summary>
     private const float GiantSize = 2.3f;
+
+    /// <summary>Time to put out a giant rock, as a multiple of the time for other rocks.</summary>
     private const float GiantQuenchTime = 3;
 
     private const int Coins = 100;
@@ -24,10 +28,13 @@ internal sealed class LavaBomb : Component
     /// <summary>Coins for a rock on the ramp, where it throws nobody forward.</summary>
     private const int CoinsOnRamp = 25;
 
-    // A rock falls into its place while the vehicle comes closer: the distances at which the fall begins and ends, and its height, in
-    // metres.
+    /// <summary>Distance to the vehicle at which a rock begins to fall into its place, in metres.</summary>
     private const float FallFrom = 125;
+
+    /// <summary>Distance to the vehicle at which a falling rock has reached its place, in metres.</summary>
     private const float FallTo = 55;
+
+    /// <summary>Height from which a rock falls, in metres.</summary>
     private const float FallHeight = 34;
 
     public SceneObject hot = null!;

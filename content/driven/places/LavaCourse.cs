@@ -185,9 +185,13 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         }
     }
 
-    // Rocks on the ramp, in metres: how far before its end the first one lies, their spacing, and how far they lie to the side.
+    /// <summary>Distance from the first rock on the ramp to the end of the ramp, in metres.</summary>
     private const float RampRocksFrom = 80;
+
+    /// <summary>Distance between two rocks on the ramp, in metres.</summary>
     private const float RampRockSpacing = 17;
+
+    /// <summary>Distance of the rocks from the middle of the ramp, in metres.</summary>
     private const float RampRockOffset = 3.5f;
 
     /// <summary>Rocks in the air, spaced so that players have time to aim.</summary>

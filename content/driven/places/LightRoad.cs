@@ -25,26 +25,34 @@ internal sealed class LightRoad : Component
     /// </summary>
     private float ClimbLength => straightLength + 60;
 
-    // Slope of the first climb and of the hills behind it, in metres per metre.
+    /// <summary>Slope of the first climb, in metres of height for each metre of length.</summary>
     private const float ClimbSlope = 0.2f;
+
+    /// <summary>Slope of the hills behind the first climb, in metres of height for each metre of length.</summary>
     private const float HillSlope = 0.12f;
 
     /// <summary>Approximate distance from one hill to the next, in metres.</summary>
     private const float HillSpacing = 110;
 
-    // In metres: how high a vehicle's origin is above the road, and how far below the road it may be and still get back on.
+    /// <summary>Height of a vehicle's origin above the road, in metres.</summary>
     private const float OriginHeight = 0.25f;
+
+    /// <summary>A vehicle that is at most this far below the road gets back onto it, in metres.</summary>
     private const float CatchBelow = 1.6f;
 
-    // The road pulls down vehicles up to this height above it, in metres, and this fast, in metres per second.
+    /// <summary>The road pulls down vehicles up to this height above it, in metres.</summary>
     private const float PullHeight = 8;
+
+    /// <summary>Speed at which the road pulls down vehicles, in metres per second.</summary>
     private const float PullSpeed = 12;
 
     /// <summary>A vehicle may be this far beside the road without falling, in metres.</summary>
     private const float EdgeMargin = 0.7f;
 
-    // How fast the vehicle follows the road up and down, and how fast it tilts with it, per second.
+    /// <summary>How fast a vehicle follows the road up and down, per second.</summary>
     private const float FollowRate = 9;
+
+    /// <summary>How fast a vehicle tilts with the slope of the road, per second.</summary>
     private const float TiltRate = 8;
 
     /// <summary>How fast the road makes a vehicle faster, in metres per second squared.</summary>

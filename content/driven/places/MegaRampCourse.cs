@@ -109,9 +109,13 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     /// <summary>Slope of the road, in degrees downward.</summary>
     protected float SlopeAt(float z) => MathF.Atan2(RoadAt(z - 4) - RoadAt(z + 4), 8) / Maths.ToRadians;
 
-    // The mountain under the ramp, in metres: how far before the ramp's end it stops, how far it lies below the ramp, and its half width.
+    /// <summary>Distance from the end of the mountain below the ramp to the end of the ramp, in metres.</summary>
     private const float MountainEnd = 9;
+
+    /// <summary>How far the mountain is below the ramp, in metres.</summary>
     private const float GroundBelowRamp = 1.3f;
+
+    /// <summary>Half the width of the mountain below the ramp, in metres.</summary>
     private const float MountainHalfWidth = 14;
 
     /// <summary>Height of the land. The ramp comes down the side of a mountain.</summary>

@@ -49,8 +49,10 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     /// <summary>The ramp is wide enough to steer, and its steep end keeps the rider in the air long enough for stunts.</summary>
     protected override RampLine Line => new() { Length = 125, Drop = 30, Kicker = 30, KickerAngle = 30, Lip = 9, Width = 17, Reach = 5.5f };
 
-    // The track on the ramp: half its width and how far it winds, in metres. Riders who don't steer stay on it.
+    /// <summary>Half the width of the track on the ramp, in metres. Riders who don't steer stay on the track.</summary>
     private const float RampTrackHalfWidth = 4.2f;
+
+    /// <summary>How far the track on the ramp winds to each side, in metres.</summary>
     private const float RampTrackSwing = 2;
 
     private static readonly Suit[] Rivals =
@@ -61,10 +63,13 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         new("rival green", Palette.Yellow, Palette.Green, Palette.Green, Palette.Dark),
     ];
 
-    // The other riders, in metres: how far from the start players catch up with the first one, the distance to the next, and how far they
-    // fly to the side.
+    /// <summary>Distance from the start at which players catch up with the first rival, in metres.</summary>
     private const float FirstRival = 34;
+
+    /// <summary>Distance between two rivals, in metres.</summary>
     private const float RivalSpacing = 24;
+
+    /// <summary>Distance of flying rivals to the side of the course, in metres.</summary>
     private const float AirRivalOffset = 3.8f;
 
     // The lanes of the other riders by level, and how far they weave, in metres. They never get in the way of players who don't steer.

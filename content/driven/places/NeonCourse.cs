@@ -14,8 +14,10 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     private const float CoinReach = 3;
     private const float HoopRadius = 5.6f;
 
-    // Hoops on the ramp: the first one and the spacing, counted in points of the ramp's line.
+    /// <summary>Place of the first hoop on the ramp, as an index of the points of the ramp's line.</summary>
     private const int FirstHoop = 14;
+
+    /// <summary>Distance between two hoops on the ramp, in points of the ramp's line.</summary>
     private const int HoopSpacing = 8;
 
     private static readonly Daylight Emerald = Daylight.Neon with

@@ -101,21 +101,33 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         FlightSalute.Build(s, target);
     }
 
-    // Rocks on the ramp, in metres: how far before its end the first row lies, the spacing, and how far a lane is from the middle.
+    /// <summary>Distance from the first row of rocks on the ramp to the end of the ramp, in metres.</summary>
     private const float RampRocksFrom = 80;
+
+    /// <summary>Distance between two rows of rocks on the ramp, in metres.</summary>
     private const float RampRockSpacing = 42;
+
+    /// <summary>Distance of a lane from the middle of the ramp, in metres.</summary>
     private const float RampLaneOffset = 4.7f;
 
-    // The first lane lights, in metres before the ramp's end: where they hang, which a waiting tanker must not hide, and where the free
-    // lane adds speed.
+    /// <summary>
+    /// Distance from the first lane lights to the end of the ramp, in metres. A tanker that waits at the start doesn't hide them.
+    /// </summary>
     private const float FirstLights = 117;
+
+    /// <summary>Distance from the end of the ramp at which the free lane below the first lights adds speed, in metres.</summary>
     private const float FirstLightsCount = 110;
 
-    // Rocks on the road, in metres: the first row, how far before the target they end, the spacing, and how far a lane is from the
-    // middle.
+    /// <summary>Distance from the end of the ramp to the first row of rocks on the road, in metres.</summary>
     private const float RocksFrom = 170;
+
+    /// <summary>Distance from the last row of rocks to the target, in metres.</summary>
     private const float RocksEnd = 45;
+
+    /// <summary>Distance between two rows of rocks on the road, in metres.</summary>
     private const float RockSpacing = 58;
+
+    /// <summary>Distance of a lane from the middle of the road, in metres.</summary>
     private const float LaneOffset = 3.7f;
 
     /// <summary>Rows without a gap: every third one in the second level, every other one after that.</summary>
@@ -306,8 +318,12 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z) + Rise(z) + 0.09f, z);
     }
 
-    // In metres from the ramp: the spectators, and before them a barrier to smash, with time to steer after it.
+    /// <summary>Distance from the end of the ramp to the spectators, in metres.</summary>
     private const float SpectatorsFrom = 108;
+
+    /// <summary>
+    /// Distance from the end of the ramp to a barrier that vehicles smash, in metres. Players still have time to steer behind it.
+    /// </summary>
     private const float BarrierAt = 100;
 
     /// <summary>

@@ -12,8 +12,10 @@ internal sealed class PinRack : Component
 
     public const int Rows = 3;
 
-    // Distance between snowmen in a row and between rows, in metres.
+    /// <summary>Distance between two snowmen in a row, in metres.</summary>
     private const float PinSpacing = 2.1f;
+
+    /// <summary>Distance between two rows of snowmen, in metres.</summary>
     public const float RowSpacing = 2.4f;
 
     /// <summary>Speed that a strike adds, in metres per second.</summary>
@@ -25,8 +27,10 @@ internal sealed class PinRack : Component
     /// <summary>Time from the first hit until the fallen snowmen are counted, in seconds.</summary>
     private const float FallTime = 0.2f;
 
-    // Skiing snowmen: how far they go to each side, in metres, and the time for a full cycle, in seconds.
+    /// <summary>How far skiing snowmen move to each side, in metres.</summary>
     private const float SkiReach = 2.6f;
+
+    /// <summary>Time in which skiing snowmen move to and fro once, in seconds.</summary>
     private const float SkiPeriod = 2.6f;
 
     /// <summary>How far below the vehicle's course the rack hangs, in metres.</summary>

@@ -7,11 +7,16 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 {
     private const float LiftOffset = 34;
 
-    // Snowmen on the slope, in metres: where the first rack stands below the start, the spacing, how far before the slope's end they
-    // stop, and how far they stand to the side.
+    /// <summary>Distance from the start to the first rack of snowmen on the slope, in metres.</summary>
     private const float SnowmenFrom = 24;
+
+    /// <summary>Distance between two racks of snowmen on the slope, in metres.</summary>
     private const float SnowmenSpacing = 25;
+
+    /// <summary>Distance from the last rack of snowmen to the end of the slope, in metres.</summary>
     private const float SnowmenEnd = 30;
+
+    /// <summary>Distance of the racks of snowmen from the middle of the slope, in metres.</summary>
     private const float SnowmenOffset = 5.4f;
 
     private static readonly RampLine Slope = new()
@@ -61,9 +66,13 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     /// <summary>How strongly the wind pushes vehicles across, in metres per second squared.</summary>
     private const float WindStrength = 170;
 
-    // Wind machines beside the slope: their distances before its end and to the side, in metres, and the petals they blow per second.
+    /// <summary>Places of the wind machines beside the slope, in metres from the end of the ramp.</summary>
     private static readonly float[] BlowersAt = [-170, -105];
+
+    /// <summary>Distance of the wind machines from the middle of the slope, in metres.</summary>
     private const float BlowersOffset = 17;
+
+    /// <summary>Number of petals that a wind machine blows per second.</summary>
     private const float BlownPetals = 40;
 
     /// <summary>
@@ -75,10 +84,13 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     /// <summary>Distance from a wall of ice to the snowmen behind its gap, in metres.</summary>
     private const float GapToSnowmen = 9;
 
-    // The gap in the ice: half its width in metres, the size of its flags, and the height of its arrow, which players see above their own
-    // roof.
+    /// <summary>Half the width of the gap in the ice, in metres.</summary>
     private const float GapHalfWidth = 3.1f;
+
+    /// <summary>Size of the flags beside the gap in the ice.</summary>
     private const float FlagSize = 2.6f;
+
+    /// <summary>Height of the arrow above the gap in the ice, in metres. Players see it above the roof of their vehicle.</summary>
     private const float ArrowHeight = 9;
 
     /// <summary>How far skiing snowmen are from the middle, in metres.</summary>

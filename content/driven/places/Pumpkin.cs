@@ -11,12 +11,18 @@ internal sealed class Pumpkin : Component
 
     private const float SignHeight = 8.5f;
 
-    // The solid lower part. A bus that lands before the pumpkin pushes it away, farther the faster it is.
+    /// <summary>
+    /// Height of the solid lower part of a pumpkin, in metres. A bus that lands before the pumpkin pushes this part away.
+    /// </summary>
     private const float CoreHeight = 3;
+
+    /// <summary>Mass of the solid lower part of a pumpkin, in kilograms.</summary>
     private const float CoreMass = 2200;
 
-    // Upward speed of a bounce, and of the one in the last row, in metres per second.
+    /// <summary>Upward speed of a vehicle that bounces off a pumpkin, in metres per second.</summary>
     private const float BounceSpeed = 10;
+
+    /// <summary>Upward speed of a vehicle that bounces off a pumpkin in the last row, in metres per second.</summary>
     private const float LastBounceSpeed = 16;
 
     /// <summary>The share of its speed that a vehicle gains on a pumpkin with a face.</summary>

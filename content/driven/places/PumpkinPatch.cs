@@ -5,22 +5,34 @@ namespace GameContent;
 /// </summary>
 internal sealed class PumpkinPatch : Component
 {
-    // The first row, the distances between rows and between pumpkins, and a pumpkin's height and radius, in metres.
+    /// <summary>Distance from the end of the ramp to the first row of pumpkins, in metres.</summary>
     private const float FirstRow = 50;
+
+    /// <summary>Distance between two rows of pumpkins, in metres.</summary>
     private const float RowSpacing = 55;
+
+    /// <summary>Distance between two pumpkins in a row, in metres.</summary>
     private const float ColumnSpacing = 10;
+
+    /// <summary>Height of a pumpkin, in metres.</summary>
     private const float PumpkinHeight = 4.4f;
+
+    /// <summary>Radius of a pumpkin, in metres.</summary>
     private const float PumpkinRadius = 6.2f;
 
-    // Vehicles can't crash between these heights above the ground, in metres. A bus that has landed before a pumpkin is lower.
+    /// <summary>Vehicles can't crash above this height, in metres. A bus that has landed before a pumpkin is lower.</summary>
     private const float SafeFrom = 3.6f;
+
+    /// <summary>Vehicles can't crash below this height, in metres, if they are higher than <see cref="SafeFrom"/>.</summary>
     private const float SafeTo = 20;
 
     /// <summary>The strongest extra downward pull, in metres per second squared.</summary>
     private const float StrongestPull = 50;
 
-    // How strongly the vehicle is turned upright, and how strongly its spin is damped.
+    /// <summary>How strongly the vehicle is turned upright.</summary>
     private const float RightingStrength = 60;
+
+    /// <summary>How strongly the vehicle's spin is damped.</summary>
     private const float SpinDamping = 6;
 
     private const int CoinsPerRow = 4;

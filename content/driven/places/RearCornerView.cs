@@ -34,8 +34,10 @@ internal abstract class RearCornerView : EditionView
     /// <summary>How far the vehicle leans to ride on two wheels along the road, in degrees.</summary>
     protected virtual float Tilt => 0;
 
-    // Between these distances to the target, in metres, the camera moves to the view at the target.
+    /// <summary>Distance to the target at which the camera begins to move to its view of the target, in metres.</summary>
     private const float TargetViewFrom = 105;
+
+    /// <summary>Distance to the target at which the camera has reached its view of the target, in metres.</summary>
     private const float TargetViewTo = 40;
 
     /// <summary>The slope that the camera leans with: metres up per metre ahead.</summary>

@@ -238,15 +238,28 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     // The mine chains, in metres: the first one's distance from the ramp, the last one's from the target, and the spacing.
     private const float MinesFrom = 62;
 
-    /// <summary>The first mine chain in the first level is farther away, because players still read how to steer.</summary>
+    /// <summary>
+    /// Distance from the end of the ramp to the first chain of mines in the first level, in metres. It is large, because players still
+    /// read how to steer.
+    /// </summary>
     private const float FirstMinesFrom = 118;
+
+    /// <summary>Distance from the last chain of mines to the target, in metres.</summary>
     private const float MinesEnd = 50;
+
+    /// <summary>Distance between two chains of mines, in metres.</summary>
     private const float MineSpacing = 38;
 
-    // The gaps in the chains, in metres: lowest and highest middle, the least change from one to the next, and half the height.
+    /// <summary>Smallest height of the middle of a gap in a chain of mines, in metres.</summary>
     private const float GapLowest = 8;
+
+    /// <summary>Largest height of the middle of a gap in a chain of mines, in metres.</summary>
     private const float GapHighest = 22;
+
+    /// <summary>Smallest difference in height from one gap to the next, in metres.</summary>
     private const float GapChange = 6;
+
+    /// <summary>Half the height of a gap in a chain of mines, in metres.</summary>
     private const float GapHalfHeight = 6.3f;
 
     /// <summary>

@@ -6,8 +6,13 @@ internal sealed class RoadBooster : Component
     private const float Width = 4;
     private const float Length = 9;
 
-    // Narrower than the arrows: touching them with one wheel doesn't count.
+    /// <summary>
+    /// Width of the zone that boosts a vehicle, in metres. It is narrower than the arrows, so that touching them with one wheel doesn't
+    /// count.
+    /// </summary>
     private const float HitWidth = 2.4f;
+
+    /// <summary>Height of the zone that boosts a vehicle, in metres.</summary>
     private const float HitHeight = 5;
 
     private const int Coins = 25;

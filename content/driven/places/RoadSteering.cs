@@ -28,12 +28,16 @@ internal sealed class RoadSteering : Component
     /// <summary>How long the landing may take, in seconds. Speed lost during that time is given back.</summary>
     private const float LandingTime = 0.4f;
 
-    // How strongly the vehicle is turned upright, and how strongly its spin is damped.
+    /// <summary>How strongly the vehicle is turned upright.</summary>
     private const float RightingStrength = 70;
+
+    /// <summary>How strongly the vehicle's spin is damped.</summary>
     private const float SpinDamping = 7;
 
-    // How far the finger steers the vehicle from the middle of the road, in metres, and how far per pixel.
+    /// <summary>How far the finger can steer the vehicle away from the middle of the road, in metres.</summary>
     private const float SteeringRange = 3.6f;
+
+    /// <summary>How far the vehicle moves to the side for each pixel that the finger moves, in metres.</summary>
     private const float MetresPerPixel = 0.022f;
 
     /// <summary>How strongly vehicles that roll backward are braked, in metres per second squared.</summary>

@@ -5,9 +5,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class SchoolBusView : AboveFlight
 {
-    // Height above the fields and distance behind and beside the bus, in metres.
+    /// <summary>Height of the camera above the fields, in metres.</summary>
     private const float Height = 11.5f;
+
+    /// <summary>Distance of the camera behind the bus, in metres.</summary>
     private const float Behind = 12f;
+
+    /// <summary>Distance of the camera to the right of the bus, in metres.</summary>
     private const float ToRight = 2.6f;
 
     /// <summary>
@@ -32,8 +36,10 @@ internal sealed class SchoolBusView : AboveFlight
     /// <summary>The view close to the target, whose whole face is then visible above the bus.</summary>
     private static readonly Shot AtTarget = new(new(2.6f, 2.9f, -8.4f), new(0.4f, 2.9f, 6), 90);
 
-    // The camera moves to that view between these distances to the target, in metres.
+    /// <summary>Distance to the target at which the camera begins to move to its view of the target, in metres.</summary>
     private const float AtTargetFrom = 55;
+
+    /// <summary>Distance to the target at which the camera has reached its view of the target, in metres.</summary>
     private const float AtTargetTo = 18;
 
     protected override bool StaysUntilHit => true;

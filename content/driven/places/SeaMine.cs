@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>A mine in the water. Boats that hit it lose speed.</summary>
 internal sealed class SeaMine : Component
 {
-    // Radius of the mines next to a gap, and of the others, in metres.
+    /// <summary>Radius of the mines next to a gap, in metres.</summary>
     private const float Radius = 2.4f;
+
+    /// <summary>Radius of all other mines, in metres.</summary>
     private const float SmallRadius = 1.7f;
 
     /// <summary>The area that counts as a hit is smaller than the mine looks, so that near misses don't count.</summary>

@@ -7,16 +7,21 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 {
     private const int Buses = 8;
 
-    // The air cushion, in metres: where it begins behind the first barrels, and the height of its solid part.
+    /// <summary>Distance from the first barrels to the beginning of the air cushion, in metres.</summary>
     private const float CushionStart = 3;
+
+    /// <summary>Height of the solid part of the air cushion, in metres.</summary>
     private const float CushionHeight = 0.6f;
 
-    // The ground has another colour than the sky, so that bikes in a flip stand out against both.
+    /// <summary>Main colour of the ground. It differs from that of the sky, so that bikes in a flip stand out against both.</summary>
     private static readonly Color Mat = Color.Hex("2E8C9E");
+
     private static readonly Color MatLight = Color.Hex("46A6B0");
 
-    // Hoops on the ramp, in metres: how far before its end the first one stands, and the spacing.
+    /// <summary>Distance from the first hoop on the ramp to the end of the ramp, in metres.</summary>
     private const float RampHoopsFrom = 64;
+
+    /// <summary>Distance between two hoops on the ramp, in metres.</summary>
     private const float RampHoopSpacing = 17;
 
     /// <summary>No hoop is closer to the target than this, in metres.</summary>

@@ -28,10 +28,16 @@ internal sealed class Sonar : Component
     /// <summary>Half the height of the gaps, in metres.</summary>
     public float gapHalfHeight;
 
-    // Where the arrows are, in metres above, below and ahead of the boat, and their scale.
+    /// <summary>Height of the upper arrow above the boat, in metres.</summary>
     private const float ArrowAbove = 4.3f;
+
+    /// <summary>Height of the lower arrow relative to the boat, in metres.</summary>
     private const float ArrowBelow = -2.2f;
+
+    /// <summary>Distance of the arrows ahead of the boat's middle, in metres.</summary>
     private const float ArrowAhead = 0.8f;
+
+    /// <summary>Scale of the arrows.</summary>
     private const float ArrowSize = 0.62f;
 
     private SceneObject _free = null!;

@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Shows how much speed a vehicle has lost in an obstacle across its course.</summary>
 internal sealed class SpeedLossNotice : Component
 {
-    // The vehicle's speed is compared between these distances before and behind the obstacle, in metres.
+    /// <summary>The vehicle's speed is first measured this far before the obstacle, in metres.</summary>
     private const float Before = 4;
+
+    /// <summary>The vehicle's speed is measured again this far behind the obstacle, in metres.</summary>
     private const float Behind = 4;
 
     /// <summary>Losses smaller than this, in metres per second, aren't shown.</summary>

@@ -12,8 +12,10 @@ internal sealed class SubmarineView : LeaningView
     /// <summary>The shell fills the frame while the boat dives into it.</summary>
     private static readonly Pair AtShell = new(new(-0.28f, -0.2f), 8.4f, new(0.26f, 0.1f), 88, 5);
 
-    // Between these distances to the shell, in metres, the camera moves from the diving view to the one at the shell.
+    /// <summary>Distance to the shell at which the camera begins to move to its view of the shell, in metres.</summary>
     private const float ShellViewFrom = 52;
+
+    /// <summary>Distance to the shell at which the camera has reached its view of the shell, in metres.</summary>
     private const float ShellViewTo = 14;
 
     /// <summary>Closer than this, in metres, the camera no longer turns toward the shell.</summary>

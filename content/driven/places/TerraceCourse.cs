@@ -12,10 +12,16 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     private const float HighestTerrace = 58;
 
-    // Terraces that lead down from the ramp's end to the fields in the valley: their number, depth and beginning, in metres.
+    /// <summary>Number of terraces that lead down from the end of the ramp to the fields in the valley.</summary>
     private const int Terraces = 10;
+
+    /// <summary>Length of a terrace along the course, in metres.</summary>
     private const float TerraceDepth = 13;
+
+    /// <summary>Place where the first terrace begins, in metres from the end of the ramp.</summary>
     private const float TerracesFrom = -6;
+
+    /// <summary>Place where the fields in the valley begin, in metres from the end of the ramp.</summary>
     private const float FieldsFrom = TerracesFrom + Terraces * TerraceDepth;
 
     /// <summary>Where the first customer waits in the air, in metres. Riders have seen her for three seconds by then.</summary>
@@ -30,8 +36,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     /// <summary>From this level on, lanterns fly over the fields.</summary>
     private const int FestivalFrom = 3;
 
-    // Similar colours, so that the people whom riders look for stand out.
+    /// <summary>Main colour of the fields. All colours here are similar, so that the customers whom riders look for stand out.</summary>
     private static readonly Color Paddy = Color.Hex("86C84E");
+
     private static readonly Color Ripe = Color.Hex("B2D25A");
     private static readonly Color Seedling = Color.Hex("5FB45C");
     private static readonly Color Bank = Color.Hex("6FA04C");

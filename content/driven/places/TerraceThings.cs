@@ -8,8 +8,10 @@ internal static class TerraceThings
     private static readonly Color Gilt = Color.Hex("F2B83A");
     private static readonly Color Porcelain = Color.Hex("F4F2EA");
 
-    // Alpha 0 makes them shine.
+    /// <summary>Colour of a flame. Alpha 0 makes it shine.</summary>
     private static readonly Color Flame = Color.Hex("FF9A3C").WithAlpha(0);
+
+    /// <summary>Colour of the light around a flame. Alpha 0 makes it shine.</summary>
     private static readonly Color Glow = Color.Hex("FFD873").WithAlpha(0);
 
     public static PropKit Props =>

@@ -14,9 +14,13 @@ internal sealed class VictoryBursts : Component
     /// <summary>How long the bursts may go on, in seconds.</summary>
     private const float Duration = 2.2f;
 
-    // Where the bursts appear, in metres from the vehicle as the camera sees it: behind it, to each side, and up.
+    /// <summary>Distance of the bursts behind the vehicle, as seen from the camera, in metres.</summary>
     private const float BurstBehind = 7.5f;
+
+    /// <summary>Distance of the bursts to each side of the vehicle, in metres.</summary>
     private const float BurstOffset = 3.4f;
+
+    /// <summary>Height of the bursts above the vehicle, in metres.</summary>
     private const float BurstAbove = 2.4f;
 
     public ParticleSystem[] bursts = [];

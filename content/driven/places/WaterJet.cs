@@ -3,9 +3,13 @@ namespace GameContent;
 /// <summary>The jet of water from a hose, which bursts into drops at its end.</summary>
 internal sealed class WaterJet : Component
 {
-    // The jet's width as a multiple: for a short jet, and for one of the full length in metres, whose end must stay visible.
+    /// <summary>Factor for the width of a short jet.</summary>
     private const float WidthWhenShort = 1;
+
+    /// <summary>Factor for the width of a jet of the full length. It is wider, so that its far end stays visible.</summary>
     private const float WidthWhenLong = 2.6f;
+
+    /// <summary>Length from which the jet has its full width, in metres.</summary>
     private const float FullLength = 75;
 
     private SceneObject _jet = null!;

@@ -30,8 +30,10 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
 
     private static readonly Color Tank = Color.Hex("F0402E");
 
-    // The tank's middle above the ground, and its radius, in metres.
+    /// <summary>Height of the tank's middle above the ground, in metres.</summary>
     private const float TankAt = 1.95f;
+
+    /// <summary>Radius of the tank, in metres.</summary>
     private const float TankRadius = 0.98f;
 
     /// <summary>Lamps around the tank's end, which show at night how large the truck is.</summary>

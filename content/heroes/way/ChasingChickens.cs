@@ -19,9 +19,13 @@ internal sealed class ChasingChickens : Component
         new(-3.1f, 0, -6.2f),
     ];
 
-    // How the chickens run: height of a hop in metres, speed in radians per second, and sideways lean in degrees.
+    /// <summary>Height of a running chicken's hop, in metres.</summary>
     private const float HopHeight = 0.75f;
+
+    /// <summary>Speed of a running chicken's movements, in radians per second.</summary>
     private const float HopSpeed = 9;
+
+    /// <summary>How far a running chicken leans to each side, in degrees.</summary>
     private const float Lean = 24;
 
     public SceneObject flock = null!;

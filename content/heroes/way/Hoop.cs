@@ -10,20 +10,28 @@ internal sealed class Hoop : Component
     private const float Thickness = 0.38f;
     private const int Coins = 50;
 
-    // Drift of the hoops in the second level: distance to each side in metres, and seconds per period.
+    /// <summary>How far the hoops move to each side in the second level, in metres.</summary>
     private const float Drift = 3;
+
+    /// <summary>Time in which the hoops move to and fro once in the second level, in seconds.</summary>
     private const float Period = 4;
 
-    /// <summary>Spacing of the hoops in a tunnel, in metres. Hoops form tunnels in the third level.</summary>
+    /// <summary>Distance between two hoops of a tunnel, in metres. Hoops form tunnels in the third level.</summary>
     private const float TunnelSpacing = 7;
+
+    /// <summary>Number of hoops in a tunnel.</summary>
     private const int HoopsPerTunnel = 3;
 
     /// <summary>Distance from the next hoop within which other hoops light up together with it, in metres.</summary>
     private const float LitTogether = 2.5f * TunnelSpacing;
 
-    // How much larger the trigger is than the hoop, in metres. The camera is above the hero, so a hoop seems to be
-    // around him even if he passes a little above or beside it.
+    /// <summary>
+    /// How much higher the trigger is than the hoop, in metres. The camera is above the hero, so a hoop seems to be around him even if
+    /// he passes a little above it.
+    /// </summary>
     private const float ExtraHeight = 3;
+
+    /// <summary>How much wider the trigger is than the hoop, in metres.</summary>
     private const float ExtraWidth = 1;
 
     /// <summary>Whether the hoop hangs below the course of a gliding hero.</summary>

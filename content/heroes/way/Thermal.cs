@@ -15,8 +15,10 @@ internal sealed class Thermal : Component
     /// </summary>
     private const float ArrowHeight = 1.8f;
 
-    // Drift of the columns in later levels: distance to each side in metres, and seconds per period.
+    /// <summary>How far the columns of warm air move to each side in later levels, in metres.</summary>
     private const float DriftDistance = 3;
+
+    /// <summary>Time in which the columns of warm air move to and fro once, in seconds.</summary>
     private const float DriftTime = 5;
 
     private List<Thermal> _all = [];

@@ -22,8 +22,10 @@ internal sealed class AirCoinArc : Component
     /// <summary>Minimum curvature, used at the edge of the frame, where there is less room.</summary>
     private const float MinCurvature = 0.12f;
 
-    // The smallest bend and the smallest coin on the screen, as fractions of the frame's height.
+    /// <summary>Smallest bend of the coin arc on the screen, as a fraction of the frame's height.</summary>
     private const float MinBend = 0.15f;
+
+    /// <summary>Smallest size of a coin on the screen, as a fraction of the frame's height.</summary>
     private const float MinCoinSize = 0.012f;
 
     /// <summary>Distance between two coins, in coin widths.</summary>

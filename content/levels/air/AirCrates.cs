@@ -18,8 +18,10 @@ internal static class AirCrates
     /// <summary>How strongly crates throw a vehicle on, relative to a ring. It is more, so that crates are worth choosing.</summary>
     private const float ThrowStrength = 1.5f;
 
-    // Size of the zone that throws the vehicle, and the distance of the arrows in front of the crates, in metres.
+    /// <summary>Size of the zone that throws the vehicle, in metres.</summary>
     private static readonly Vector3 ThrowZone = new(6, 7, 1.5f);
+
+    /// <summary>Distance of the arrows in front of the crates, in metres.</summary>
     private const float ArrowOffset = 1.6f;
 
     public static void AddTo(SceneBuilder s, FlightStops flight, Vector3 at) => Build(s, flight.AddStop(s, at));

@@ -15,14 +15,18 @@ internal static class AirRing
     /// <summary>Size of a ring that belongs to a group, relative to a single ring. It shows that the ring does less.</summary>
     private const float GroupRingSize = 0.85f;
 
-    // In the product: upward speed that a ring adds in metres per second, and forward speed as a fraction of the vehicle's.
+    /// <summary>Upward speed that a ring adds in the product, in metres per second.</summary>
     private const float LiftSpeed = 3;
+
+    /// <summary>Forward speed that a ring adds in the product, as a fraction of the vehicle's speed.</summary>
     private const float PushShare = 0.04f;
 
     public const float ArrowSize = 0.8f;
 
-    /// <summary>Reward for a ring, and the bonus for each ring caught earlier in the same flight, in coins.</summary>
+    /// <summary>Coins for a ring.</summary>
     private const int Coins = 100;
+
+    /// <summary>Additional coins for each ring caught earlier in the same flight.</summary>
     public const int StreakBonus = 50;
 
     /// <returns>The component that pays the coins.</returns>

@@ -6,13 +6,19 @@ namespace GameContent;
 /// </summary>
 internal sealed class AirThrow : Component
 {
-    // Upper limit of the search for the strength that adds `metres` to the flight, and the number of search steps.
+    /// <summary>Upper limit of the search for the strength that adds `metres` to the flight.</summary>
     private const float MaxStrength = 5;
+
+    /// <summary>Number of steps of the search for the strength that adds `metres` to the flight.</summary>
     private const int SearchSteps = 12;
 
-    // Height of the heaps before a target and the length of their area, in metres. A vehicle that would land among them has to
-    // clear them first. Otherwise the first heap would take back everything that the ring has given.
+    /// <summary>
+    /// Height of the heaps before a target, in metres. The search lets a vehicle clear the heaps, because the first one would take back
+    /// all that the ring has given.
+    /// </summary>
     private const float HeapHeight = 5;
+
+    /// <summary>Length of the area with heaps before a target, in metres.</summary>
     private const float HeapRange = 100;
 
     /// <summary>A vehicle counts as having steered for the ring beyond this share of the ring's distance from the middle.</summary>

@@ -11,9 +11,13 @@ internal sealed class CoinShrinking : Component
     /// <summary>Minimum size of a coin, as a fraction of its full size. Smaller coins are hidden.</summary>
     private const float MinSize = 0.3f;
 
-    // Times before the vehicle passes at which a coin begins to shrink and at which it is gone, in seconds. Missed coins would
-    // otherwise appear next to the vehicle, as large as its wheels.
+    /// <summary>
+    /// A coin begins to shrink this long before the vehicle passes it, in seconds. Otherwise missed coins would appear next to the
+    /// vehicle, as large as its wheels.
+    /// </summary>
     private const float ShrinkStart = 0.22f;
+
+    /// <summary>A coin has disappeared this long before the vehicle passes it, in seconds.</summary>
     private const float ShrinkEnd = 0.05f;
 
     private (Transform Place, float Size)[] _coins = [];

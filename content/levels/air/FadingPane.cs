@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Fades the light inside a ring before the camera flies through it. Otherwise the light would cover the whole frame.</summary>
 internal sealed class FadingPane : Component
 {
-    // Distances to the camera at which the light is gone and at which it has its full strength, in metres.
+    /// <summary>Distance to the camera below which the light is invisible, in metres.</summary>
     private const float HiddenDistance = 16;
+
+    /// <summary>Distance to the camera from which the light has its full strength, in metres.</summary>
     private const float FullDistance = 45;
 
     public MeshRenderer pane = null!;

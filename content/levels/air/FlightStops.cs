@@ -7,13 +7,19 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlightStops : Component
 {
-    // Flight time before the first stop, in seconds: normally, and for stops that need no steering.
+    /// <summary>Flight time before the first stop, in seconds.</summary>
     private const float FirstDelay = 1;
+
+    /// <summary>Flight time before the first stop if the stops need no steering, in seconds.</summary>
     private const float FirstNearDelay = 0.2f;
 
-    // Flight time from one stop to the next, in seconds. The interval is random, so that no two levels need the same steering at
-    // the same moment.
+    /// <summary>
+    /// Shortest flight time from one stop to the next, in seconds. The interval is random, so that no two levels need the same steering
+    /// at the same moment.
+    /// </summary>
     private const float MinInterval = 0.9f;
+
+    /// <summary>Longest flight time from one stop to the next, in seconds.</summary>
     private const float MaxInterval = 1.25f;
 
     /// <summary>
@@ -36,11 +42,10 @@ internal sealed class FlightStops : Component
     /// <summary>Distance from the camera within which things are hidden, in metres. Otherwise they would fill the frame.</summary>
     private const float CameraRoom = 8;
 
-    /// <summary>
-    /// Distance from the camera within which things are hidden after a crash, in metres, and the speed below which it applies, in
-    /// metres per second.
-    /// </summary>
+    /// <summary>Distance from the camera within which things are hidden after a crash, in metres.</summary>
     private const float WreckCameraRoom = 18;
+
+    /// <summary>A vehicle slower than this counts as crashed, in metres per second.</summary>
     private const float WreckSpeed = 15;
 
     /// <summary>The pay assumes that all rings together add this share of the target's distance to a flight.</summary>
@@ -55,11 +60,16 @@ internal sealed class FlightStops : Component
     /// <summary>In the product, only every third coin of a trail is shown. It is worth as much as three.</summary>
     private const int TrailStep = 3;
 
-    // The coin line through a whole flight: seconds of flight between two coins, from its beginning to the first ring, and from its
-    // end to the target, and the size of its coins relative to usual ones.
+    /// <summary>Flight time between two coins of the line that leads through a whole flight, in seconds.</summary>
     private const float LineCoinInterval = 0.2f;
+
+    /// <summary>Flight time from the first coin of the line to the first ring, in seconds.</summary>
     private const float LineLeadTime = 0.75f;
+
+    /// <summary>Flight time from the last coin of the line to the target, in seconds.</summary>
     private const float LineEndTime = 0.3f;
+
+    /// <summary>Size of the coins of the line, relative to usual coins.</summary>
     private const float LineCoinSize = 1.7f;
 
     /// <summary>Increase in the pitch of a ring's sound for each ring caught earlier in the same flight.</summary>

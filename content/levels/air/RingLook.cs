@@ -6,8 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class RingLook : Component
 {
-    // Distances between which the ring grows, in metres.
+    /// <summary>Distance from which a ring is drawn larger than it is, in metres.</summary>
     private const float NearDistance = 25;
+
+    /// <summary>Distance from which a ring is drawn at its largest, in metres.</summary>
     private const float FarDistance = 130;
 
     /// <summary>Time that the ring takes to change its size, in seconds.</summary>
@@ -28,10 +30,13 @@ internal sealed class RingLook : Component
     /// <summary>Distance to the vehicle within which the arrows disappear, in metres.</summary>
     private const float ArrowHideDistance = 13;
 
-    // Areas in which the vehicle would overlap the arrows, in metres: the height of a driver or rack above the roof, half the width
-    // of the vehicle and the arrows, and how far the arrows reach down.
+    /// <summary>Height above the roof that the arrows leave free for a driver's head or a roof rack, in metres.</summary>
     private const float HeadRoom = 0.4f;
+
+    /// <summary>The arrows overlap the vehicle if they are closer than this to its middle on the screen, in metres.</summary>
     private const float OverlapHalfWidth = 1.6f;
+
+    /// <summary>How far the arrows reach below the middle of the ring, in metres.</summary>
     private const float ArrowFoot = 0.8f;
 
     /// <summary>
@@ -55,8 +60,10 @@ internal sealed class RingLook : Component
     /// </summary>
     private const float PassDistance = 3;
 
-    // The glowing tube around the rim: how much thicker it is than the rim, and its minimum thickness, in metres.
+    /// <summary>How much thicker the glowing tube around a ring is than its rim, in metres.</summary>
     private const float SleeveExtra = 0.06f;
+
+    /// <summary>Smallest thickness of the glowing tube around a ring, in metres.</summary>
     private const float MinSleeve = 0.36f;
 
     public Transform rim = null!;

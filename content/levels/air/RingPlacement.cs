@@ -7,9 +7,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class RingPlacement
 {
-    // Limits of the shift, in metres: down, up and to the side.
+    /// <summary>How far a ring may be shifted down, in metres.</summary>
     private const float MaxShiftDown = -7;
+
+    /// <summary>How far a ring may be shifted up, in metres.</summary>
     private const float MaxShiftUp = 6;
+
+    /// <summary>How far a ring may be shifted to the side, in metres.</summary>
     private const float MaxShiftSideways = 2;
 
     /// <summary>
@@ -17,12 +21,16 @@ internal sealed class RingPlacement
     /// </summary>
     private const float MaxShiftLeft = 9;
 
-    // Distance of a ring to the left of the vehicle at which this shift begins and at which it is complete, in metres.
+    /// <summary>A ring is shifted to the left if it is at least this far to the left of the vehicle, in metres.</summary>
     private const float LeftStart = 1.5f;
+
+    /// <summary>A ring is shifted to the left completely if it is this far to the left of the vehicle, in metres.</summary>
     private const float LeftFull = 4;
 
-    // The shift ends between these two times before the vehicle arrives, in seconds.
+    /// <summary>A shifted ring begins to return to its place this long before the vehicle arrives, in seconds.</summary>
     private const float ReturnStart = 0.36f;
+
+    /// <summary>A shifted ring is back in its place this long before the vehicle arrives, in seconds.</summary>
     private const float ReturnEnd = 0.1f;
 
     /// <summary>How fast the shift changes, per second.</summary>

@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Turns vehicles that were thrown up from below upright, so that they land on their wheels.</summary>
 internal sealed class UprightLanding : Component
 {
-    // Angular acceleration toward standing upright, in radians per second squared, and its damping.
+    /// <summary>Angular acceleration that turns a vehicle upright, in rad/s².</summary>
     private const float RightingAcceleration = 24;
+
+    /// <summary>How strongly that rotation is damped, per second.</summary>
     private const float RightingDamping = 5;
 
     private bool _isThrown;

@@ -5,18 +5,24 @@ internal sealed class BouncyFloor : Component
 {
     private const float FloorHeight = 0.7f;
 
-    // Upward speed of the first bounce in metres per second, the share kept for the next one, and the speed at which the bounces
-    // end.
+    /// <summary>Upward speed of the first bounce, in metres per second.</summary>
     private const float FirstBounceSpeed = 6;
+
+    /// <summary>Upward speed of each further bounce, as a fraction of the previous one.</summary>
     private const float BounceSpeedKept = 0.75f;
+
+    /// <summary>Speed below which the vehicle stops bouncing, in metres per second.</summary>
     private const float MinBounceSpeed = 2;
 
     private const float MaxSpin = 2.5f;
 
-    // Wobble after a bounce: its size as a fraction of the floor's height, its decay per second, and its frequency in radians per
-    // second.
+    /// <summary>How far the floor wobbles after a bounce, as a fraction of its height.</summary>
     private const float WobbleSize = 0.13f;
+
+    /// <summary>How fast the wobbling of the floor fades, per second.</summary>
     private const float WobbleDecay = 2.2f;
+
+    /// <summary>Speed of the wobbling of the floor, in radians per second.</summary>
     private const float WobbleFrequency = 17;
 
     private float _bounceSpeed = FirstBounceSpeed;

@@ -12,9 +12,13 @@ internal sealed class FallingFace : Face
     /// <summary>Distance before the fronts within which a landing vehicle also knocks them over, in metres.</summary>
     private const float ShockRange = 26;
 
-    // Duration of the fall and of the rebound in seconds, and the delay for each metre to the side of the impact.
+    /// <summary>Time in which the wall's front falls, in seconds.</summary>
     private const float FallTime = 0.36f;
+
+    /// <summary>Time in which the wall's front rebounds, in seconds.</summary>
     private const float ReboundTime = 0.3f;
+
+    /// <summary>Delay of the fall for each metre to the side of the impact, in seconds.</summary>
     private const float DelayPerMetre = 0.02f;
 
     /// <summary>Maximum angle of the rebound, in degrees.</summary>

@@ -12,17 +12,26 @@ internal sealed class NetFace : Face
     /// <summary>Speed of the vehicle below which the net is fully stretched, in metres per second.</summary>
     private const float TautSpeed = 2.5f;
 
-    // The net sinks with the vehicle in it, so that the target stays visible above: its lowest height and the height that it keeps
-    // above the vehicle, in metres, and the rate of sinking per second.
+    /// <summary>
+    /// Smallest height to which the net sinks, in metres. It sinks with the vehicle in it, so that the target stays visible above.
+    /// </summary>
     private const float MinHeight = 1.1f;
+
+    /// <summary>Height of the net's upper edge above the vehicle that sinks with it, in metres.</summary>
     private const float HeightAboveVehicle = 0.5f;
+
+    /// <summary>How fast the net sinks, per second.</summary>
     private const float SinkRate = 14;
 
     private static readonly Vector3 ReboundVelocity = new(0, 1.5f, -9);
 
-    // Swinging after the rebound: distance in metres, decay per second, and frequency in radians per second.
+    /// <summary>How far the net swings after it has thrown the vehicle back, in metres.</summary>
     private const float SwingDistance = 2;
+
+    /// <summary>How fast the swinging of the net fades, per second.</summary>
     private const float SwingDecay = 1.7f;
+
+    /// <summary>Speed of the swinging of the net, in radians per second.</summary>
     private const float SwingFrequency = 11;
 
     public Transform[] panels = [];

@@ -13,13 +13,21 @@ internal sealed class StackFace : Face
     /// <summary>Half the width of the gap that a vehicle breaks, in metres.</summary>
     private const float HalfGap = 3.2f;
 
-    // Impact speeds between which things fly higher and higher, in metres per second.
+    /// <summary>Impact speed above which things fly higher, in metres per second.</summary>
     private const float SlowImpact = 12;
+
+    /// <summary>Impact speed above which things fly no higher, in metres per second.</summary>
     private const float FastImpact = 45;
 
-    // Things land in this area around the spot where the vehicle stops, in metres. They land beyond it, never toward the camera.
+    /// <summary>Largest sideways distance from the spot where the vehicle stops to the place where a thing lands, in metres.</summary>
     private const float ScatterSideways = 3.6f;
+
+    /// <summary>
+    /// Smallest distance behind the vehicle at which a thing lands, in metres. Nothing lands between the vehicle and the camera.
+    /// </summary>
     private const float MinBeyond = 0.5f;
+
+    /// <summary>Largest distance behind the vehicle at which a thing lands, in metres.</summary>
     private const float MaxBeyond = 7;
 
     /// <summary>

@@ -12,8 +12,10 @@ internal sealed class Wading : Component
     /// <summary>Time until the camera has turned to face the vehicle, in seconds.</summary>
     private const float CameraTurnTime = 0.7f;
 
-    // Depth in metres to which a vehicle sinks, even if it has lost its wheels, and the rate at which it floats up again.
+    /// <summary>Depth to which a vehicle sinks, in metres, even if it has lost its wheels.</summary>
     private const float SinkDepth = 0.35f;
+
+    /// <summary>How fast a sunk vehicle floats up again, per second.</summary>
     private const float FloatRate = 7;
 
     private static readonly Vector3 FoamSize = new(3.8f, 1, 6.4f);

@@ -13,13 +13,14 @@ internal sealed class YieldingWall : Component
 
     // How far a hit pushes the wall in, as a fraction of its depth.
     private const float MinGive = 0.1f;
+
+    /// <summary>How far the hardest hit pushes the wall in, as a fraction of its depth.</summary>
     private const float MaxGive = 0.4f;
 
     private const float VehicleHalfLength = 2;
 
     /// <summary>
-    /// Minimum stopping distance of a vehicle, in metres. It keeps vehicles that fall steeply from slipping through below the
-    /// target.
+    /// Smallest stopping distance of a vehicle, in metres. It keeps vehicles that fall steeply from slipping through below the target.
     /// </summary>
     private const float MinStopDistance = 0.8f;
     private const float Gravity = 9.81f;
@@ -48,12 +49,13 @@ internal sealed class YieldingWall : Component
     /// </summary>
     private const float CameraRoom = 15;
 
-    /// <summary>
-    /// Backward speed of a vehicle that bounces off, in metres per second. It is lower for higher hits. The third value is the
-    /// upward speed.
-    /// </summary>
+    /// <summary>Backward speed of a vehicle that bounces off the top of the wall, in metres per second.</summary>
     private const float MinRebound = 6;
+
+    /// <summary>Backward speed of a vehicle that bounces off the foot of the wall, in metres per second.</summary>
     private const float MaxRebound = 15;
+
+    /// <summary>Upward speed of a vehicle that bounces off the wall, in metres per second.</summary>
     private const float ReboundHop = 4;
 
     /// <summary>How fast a vehicle that bounced off loses its speed, per second.</summary>

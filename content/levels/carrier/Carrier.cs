@@ -7,8 +7,10 @@ internal static class Carrier
     private const float DeckHeight = 6.5f;
     private const float BowHeight = 9.5f;
 
-    // Length of the rising bow and of one piece of the deck, in metres.
+    /// <summary>Length of the ship's rising bow, in metres.</summary>
     private const float BowLength = 46;
+
+    /// <summary>Length of one piece of the deck, in metres.</summary>
     private const float PieceLength = 4;
 
     private static readonly Color Hull = Color.Hex("5E7396");

@@ -6,8 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class CarrierCourse() : FarCourse("Carrier")
 {
-    // Z coordinates of the ship's stern and bow.
+    /// <summary>Z coordinate of the ship's stern.</summary>
     private const float Stern = 64;
+
+    /// <summary>Z coordinate of the ship's bow.</summary>
     private const float Bow = 262;
 
     /// <summary>Height at which vehicles pass over the ship and along its deck, by z.</summary>

@@ -7,11 +7,16 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
 {
     private const float IslandRadius = 62;
 
-    // Z of the first whirlwind, distance between two, distance of later ones to the side, and distance of the last one before the
-    // target, in metres.
+    /// <summary>Z coordinate of the first whirlwind.</summary>
     private const float FirstWhirlwind = 240;
+
+    /// <summary>Distance between two whirlwinds along the course, in metres.</summary>
     private const float WhirlwindSpacing = 104;
+
+    /// <summary>Distance of the third and all later whirlwinds from the middle of the course, in metres.</summary>
     private const float SideDistance = 6.5f;
+
+    /// <summary>Smallest distance from a whirlwind to the target, in metres.</summary>
     private const float LastWhirlwindDistance = 120;
 
     /// <summary>Upward speed that a whirlwind gives, in metres per second.</summary>

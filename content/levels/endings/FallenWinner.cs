@@ -36,9 +36,12 @@ internal sealed class FallenWinner : Winner
         LeftTibia = new(92, 0, 0),
     }.Limbs;
 
-    // For a winner who jumps out of a painted target: his height above the ground, and his maximum sideways distance from the
-    // hole's middle, in metres. There is nothing else in that area.
+    /// <summary>Height above the lower edge of the hole at which the winner jumps out of a painted target, in metres.</summary>
     private const float HoleHeight = 0.4f;
+
+    /// <summary>
+    /// Largest sideways distance from the middle of the hole at which the winner jumps out of a painted target, in metres.
+    /// </summary>
     private const float MaxSideways = 3;
 
     /// <summary>Upward speed out of a painted target, in metres per second.</summary>

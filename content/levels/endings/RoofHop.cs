@@ -9,14 +9,25 @@ internal static class RoofHop
     /// <summary>Height of the lowest wheel above the ground, in metres.</summary>
     private const float HopHeight = 0.45f;
 
-    // How far the roof leans, as a fraction of its height. It leans less to the right, where the target is visible behind it, and a
-    // little toward the camera, which would otherwise see the underside.
+    /// <summary>How far the roof leans to the left, as a fraction of its height.</summary>
     private const float LeanLeft = 0.27f;
+
+    /// <summary>
+    /// How far the roof leans to the right, as a fraction of its height. It leans less on this side, where the target is visible behind
+    /// it.
+    /// </summary>
     private const float LeanRight = 0.1f;
+
+    /// <summary>
+    /// How far the roof leans toward the camera, as a fraction of its height. Otherwise the camera would see the underside of the
+    /// vehicle.
+    /// </summary>
     private const float LeanToCamera = 0.16f;
 
-    // Distances from the vehicle's middle to its wheels, in metres.
+    /// <summary>Distance from the vehicle's middle to its wheels, to the side, in metres.</summary>
     private const float HalfWidth = 0.95f;
+
+    /// <summary>Distance from the vehicle's middle to its wheels, to the front and to the rear, in metres.</summary>
     private const float HalfLength = 1.4f;
 
     /// <summary>Maximum height by which the vehicle's middle rises, in metres.</summary>

@@ -11,8 +11,10 @@ internal sealed class RoofLanding : Component
 
     private const float FallTime = 0.45f;
 
-    // Time from one jump to the next, and the part of it spent on the roof, in seconds.
+    /// <summary>Time from one jump of the figure to the next, in seconds.</summary>
     private const float JumpInterval = 0.65f;
+
+    /// <summary>Time that the figure spends on the roof between two jumps, in seconds.</summary>
     private const float ContactTime = 0.15f;
 
     /// <summary>Factor for the height of the figure's jumps while the vehicle hops as well.</summary>
@@ -21,10 +23,13 @@ internal sealed class RoofLanding : Component
     /// <summary>Angle that the figure still has to turn when the fall begins, in degrees.</summary>
     private const float TumbleAngle = 260;
 
-    // The figure is squashed when it lands: by this share of its height, with this decay per second and this frequency in radians
-    // per second.
+    /// <summary>How much the figure is squashed when it lands, as a fraction of its height.</summary>
     private const float SquashSize = 0.2f;
+
+    /// <summary>How fast the squashed figure recovers, per second.</summary>
     private const float SquashDecay = 6;
+
+    /// <summary>Speed at which the squashed figure swings between flat and tall, in radians per second.</summary>
     private const float SquashFrequency = 26;
 
     /// <summary>Speed at which the landing pushes the vehicle into its springs, in metres per second.</summary>
@@ -47,15 +52,22 @@ internal sealed class RoofLanding : Component
     /// <summary>Minimum Y of the vehicle's up vector at which the vehicle can hop.</summary>
     private const float MinLevel = 0.8f;
 
-    // In a wide shot the figure would be too small to notice, so it grows with the height of the visible area. It keeps its own
-    // size while half that height is less than the first value, in metres. The second value is the maximum growth factor.
+    /// <summary>
+    /// Half the height of the visible area above which the figure is enlarged, in metres. It would be too small to notice in a wide
+    /// shot.
+    /// </summary>
     private const float NearHalfHeight = 4.3f;
+
+    /// <summary>Largest scale of the figure.</summary>
     private const float MaxScale = 1.4f;
 
-    // The figure's height in metres, the highest position of its head in the frame as a fraction of the frame's height, and the
-    // smallest hop of the vehicle.
+    /// <summary>Height of the figure, in metres.</summary>
     private const float FigureHeight = 1.95f;
+
+    /// <summary>Highest position of the figure's head on the screen, as a fraction of the frame's height.</summary>
     private const float MaxHeadPosition = 0.84f;
+
+    /// <summary>Smallest hop of the vehicle, as a fraction of a full hop.</summary>
     private const float MinHop = 0.35f;
 
     private const int Puffs = 12;

@@ -30,7 +30,7 @@ internal sealed class SoreLoser : Component
         RightForeArm = new(-24, 0, 0),
     };
 
-    /// <summary>For characters that slide: shakes his fists at people who laugh at him.</summary>
+    /// <summary>Shakes the loser's fists at people who laugh at him. This pose is for characters that slide.</summary>
     private static readonly BodyPose FistsUp = Sitting with
     {
         Hips = new(-10, 0, 0),
@@ -70,8 +70,10 @@ internal sealed class SoreLoser : Component
     /// <summary>How fast he sits up and turns to the camera, per second.</summary>
     private const float SitUpRate = 7;
 
-    // Height of his hips above the ground while he lies and while he sits, in metres.
+    /// <summary>Height of the loser's hips above the ground while he lies, in metres.</summary>
     private const float LyingHipHeight = 0.11f;
+
+    /// <summary>Height of the loser's hips above the ground while he sits, in metres.</summary>
     private const float SittingHipHeight = 0.14f;
 
     private const float MaxSink = 0.6f;

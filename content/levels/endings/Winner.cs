@@ -58,20 +58,28 @@ internal abstract class Winner : Component
     /// <summary>Distance to a wall at which he stops, in metres.</summary>
     private const float StopDistance = 0.7f;
 
-    // For winners on wheels: distance to a wall at which they stop in metres, deceleration in metres per second squared, lean
-    // backward during the flight in degrees, and the rate per second at which the lean changes.
+    /// <summary>A winner on wheels stops this far before a wall, in metres.</summary>
     private const float StopDistanceOnWheels = 2.5f;
+
+    /// <summary>How fast a winner on wheels brakes, in m/s².</summary>
     private const float RollingDeceleration = 6;
+
+    /// <summary>How far a winner on wheels leans backward while he flies, in degrees.</summary>
     private const float FlightLean = 22;
+
+    /// <summary>How fast the lean of a winner on wheels changes, per second.</summary>
     private const float LeanRate = 6;
 
     /// <summary>Angle by which he turns his side to the camera, in degrees per degree of lean.</summary>
     private const float TurnPerLean = 2;
 
-    // For wheelies: rocking as a fraction of the lean, its frequency in radians per second, and the distance from his middle back to
-    // the rear wheel in metres.
+    /// <summary>How far a winner rocks on his rear wheel, as a fraction of his lean.</summary>
     private const float WheelieRocking = 0.2f;
+
+    /// <summary>Speed at which a winner rocks on his rear wheel, in radians per second.</summary>
     private const float WheelieFrequency = 5;
+
+    /// <summary>Distance from the winner's middle back to his rear wheel, in metres.</summary>
     private const float AxleDistance = 0.8f;
 
     /// <summary>Height of his chest above his feet, in metres.</summary>

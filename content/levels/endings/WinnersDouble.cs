@@ -9,8 +9,10 @@ internal sealed class WinnersDouble : Winner
     /// <summary>The shot before he lands: from the front, at his own height.</summary>
     private static readonly Shot Before = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
 
-    // Camera on the result screen when he sits on a vehicle: height above him, and extra distance, in metres.
+    /// <summary>Height of the camera above a winner who sits on a vehicle while the result is shown, in metres.</summary>
     private const float ResultCameraHeight = 0.05f;
+
+    /// <summary>Additional distance of the camera from a winner who sits on a vehicle while the result is shown, in metres.</summary>
     private const float ResultCameraDistance = 1.5f;
 
     /// <summary>Turns a one-sided target around, so that its face is visible from behind. The player doesn't see it turn.</summary>

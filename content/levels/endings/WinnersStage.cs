@@ -19,9 +19,10 @@ internal sealed class WinnersStage : Component
     /// <summary>Depth by which the stand is sunk, in metres, so that it doesn't hide the winner's legs.</summary>
     private const float StandSink = 0.3f;
 
-    // The target's pieces have already flown apart by this factor when they are first seen, and the factor grows by this much per
-    // second.
+    /// <summary>How far the target's pieces have already flown apart when they are first seen, as a factor.</summary>
     private const float InitialSpread = 1.06f;
+
+    /// <summary>Increase of that factor per second.</summary>
     private const float SpreadRate = 0.35f;
 
     /// <summary>
@@ -37,10 +38,12 @@ internal sealed class WinnersStage : Component
     private const float TargetMiddleDepth = 4.6f;
 
     /// <summary>
-    /// Where the winner comes out: distance behind the target's middle and height above the stand, in metres. For the low camera in front
-    /// of him, he and the target are in line.
+    /// Distance behind the target's middle from which the winner jumps out, in metres. The low camera in front of him sees him in line
+    /// with the target.
     /// </summary>
     private const float ExitDistance = 13;
+
+    /// <summary>Height above the stand from which the winner jumps out, in metres.</summary>
     private const float ExitHeight = 3;
 
     /// <summary>Time until the winner lands, in seconds.</summary>

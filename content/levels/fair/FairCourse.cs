@@ -15,10 +15,15 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         (Things.Flag(1), new(0.2f, 0, -0.62f), 0.16f),
         (Things.Flag(2), new(0.5f, 0, -0.5f), 0.16f));
 
-    // Z of the two doors, and their radius, in metres. After the camera has turned from the jump, the player has a second left to
-    // steer for the first door.
+    /// <summary>
+    /// Z coordinate of the first door. After the camera has turned from the jump, the player has a second left to steer for it.
+    /// </summary>
     private const float EntranceZ = 100;
+
+    /// <summary>Z coordinate of the second door.</summary>
     private const float ExitZ = 160;
+
+    /// <summary>Radius of both doors, in metres.</summary>
     private const float DoorRadius = 5;
 
     /// <summary>Distance from the middle to the doors, in metres. Players have to steer far out.</summary>

@@ -15,8 +15,10 @@ internal sealed class Crosswind : SideWind
     /// <summary>Number of wind socks, on alternate sides. There are few, so that the course between them stays visible.</summary>
     private const int SockCount = 2;
 
-    /// <summary>Starting point of the streaks of air: distances upwind and ahead of the vehicle, in metres.</summary>
+    /// <summary>Distance from the vehicle to the place where streaks of air start, against the wind, in metres.</summary>
     private const float StreaksUpwind = 15;
+
+    /// <summary>Distance ahead of the vehicle at which streaks of air start, in metres.</summary>
     private const float StreaksAhead = 12;
 
     /// <summary>

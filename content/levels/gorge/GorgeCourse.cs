@@ -3,17 +3,24 @@ namespace GameContent;
 /// <summary>Ruins in a jungle. An old bridge leads to them and collapses behind the vehicle.</summary>
 internal sealed class GorgeCourse() : FarCourse("Gorge")
 {
-    // Z coordinates at which the bridge and the gorge begin and end.
+    /// <summary>Z coordinate of the beginning of the bridge.</summary>
     private const float BridgeFrom = 62;
+
+    /// <summary>Z coordinate of the end of the bridge.</summary>
     private const float BridgeTo = 320;
+
+    /// <summary>Z coordinate of the beginning of the gorge.</summary>
     private const float GorgeStart = 8;
+
+    /// <summary>Z coordinate of the end of the gorge.</summary>
     private const float GorgeEnd = 338;
 
     private const float Depth = -34;
 
-    // Distance from the beginning of the bridge to the first hole, where every vehicle has landed, and from one hole to the next,
-    // in metres.
+    /// <summary>Distance from the beginning of the bridge to the first hole, in metres. Every vehicle has landed before it.</summary>
     private const float FirstHole = 138;
+
+    /// <summary>Distance from one hole to the next, in metres.</summary>
     private const float HoleSpacing = 42;
 
     private static readonly Daylight Mist = new("mist")

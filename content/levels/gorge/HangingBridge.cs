@@ -10,9 +10,13 @@ internal sealed class HangingBridge : Component
     private const float DeckHeight = 6;
     private const float LipHeight = 9.5f;
 
-    // Length of a piece, length of the rising end, and distance behind the vehicle at which pieces fall, in metres.
+    /// <summary>Length of one piece of the bridge, in metres.</summary>
     private const float Piece = 6;
+
+    /// <summary>Length of the bridge's rising end, in metres.</summary>
     private const float RampLength = 44;
+
+    /// <summary>Pieces of the bridge fall this far behind the vehicle, in metres.</summary>
     private const float BreakDistance = 5;
 
     /// <summary>Speed below which a braking vehicle counts as stopped, in metres per second.</summary>
@@ -24,8 +28,10 @@ internal sealed class HangingBridge : Component
     /// <summary>Distance that a hole reaches beyond the middle, in metres.</summary>
     private const float HoleOverlap = 1.5f;
 
-    // A vehicle that drives over a hole jumps at this speed in metres per second and loses this share of its forward speed.
+    /// <summary>Upward speed of a vehicle that drives over a hole, in metres per second.</summary>
     private const float JoltSpeed = 4;
+
+    /// <summary>Forward speed that a vehicle loses at a hole, as a fraction.</summary>
     private const float SpeedLoss = 0.06f;
 
     private const float Gravity = 16;

@@ -6,8 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class LandingGround : Component
 {
-    // For turning a vehicle upright: the pull (radians per second squared) and the damping of its spin (per second).
+    /// <summary>Angular acceleration that turns a vehicle upright, in rad/s².</summary>
     private const float UprightPull = 60;
+
+    /// <summary>How strongly the vehicle's spin is damped, per second.</summary>
     private const float SpinDamping = 6;
 
     /// <summary>Maximum share of its speed that a vehicle loses per second, however hard it lands.</summary>

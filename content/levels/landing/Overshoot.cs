@@ -8,8 +8,10 @@ internal sealed class Overshoot : Component
     /// <summary>Extra gravity behind the target, in metres per second squared.</summary>
     private const float ExtraGravity = 14;
 
-    // Share of the speed that is lost per second, in the air and on the ground.
+    /// <summary>Fraction of the speed that a vehicle loses per second in the air behind the target.</summary>
     private const float AirDrag = 0.5f;
+
+    /// <summary>Fraction of the speed that a vehicle loses per second on the ground behind the target.</summary>
     private const float GroundDrag = 1.6f;
 
     /// <summary>

@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Lands a winning vehicle on its wheels, and turns it so that the camera sees its face and not its underside.</summary>
 internal sealed class ProudLanding : Component
 {
-    // For turning a vehicle upright: the pull (radians per second squared) and the damping of its spin (per second).
+    /// <summary>Angular acceleration that turns a vehicle upright, in rad/s².</summary>
     private const float UprightPull = 45;
+
+    /// <summary>How strongly the vehicle's spin is damped, per second.</summary>
     private const float SpinDamping = 5;
 
     /// <summary>
@@ -19,24 +21,34 @@ internal sealed class ProudLanding : Component
     /// <summary>Height below which the vehicle is only turned upright for its landing, in metres.</summary>
     private const float MinHeight = 5;
 
-    // In the slow motion of the hit the vehicle turns faster, up to this share of the speed that it would have in real time. Its
-    // spin is limited to MaxSpin radians per second of game time at full speed.
+    /// <summary>
+    /// In the slow motion of a hit, vehicles turn upright faster than everything else: at up to this fraction of the speed in real
+    /// time.
+    /// </summary>
     private const float RealTimeShare = 0.5f;
+
+    /// <summary>Largest spin of a vehicle that is turned upright, in radians per second of game time at full speed.</summary>
     private const float MaxSpin = 7;
 
     /// <summary>Stronger damping of the spin in front of the camera, so that the vehicle doesn't swing back and forth.</summary>
     private const float CameraSpinDamping = 11;
 
-    // A vehicle that hits with its nose up is turned to the camera at once: it may differ from the wanted direction by MaxTilt
-    // degrees, and turns by LevellingSpeed radians per second.
+    /// <summary>
+    /// A vehicle that hits with its nose up is turned to the camera at once, until it is within this many degrees of the wanted
+    /// direction.
+    /// </summary>
     private const float MaxTilt = 12;
+
+    /// <summary>Speed at which a vehicle that hits with its nose up is turned to the camera, in radians per second.</summary>
     private const float LevellingSpeed = 40;
 
     /// <summary>
-    /// Distance behind the target beyond which the vehicle is slowed down, in metres, and the rate per second. The fastest
-    /// vehicles would otherwise roll away over the hills.
+    /// Distance behind the target beyond which vehicles are slowed down, in metres. Otherwise the fastest ones would roll away over the
+    /// hills.
     /// </summary>
     private const float FreeRollDistance = 60;
+
+    /// <summary>How fast vehicles far behind the target lose their speed, per second.</summary>
     private const float Drag = 1.5f;
 
     /// <summary>Editions in which vehicles hit something on the ground and come out high above it.</summary>

@@ -6,14 +6,19 @@ namespace GameContent;
 /// </summary>
 internal sealed class SpinOut : Component
 {
-    /// <summary>Final direction of the vehicle, in radians to the right of the target, and the tolerance.</summary>
+    /// <summary>Direction of the vehicle at the end of its spin, in radians to the right of the direction to the target.</summary>
     private const float EndAngle = 2.58f;
+
+    /// <summary>The spin ends when the vehicle is this close to its final direction, in radians.</summary>
     private const float CloseEnough = 0.12f;
 
-    // The spin: its top speed (radians per second), how fast it speeds up (radians per second squared), and how early it slows
-    // down near the end (per second).
+    /// <summary>Top speed of the spin, in radians per second.</summary>
     private const float MaxSpin = 10;
+
+    /// <summary>How fast the spin speeds up, in rad/s².</summary>
     private const float SpinAcceleration = 300;
+
+    /// <summary>How fast the spin slows down near its end, per second.</summary>
     private const float SlowDownRate = 9;
 
     /// <summary>Minimum share of the top speed in real time, however slow the slow motion is.</summary>
@@ -28,13 +33,18 @@ internal sealed class SpinOut : Component
     /// </summary>
     private const float Upright = 0.5f;
 
-    // For turning a vehicle upright: the pull (radians per second squared) and the damping of its spin (per second).
+    /// <summary>Angular acceleration that turns a vehicle upright, in rad/s².</summary>
     private const float UprightPull = 90;
+
+    /// <summary>How strongly the vehicle's spin is damped, per second.</summary>
     private const float SpinDamping = 9;
 
-    // Speeds below which a vehicle may spin, in metres per second: after a flight, and in editions where vehicles roll on. A
-    // faster vehicle may still gain distance.
+    /// <summary>
+    /// Speed below which a vehicle may spin after a flight, in metres per second. A faster vehicle may still gain distance.
+    /// </summary>
     private const float MaxSpeed = 125;
+
+    /// <summary>Speed below which a vehicle may spin in editions where vehicles roll on after landing, in metres per second.</summary>
     private const float MaxRollingSpeed = 9;
 
     /// <summary>Editions in which vehicles with wheels crash below the target. Riders have left their bikes by then.</summary>
@@ -64,10 +74,16 @@ internal sealed class SpinOut : Component
     /// </summary>
     private static readonly EditionSet SlidesOn = MultiProjectTypeEnum.Gorvatch;
 
-    // A falling vehicle already turns round before it hits the ground, so that its lamps are in view at the impact: seconds
-    // before the impact, the maximum turn (radians) and its speed (radians per second).
+    /// <summary>
+    /// A falling vehicle begins to turn this long before it hits the ground, in seconds, so that the camera sees its lamps at the
+    /// impact.
+    /// </summary>
     private const float TurnAheadTime = 0.3f;
+
+    /// <summary>How far a falling vehicle turns at most before it hits the ground, in radians.</summary>
     private const float MaxEarlyTurn = 2.3f;
+
+    /// <summary>Speed at which a falling vehicle turns before it hits the ground, in radians per second.</summary>
     private const float EarlyTurnSpeed = 11;
 
     /// <summary>
@@ -92,32 +108,46 @@ internal sealed class SpinOut : Component
         (0.05f, 0.35f),
     ];
 
-    // Maximum lean of the roof, in degrees. With more, the camera would see only the roof, or only the inside of a deep vehicle.
+    /// <summary>Largest lean of the roof, in degrees. With more, the camera would see nothing but the roof.</summary>
     private const float MaxLean = 18;
+
+    /// <summary>Largest lean of the roof for deep vehicles, in degrees. With more, the camera would see only their inside.</summary>
     private const float MaxDeepLean = 8;
 
     /// <summary>How fast a tilted vehicle is levelled before the impact, in radians per second.</summary>
     private const float LevellingSpeed = 6;
 
-    // The impact throws the vehicle up (metres per second) and tilts it (radians per second, for each share of the lean). It
-    // settles for SettleTime seconds, until TiltedUntil seconds after the impact.
+    /// <summary>Upward speed that the impact gives to the vehicle, in metres per second.</summary>
     private const float Hop = 5;
+
+    /// <summary>Upward speed that the impact gives to the vehicle in water, in metres per second.</summary>
     private const float HopInWater = 2;
+
+    /// <summary>How fast the impact tilts the vehicle, in radians per second, relative to the wanted lean of its roof.</summary>
     private const float TiltPerLean = 12;
+
+    /// <summary>Time after the impact until the vehicle is upright again, in seconds.</summary>
     private const float TiltedUntil = 0.5f;
+
+    /// <summary>Time in which the tilted vehicle returns to its upright position, in seconds.</summary>
     private const float SettleTime = 0.25f;
 
-    // In the slow motion of an impact, the vehicle is drawn as if it turned faster than it really does. The time scale below
-    // which this happens, and the speeds of the drawn turn there and back, in radians per second of real time. The real turn
-    // follows.
+    /// <summary>Time scale below which the vehicle is drawn as if it turned faster than it really does. The real turn follows.</summary>
     private const float SlowTimeScale = 0.5f;
+
+    /// <summary>Speed at which the drawn vehicle turns ahead of the real one in slow motion, in radians per second of real time.</summary>
     private const float DrawnTurnSpeed = 9;
+
+    /// <summary>Speed at which the drawn vehicle returns to the direction of the real one, in radians per second of real time.</summary>
     private const float DrawnReturnSpeed = 3;
 
-    // The vehicle is also drawn tilted at once, unless it lies on its roof: speeds there and back, in shares per second of real
-    // time, and how much higher it is drawn, in metres.
+    /// <summary>How fast the drawn vehicle tilts in slow motion, as a fraction of its full lean per second of real time.</summary>
     private const float DrawnTiltSpeed = 11;
+
+    /// <summary>How fast the drawn vehicle becomes upright again, as a fraction of its full lean per second of real time.</summary>
     private const float DrawnUprightSpeed = 3;
+
+    /// <summary>How much higher the fully tilted vehicle is drawn, in metres.</summary>
     private const float DrawnHop = 0.45f;
 
     /// <summary>

@@ -9,9 +9,13 @@ internal sealed class GuidingArches : Component
     /// <summary>Number of arches that are visible at the same time.</summary>
     private const int ArchCount = 3;
 
-    // Z coordinate of the first arch, distance between two arches, and distance before the target at which they end, in metres.
+    /// <summary>Z coordinate of the first arch.</summary>
     private const float FirstArch = 42;
+
+    /// <summary>Distance between two arches, in metres.</summary>
     private const float ArchSpacing = 36;
+
+    /// <summary>Smallest distance from an arch to the target, in metres.</summary>
     private const float EndDistance = 60;
 
     /// <summary>Distance over which a new arch grows out of the circle around the target, in metres.</summary>

@@ -108,8 +108,10 @@ internal sealed class WorksCourse() : Course("Works")
         Trail = AirTrail.Into(Gift.RingDistance, worth: 5),
     };
 
-    // Distance of the rings from the course's middle, and how far they sway, in metres.
+    /// <summary>Distance of the rings from the middle of the course, in metres.</summary>
     private const float LaneOffset = 7;
+
+    /// <summary>How far the rings sway to each side, in metres.</summary>
     private const float LaneSwing = 1.2f;
 
     /// <summary>

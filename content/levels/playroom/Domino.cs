@@ -27,9 +27,10 @@ internal sealed class Domino : Component
     /// <summary>Distance from the middle of a vehicle to its outside, in metres.</summary>
     private const float VehicleRadius = 1.4f;
 
-    // A vehicle that hits the domino is pushed sideways at this speed in metres per second, and loses this share of its forward
-    // speed.
+    /// <summary>Sideways speed that a domino gives to a vehicle that hits it, in metres per second.</summary>
     private const float SidePush = 11;
+
+    /// <summary>Forward speed that a vehicle loses when it hits a domino, as a fraction.</summary>
     private const float SpeedLoss = 0.07f;
     private const int PointsForHit = 40;
     private const int FragmentCount = 220;

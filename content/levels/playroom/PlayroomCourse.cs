@@ -6,8 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class PlayroomCourse() : FarCourse("Playroom")
 {
-    // Distance of a ring behind its domino in metres, and its strength relative to other rings.
+    /// <summary>Distance from a domino to the ring behind it, in metres.</summary>
     private const float RingBehind = 14;
+
+    /// <summary>Strength of the ring behind a domino, relative to other rings.</summary>
     private const float RingShare = 0.45f;
 
     private static readonly Daylight Lamp = new("lamp")

@@ -8,8 +8,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class ClearNumber : Component
 {
-    // Area of the metre counter, as fractions of the frame: half its width, and its upper edge from below.
+    /// <summary>Half the width of the distance counter on the screen, as a fraction of the frame's width.</summary>
     private const float CounterHalfWidth = 0.38f;
+
+    /// <summary>Upper edge of the distance counter on the screen, as a fraction of the frame's height from below.</summary>
     private const float CounterTop = 0.2f;
 
     /// <summary>
@@ -22,12 +24,19 @@ internal sealed class ClearNumber : Component
     /// </summary>
     private const float HiddenWithin = 70;
 
-    // Spacing of the painted numbers in metres, the offset of each number from its distance line, and the space that must stay
-    // free before, behind and beside its middle. The space is larger than the number, because heaps also hide the ground behind
-    // them.
+    /// <summary>Distance between two numbers that are painted on the ground, in metres.</summary>
     private const float NumberSpacing = 50;
+
+    /// <summary>Distance from a painted number to the line that it belongs to, in metres.</summary>
     private const float NumberOffset = 5;
+
+    /// <summary>
+    /// No heap may be closer than this before or behind the middle of a painted number, in metres. Heaps also hide the ground behind
+    /// them.
+    /// </summary>
     private const float FreeLength = 9;
+
+    /// <summary>No heap may be closer than this to the side of the middle of a painted number, in metres.</summary>
     private const float FreeHalfWidth = 7;
 
     private MeshRenderer[] _parts = [];

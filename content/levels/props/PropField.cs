@@ -11,13 +11,18 @@ internal sealed class PropField
     /// <summary>Maximum random offset of a heap from its place, in metres.</summary>
     private const float MaxOffset = 0.12f;
 
-    // Distance between rows in metres, at the start and at the end of a stretch. Rows get denser, so that longer flights smash
-    // more.
+    /// <summary>
+    /// Distance between two rows at the start of a stretch, in metres. Rows get denser, so that longer flights smash more.
+    /// </summary>
     private const float FirstSpacing = 13;
+
+    /// <summary>Distance between two rows at the end of a stretch, in metres.</summary>
     private const float LastSpacing = 4.5f;
 
-    // For the scattered piles in front of the rows: metres per pile, and the largest number of piles.
+    /// <summary>Distance between two of the scattered piles in front of the rows, in metres.</summary>
     private const float PileSpacing = 33;
+
+    /// <summary>Largest number of scattered piles in front of the rows.</summary>
     private const int MaxPiles = 4;
 
     /// <summary>Share of its speed that a vehicle loses with each thing that it hits.</summary>

@@ -18,18 +18,30 @@ internal sealed class Skittles : Component
         public float Size;
     }
 
-    // Places along the ramp, counted in sections of its deck: from the ramp's end to the last row, between pairs of rows, between
-    // rows of a single thing, and from the ramp's start to the first row.
+    /// <summary>Distance from the last row of things to the end of the ramp, in pieces of its deck.</summary>
     private const int LastRow = 10;
+
+    /// <summary>Distance between two pairs of rows, in pieces of the ramp's deck.</summary>
     private const int PairSpacing = 9;
+
+    /// <summary>Distance between two rows that consist of a single thing, in pieces of the ramp's deck.</summary>
     private const int SingleSpacing = 6;
+
+    /// <summary>Distance from the start of the ramp to the first row of things, in pieces of its deck.</summary>
     private const int FirstRow = 13;
 
-    // Area around a vehicle's middle in which it hits things, in metres: ahead, behind, and to each side. Things farther to the
-    // right than MiddleWidth fly to the right, all others to the left.
+    /// <summary>A vehicle hits things up to this distance ahead of its middle, in metres.</summary>
     private const float HitAhead = 2.6f;
+
+    /// <summary>A vehicle hits things up to this distance behind its middle, in metres.</summary>
     private const float HitBehind = 1;
+
+    /// <summary>A vehicle hits things up to this distance to each side of its middle, in metres.</summary>
     private const float HitSideways = 2.8f;
+
+    /// <summary>
+    /// Things farther to the right of the vehicle's middle than this fly to the right, all others to the left. In metres.
+    /// </summary>
     private const float MiddleWidth = 0.6f;
 
     /// <summary>Height above the deck at which a vehicle passes over the things, in metres.</summary>
@@ -57,11 +69,12 @@ internal sealed class Skittles : Component
 
     private static readonly Vector2 Upward = new(9, 16);
 
-    /// <summary>
-    /// Height above which vehicles throw things higher, in metres, and the extra upward speed for each further metre, in metres
-    /// per second.
-    /// </summary>
+    /// <summary>Vehicles taller than this throw things higher, in metres.</summary>
     private const float TallFrom = 1.5f;
+
+    /// <summary>
+    /// Additional upward speed for each metre by which a vehicle is taller than <see cref="TallFrom"/>, in metres per second.
+    /// </summary>
     private const float UpwardPerMetre = 5;
 
     private const float Gravity = 17;
@@ -81,10 +94,15 @@ internal sealed class Skittles : Component
     /// <summary>Number of fragments from each hit.</summary>
     private const int FragmentCount = 14;
 
-    // The corner of the frame that the gauges fill, and how much of a thing may be outside the frame before it shrinks away.
-    // ShrinkRate is in sizes per second.
+    /// <summary>
+    /// The corner of the frame that the gauges fill: its right edge and its lower edge, as fractions of the frame's size.
+    /// </summary>
     private static readonly Vector2 Gauges = new(0.3f, 0.825f);
+
+    /// <summary>A thing shrinks away when more than this fraction of it is outside the frame.</summary>
     private const float MaxShareOutside = 0.2f;
+
+    /// <summary>How fast a thing shrinks away, as a fraction of its size per second.</summary>
     private const float ShrinkRate = 9;
 
     /// <summary>
@@ -93,8 +111,10 @@ internal sealed class Skittles : Component
     /// </summary>
     private const float InFrontTime = 0.2f;
 
-    // The space that stays free for the driver's head, in metres: height of its middle above the roof, and its radius.
+    /// <summary>Height above the roof of the middle of the space that stays free for the driver's head, in metres.</summary>
     private const float HeadAboveRoof = 0.4f;
+
+    /// <summary>Radius of the space that stays free for the driver's head, in metres.</summary>
     private const float HeadRadius = 0.5f;
 
     /// <summary>Depth below the deck at which things are removed, in metres.</summary>

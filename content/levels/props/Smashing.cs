@@ -6,11 +6,19 @@ namespace GameContent;
 /// </summary>
 internal sealed class Smashing : Component
 {
-    // Range of the speeds at which props are thrown, in metres per second: far enough to the side that they don't get under the
-    // vehicle or hide what is ahead of it.
+    /// <summary>Smallest upward speed at which props are thrown, in metres per second.</summary>
     private const float MinUpward = 1.5f;
+
+    /// <summary>Largest upward speed at which props are thrown, in metres per second.</summary>
     private const float MaxUpward = 5;
+
+    /// <summary>
+    /// Smallest sideways speed at which props are thrown, in metres per second. It keeps them from getting under the vehicle and from
+    /// hiding what is ahead.
+    /// </summary>
     private const float MinSideways = 3;
+
+    /// <summary>Largest sideways speed at which props are thrown, in metres per second.</summary>
     private const float MaxSideways = 9;
 
     private const int PuffCount = 2;

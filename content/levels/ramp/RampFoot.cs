@@ -16,12 +16,19 @@ internal sealed record RampFoot
     // in degrees.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
-    // A cheering crowd on a stage in front of the ramp's legs, in metres: distance from the ramp's end, spacing of rows and of
-    // people, and how far the stage reaches beside the ramp, below the vehicle.
+    /// <summary>Number of rows of the cheering crowd on the stage in front of the ramp's legs.</summary>
     private const int FanRows = 2;
+
+    /// <summary>Distance from the end of the ramp to the crowd, in metres.</summary>
     private const float FansDistance = 0.6f;
+
+    /// <summary>Distance between two rows of the crowd, in metres.</summary>
     private const float FanRowSpacing = 1.1f;
+
+    /// <summary>Distance between two people in a row, in metres.</summary>
     private const float FanSpacing = 1.15f;
+
+    /// <summary>How far the crowd's stage reaches beside the ramp, in metres. The flying vehicle doesn't hide that part.</summary>
     private const float StageOverhang = 6;
 
     /// <summary>

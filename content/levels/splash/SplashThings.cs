@@ -50,8 +50,10 @@ internal static class SplashThings
     private static readonly Color Surf = Color.Hex("A6E4FF");
     private static readonly Color Spill = Color.Hex("5CC4F0");
 
-    // The wave's half width and the distance of its crests from the middle, in metres.
+    /// <summary>Half the width of the wave, in metres.</summary>
     private const float WaveHalf = 2.7f;
+
+    /// <summary>Distance of the wave's crests from its middle, in metres.</summary>
     private const float WaveCrest = WaveHalf + 1.1f;
 
     /// <summary>A wave to ride on, along the given line.</summary>

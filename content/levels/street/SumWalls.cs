@@ -8,8 +8,13 @@ internal sealed class SumWalls : Component
 {
     private const int RowCount = 3;
 
-    // Slope points before the first row and from one row to the next. There is room between two rows to steer from side to side.
+    /// <summary>Place of the first row of walls, as an index of the points of the slope's line.</summary>
     private const int FirstRow = 32;
+
+    /// <summary>
+    /// Distance from one row of walls to the next, in points of the slope's line. Players have time to steer from side to side between
+    /// two rows.
+    /// </summary>
     private const int RowInterval = 21;
 
     private const float Width = 6.6f;

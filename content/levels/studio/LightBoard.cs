@@ -6,8 +6,10 @@ internal static class LightBoard
     private const float Length = 26;
     private const float Height = 1.7f;
 
-    // Number of lamps in one picture. The texture has both pictures, one above the other.
+    /// <summary>Number of lamps in a row of one picture. The texture contains both pictures, one above the other.</summary>
     private const int LampColumns = 104;
+
+    /// <summary>Number of rows of lamps in one picture.</summary>
     private const int LampRows = 8;
 
     /// <summary>The rows of a repeating picture, from the top.</summary>

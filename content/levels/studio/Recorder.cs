@@ -8,8 +8,10 @@ internal static class Recorder
 
     private const int LineHeight = 40;
 
-    // Size of each corner of the frame, in pixels.
+    /// <summary>Length of the two lines at each corner of the frame, in pixels.</summary>
     private const float CornerLength = 64;
+
+    /// <summary>Width of the two lines at each corner of the frame, in pixels.</summary>
     private const float CornerWidth = 5;
 
     /// <summary>Builds the camera and its display, which is small and stays below the numbers of the run.</summary>

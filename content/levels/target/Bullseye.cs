@@ -19,11 +19,22 @@ internal static class Bullseye
 
     private const float TileMass = 6;
 
-    // The pair of balloons is narrower than the disc, so that it fits between the gauges and the buttons.
+    /// <summary>
+    /// Scale of the two balloons that carry the disc. Together they are narrower than the disc, so that they fit between the gauges and
+    /// the buttons.
+    /// </summary>
     private const float BalloonScale = 0.52f;
+
+    /// <summary>Distance of each balloon from the middle of the disc, to the side, in metres.</summary>
     private const float BalloonOffset = 3.6f;
+
+    /// <summary>Height of the balloons above the upper edge of the disc, in metres.</summary>
     private const float BalloonHeight = 7;
+
+    /// <summary>Height of the balloons' upper ends above the upper edge of the disc, in metres.</summary>
     private const float BalloonTop = 10.8f;
+
+    /// <summary>Half the width of both balloons together, in metres.</summary>
     private const float BalloonsHalfWidth = 6.4f;
 
     /// <summary>Height of the disc's lower edge, in metres. A vehicle on the ground passes below it.</summary>
@@ -39,18 +50,34 @@ internal static class Bullseye
     /// </summary>
     public const float Reach = Foot - HalfVehicleHeight;
 
-    // Outer radius of each coloured ring of the disc, in tiles.
+    /// <summary>Radius of the cross in the middle of the disc, in tiles.</summary>
     private const float CrossRadius = 1.1f;
+
+    /// <summary>Outer radius of the innermost coloured ring of the disc, in tiles.</summary>
     private const float HeartRadius = 1.6f;
+
+    /// <summary>Outer radius of the second coloured ring of the disc, in tiles.</summary>
     private const float CoreRadius = 2.5f;
+
+    /// <summary>Outer radius of the third coloured ring of the disc, in tiles.</summary>
     private const float RingRadius = 3.7f;
+
+    /// <summary>Outer radius of the fourth coloured ring of the disc, in tiles.</summary>
     private const float FieldRadius = 4.6f;
 
-    // How far each ring stands out from the flattest one, in metres: the face is a stepped dish with a rim.
+    /// <summary>How far the rim stands out from the flattest ring of the disc, in metres.</summary>
     private const float RimHeight = 0.3f;
+
+    /// <summary>How far the third ring stands out from the flattest ring, in metres. The disc rises in steps toward its middle.</summary>
     private const float RingHeight = 0.12f;
+
+    /// <summary>How far the second ring stands out from the flattest ring, in metres.</summary>
     private const float CoreHeight = 0.24f;
+
+    /// <summary>How far the innermost ring stands out from the flattest ring, in metres.</summary>
     private const float HeartHeight = 0.38f;
+
+    /// <summary>How far the cross stands out from the flattest ring, in metres.</summary>
     private const float CrossHeight = 0.52f;
 
     /// <summary>Distance from the centre plane of the tiles to just in front of the ring that stands out most.</summary>

@@ -7,10 +7,16 @@ internal sealed class Burst : Component
 
     private static readonly Vector3 SharedVelocity = new(0, 3, 9);
 
-    // Speeds of the pieces when a vehicle breaks the target, in metres per second: high, because slow motion must still show the
-    // hit at once. The extra speed fades with the distance from the vehicle, over FadeDistance metres.
+    /// <summary>
+    /// Speed of all pieces when a vehicle breaks the target, in metres per second. It is high, so that the hit is visible at once even
+    /// in slow motion.
+    /// </summary>
     private const float BaseSpeed = 9;
+
+    /// <summary>Additional speed of the pieces next to the vehicle, in metres per second.</summary>
     private const float ExtraSpeed = 20;
+
+    /// <summary>Distance from the vehicle over which the additional speed fades, in metres.</summary>
     private const float FadeDistance = 4;
 
     /// <summary>Share of its sideways speed that a piece also gets in the vehicle's direction.</summary>
@@ -19,8 +25,10 @@ internal sealed class Burst : Component
     /// <summary>Spin in radians per second, for each metre per second of speed.</summary>
     private const float SpinPerSpeed = 0.5f;
 
-    // Pieces get between this share of their speed and all of it. Steps of the golden ratio spread the shares evenly.
+    /// <summary>Each piece gets a different fraction of its speed. This is the smallest one.</summary>
     private const float MinSpeedShare = 0.25f;
+
+    /// <summary>The fractions of the speed follow each other in steps of the golden ratio, which spreads them evenly.</summary>
     private const float GoldenRatio = 0.618f;
 
     private const int SparkCount = 45;

@@ -9,8 +9,10 @@ internal sealed class BurstBehind : Component
     /// <summary>How long the copy is shown, in seconds of game time (which starts in slow motion).</summary>
     private const float Duration = 3;
 
-    // Speeds of the pieces, in metres per second.
+    /// <summary>Speed at which the pieces fly away from the middle, in metres per second.</summary>
     private const float OutwardSpeed = 10;
+
+    /// <summary>Upward speed of the pieces, in metres per second.</summary>
     private const float UpwardSpeed = 2.5f;
 
     /// <summary>Share of the winner's speed with which the copy follows him.</summary>

@@ -12,9 +12,13 @@ internal sealed class ClearDisc : Component
     /// <summary>Opacity of the copy.</summary>
     private const float Opacity = 0.8f;
 
-    // Distances from the camera to the target, in metres, at which the copy is gone and fully visible. From close up hardly
-    // anything hides the target, and its real tiles should show.
+    /// <summary>
+    /// Distance from the camera to the target within which the copy is invisible, in metres. Hardly anything hides the target from
+    /// close up, and its real tiles should be seen.
+    /// </summary>
     private const float GoneWithin = 45;
+
+    /// <summary>Distance from the camera to the target beyond which the copy is fully visible, in metres.</summary>
     private const float FullBeyond = 70;
 
     /// <summary>The target's own disc.</summary>

@@ -12,10 +12,15 @@ internal sealed class LowBalloons : Component
     /// <summary>Height of the exit button's lower edge, at the right of the frame.</summary>
     private const float ButtonBottom = 0.85f;
 
-    // Between these shares of the frame's width nothing covers the sky. Balloons shrink gradually within EdgeWidth of either
-    // side.
+    /// <summary>Nothing covers the sky to the right of this place on the screen, as a fraction of the frame's width.</summary>
     private const float FreeSkyLeft = 0.3f;
+
+    /// <summary>Nothing covers the sky to the left of this place on the screen, as a fraction of the frame's width.</summary>
     private const float FreeSkyRight = 0.76f;
+
+    /// <summary>
+    /// Width of the strips at both sides of the free sky in which balloons shrink gradually, as a fraction of the frame's width.
+    /// </summary>
     private const float EdgeWidth = 0.06f;
 
     private const float MinSize = 0.34f;

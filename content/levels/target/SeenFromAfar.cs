@@ -13,11 +13,15 @@ internal sealed class SeenFromAfar : Component
     private const float MinSizeInMenu = 1.75f;
 
     /// <summary>
-    /// Minimum size while the vehicle rolls down the ramp, as a factor. The target shrinks back during the jump, which is filmed
-    /// from the front, so nobody sees it shrink.
+    /// Smallest size of the target while the vehicle rolls down the ramp, as a factor. The target shrinks back during the jump, when
+    /// the camera doesn't see it.
     /// </summary>
     private const float MinSizeOnSlope = 2.3f;
+
+    /// <summary>How much of the usual shrinking with distance is undone while the vehicle rolls down the ramp, from 0 to 1.</summary>
     private const float ShrinkingUndoneOnSlope = 0.76f;
+
+    /// <summary>Time in which the target shrinks back during the jump, in seconds.</summary>
     private const float JumpTime = 0.5f;
 
     /// <summary>

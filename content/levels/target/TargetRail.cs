@@ -6,8 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class TargetRail : Component
 {
-    // Place of the rail in metres, above the disc's lower edge and behind the disc, where the wall in front doesn't hide it.
+    /// <summary>Height of the rail above the disc's lower edge, in metres. The wall in front doesn't hide it there.</summary>
     private const float HeightAboveFoot = 1.9f;
+
+    /// <summary>Distance of the rail behind the disc, in metres.</summary>
     private const float DistanceBehind = 1.2f;
 
     private const float Thickness = 2;

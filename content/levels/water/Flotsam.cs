@@ -11,19 +11,31 @@ internal sealed class Flotsam : Component
     /// <summary>Draught of a floating vehicle, in metres. It floats high, so that waves don't hide its face.</summary>
     private const float Draught = -0.06f;
 
-    // Forces that lift the vehicle (per metre below the surface) and turn it upright (per radian), each with its damping.
+    /// <summary>Force that lifts a sunk vehicle, for each metre below the surface.</summary>
     private const float LiftForce = 32;
+
+    /// <summary>How strongly the rising and sinking of a floating vehicle is damped.</summary>
     private const float LiftDamping = 7;
+
+    /// <summary>Force that turns a floating vehicle upright, for each radian.</summary>
     private const float UprightForce = 45;
+
+    /// <summary>How strongly the turning of a floating vehicle is damped.</summary>
     private const float UprightDamping = 9;
 
-    // Maximum depth in metres, even after a fast fall, and how fast the vehicle is brought back to it, per second.
+    /// <summary>Largest depth of a floating vehicle, in metres, even after a fast fall.</summary>
     private const float MaxDepth = 0.1f;
+
+    /// <summary>How fast a vehicle that is too deep is brought up to the largest depth, per second.</summary>
     private const float DepthCorrectionRate = 30;
 
-    // Rocking on the waves: up and down (metres), to the sides (radians), and the speed (radians per second).
+    /// <summary>How far a floating vehicle moves up and down on the waves, in metres.</summary>
     private const float BobHeight = 0.1f;
+
+    /// <summary>How far a floating vehicle rolls to each side on the waves, in radians.</summary>
     private const float RollAngle = 0.1f;
+
+    /// <summary>Speed at which a floating vehicle rocks on the waves, in radians per second.</summary>
     private const float RockingSpeed = 3.1f;
 
     /// <summary>

@@ -17,9 +17,13 @@ internal sealed class FoamSkirt : Component
     /// <summary>Size at which the foam starts, as a fraction of its full size.</summary>
     private const float StartSize = 0.7f;
 
-    // Size of the waves around the foam, as fractions of the foam's size, at the start and after WaveTime seconds.
+    /// <summary>Size of the waves around the foam at the start, as fractions of the foam's size.</summary>
     private static readonly Vector3 FirstWaves = new(1.7f, 1, 1.1f);
+
+    /// <summary>Size of the waves around the foam after <see cref="WaveTime"/>, as fractions of the foam's size.</summary>
     private static readonly Vector3 LastWaves = new(2.9f, 1, 1.8f);
+
+    /// <summary>Time in which the waves around the foam grow, in seconds.</summary>
     private const float WaveTime = 2.2f;
 
     /// <summary>

@@ -5,8 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class Luggage : Component
 {
-    // Depth at which the toys start, in metres, and how fast they rise, per second.
+    /// <summary>Depth at which the toys start, in metres.</summary>
     private const float StartDepth = 1.3f;
+
+    /// <summary>How fast the toys rise to the surface, per second.</summary>
     private const float RiseRate = 6;
 
     /// <summary>Distance from the camera to the vehicle at which the toys have their full size, in metres.</summary>
@@ -18,8 +20,10 @@ internal sealed class Luggage : Component
     /// <summary>How much higher toys float the smaller they are, in metres, so that they stay above the water.</summary>
     private const float ExtraHeight = 0.4f;
 
-    // A splash throws the toys up: height in metres, and time in the air in seconds.
+    /// <summary>Height to which a splash throws the toys, in metres.</summary>
     private const float JumpHeight = 0.9f;
+
+    /// <summary>Time that toys thrown up by a splash are in the air, in seconds.</summary>
     private const float JumpTime = 0.6f;
 
     private float _thrown = JumpTime;

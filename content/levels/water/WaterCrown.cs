@@ -10,8 +10,10 @@ internal sealed class WaterCrown : Component
     /// </summary>
     private const float Life = 1.4f;
 
-    // Width at the start and at the end, as factors.
+    /// <summary>Factor for the width of the splash at its start.</summary>
     private const float StartWidth = 0.75f;
+
+    /// <summary>Factor for the width of the splash at its end.</summary>
     private const float EndWidth = 1.45f;
 
     /// <summary>Exponent of the crown's timing. Below 1 the crown rises faster than it falls.</summary>

@@ -6,8 +6,10 @@ internal sealed class Falling : Component
     /// <summary>Height above the vehicle, in metres.</summary>
     private const float HeightAboveVehicle = 9;
 
-    // Distance ahead of the vehicle: in metres while it is stationary, and extra seconds of flight while it moves.
+    /// <summary>Distance ahead of a stationary vehicle around which things fall, in metres.</summary>
     private const float DistanceAhead = 14;
+
+    /// <summary>Additional distance ahead of a moving vehicle, in seconds of its flight.</summary>
     private const float SecondsAhead = 0.5f;
 
     protected override void LateStep()

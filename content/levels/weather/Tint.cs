@@ -8,8 +8,10 @@ internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colo
     /// <summary>Size of a patch, in metres.</summary>
     private const float PatchSize = 11;
 
-    // The green component of the darkest and the lightest greens.
+    /// <summary>Green component of the darkest green.</summary>
     private const float DarkestGreen = 0.35f;
+
+    /// <summary>Green component of the lightest green.</summary>
     private const float LightestGreen = 0.86f;
 
     public Mesh On(Mesh mesh) =>

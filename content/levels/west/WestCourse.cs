@@ -16,8 +16,10 @@ internal sealed class WestCourse() : FarCourse("West")
     /// <summary>Distance from the camera within which wagons are hidden after a win, in metres.</summary>
     private const float WinnersViewRoom = 18;
 
-    // Distances before the target between which powder stores stand, in metres.
+    /// <summary>Largest distance from a powder store to the target, in metres.</summary>
     private const float PowderFrom = 110;
+
+    /// <summary>Smallest distance from a powder store to the target, in metres.</summary>
     private const float PowderTo = 44;
 
     private static readonly Daylight HighNoon = new("high noon")

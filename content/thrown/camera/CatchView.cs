@@ -14,12 +14,16 @@ internal sealed class CatchView : CameraOverride
 
     private static readonly Pair AtDoor = new(new(0.16f, -0.08f), 3.7f, new(-0.2f, 0.2f), 66, -4);
 
-    // Distances from the character to the cloth between which the frame changes, in metres.
+    /// <summary>Distance from the character to the rescue blanket at which the frame begins to change, in metres.</summary>
     private const float FarFromBlanket = 17;
+
+    /// <summary>Distance from the character to the rescue blanket at which the frame has changed completely, in metres.</summary>
     private const float NearBlanket = 3;
 
-    // Within these distances the camera stops turning toward the cloth and the door, in metres.
+    /// <summary>Within this distance the camera stops turning toward the rescue blanket, in metres.</summary>
     private const float MinDistanceToBlanket = 2.5f;
+
+    /// <summary>Within this distance the camera stops turning toward the door, in metres.</summary>
     private const float MinDistanceToDoor = 6;
 
     /// <summary>

@@ -11,16 +11,24 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// </summary>
     private const float MinHeight = 0.6f;
 
-    // Between these distances to the target, in metres, the camera backs off by this fraction, to show more of a target as wide
-    // as a house.
+    /// <summary>
+    /// Distance to the target at which the camera begins to back off, in metres. It then shows more of a target as wide as a house.
+    /// </summary>
     private const float BackOffStart = 26;
+
+    /// <summary>Distance to the target at which the camera has backed off completely, in metres.</summary>
     private const float BackOffEnd = 6;
+
+    /// <summary>How far the camera backs off near the target, as a fraction of its distance.</summary>
     private const float BackOff = 0.2f;
 
-    // Distances to the heart of the target at which the close-up begins, in metres: for a character who is at least
-    // `AirHeight` above the heart, and for one on the ground.
+    /// <summary>Distance to the target's middle at which the close-up of a flying character begins, in metres.</summary>
     private const float CloseUpFromAir = 48;
+
+    /// <summary>Distance to the target's middle at which the close-up of a character on the ground begins, in metres.</summary>
     private const float CloseUpFromGround = 26;
+
+    /// <summary>A character who is at least this far above the target's middle counts as flying, in metres.</summary>
     private const float AirHeight = 2;
 
     /// <summary>The camera moves into the close-up over this many metres.</summary>

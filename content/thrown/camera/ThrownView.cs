@@ -41,18 +41,23 @@ internal sealed class ThrownView : Component
     private const float MaxSteepness = 50;
 
     /// <summary>
-    /// The camera looks to the side of the character, toward the point that the player should steer to: by this fraction of the
-    /// sideways distance.
+    /// How far the camera moves toward the point that the player should steer to, as a fraction of the sideways distance.
     /// </summary>
     private const float AimShift = 0.2f;
+
+    /// <summary>How fast the camera moves toward the point that the player should steer to, per second.</summary>
     private const float AimShiftRate = 5;
 
     /// <summary>Largest sideways shift of the view, in metres. It keeps the character in the frame.</summary>
     private const float MaxAimShift = 0.55f;
 
-    // The camera lags behind a character who moves sideways, by this many metres for each metre a second. So players see him
-    // move, and not only the world.
+    /// <summary>
+    /// How far the camera lags behind a character who moves sideways, in metres for each metre per second. Players then see him move,
+    /// and not only the world.
+    /// </summary>
     private const float Lag = 0.06f;
+
+    /// <summary>Largest distance by which the camera lags behind the character, in metres.</summary>
     private const float MaxLag = 0.4f;
 
     /// <summary>The camera also turns toward the point that the player should steer to, by at most this many degrees.</summary>
@@ -66,16 +71,24 @@ internal sealed class ThrownView : Component
     /// <summary>A point to steer to is treated as at least this far ahead, in metres, so that the camera doesn't swing around.</summary>
     private const float MinAimDistance = 8;
 
-    // Between these distances to the target, in metres, the camera backs off to this multiple of its distance, to show both
-    // whole.
+    /// <summary>
+    /// Distance to the target at which the camera begins to back off, in metres. It then shows both the character and the target whole.
+    /// </summary>
     private const float BackOffStart = 24;
+
+    /// <summary>Distance to the target at which the camera has backed off completely, in metres.</summary>
     private const float BackOffEnd = 8;
+
+    /// <summary>Factor for the camera's distance near the target.</summary>
     private const float BackOff = 1.35f;
 
-    // Near a target that is more than `MinTargetHeight` metres above the character, the camera looks above him: by this share
-    // of the difference, and by at most this many metres.
+    /// <summary>The camera looks above the character if the target is more than this many metres higher than he is.</summary>
     private const float MinTargetHeight = 2;
+
+    /// <summary>How far above the character the camera looks near a high target, as a fraction of their difference in height.</summary>
     private const float LookUpShare = 0.35f;
+
+    /// <summary>Largest distance by which the camera looks above the character, in metres.</summary>
     private const float MaxLookUp = 1.5f;
 
     /// <summary>
@@ -84,20 +97,32 @@ internal sealed class ThrownView : Component
     /// </summary>
     private const float RoomForWords = 0.7f;
 
-    // The view only rises like this for a fast character. A slow one stops before the target, and the distance at the bottom of
-    // the screen would cover him. The change sets in between these speeds, in metres per second.
+    /// <summary>
+    /// Speed above which the view begins to rise near the target, in metres per second. A slow character stops before the target, and
+    /// the distance at the bottom of the screen would cover him.
+    /// </summary>
     private const float PassingSpeedFrom = 4;
+
+    /// <summary>Speed from which the view rises completely near the target, in metres per second.</summary>
     private const float PassingSpeedTo = 14;
 
-    // The camera's downward angle right before the target, in degrees: the angle for a target at the same height, the decrease
-    // for each metre that the target is higher, and the minimum.
+    /// <summary>Downward angle of the camera right before a target at the character's height, in degrees.</summary>
     private const float LevelAngle = 7;
+
+    /// <summary>Decrease of that angle for each metre by which the target is higher, in degrees.</summary>
     private const float LookUpPerMetre = 2.4f;
+
+    /// <summary>
+    /// Smallest downward angle of the camera right before the target, in degrees. It is negative, because the camera may look up.
+    /// </summary>
     private const float MinAngle = -16;
 
-    // A character who slides on the ground is seen from nearer and from low behind. This sets in between two heights of his
-    // middle, in metres.
+    /// <summary>Height of the character's middle below which the camera begins to come closer and lower, in metres.</summary>
     private const float AirHeight = 2.2f;
+
+    /// <summary>
+    /// Height of the character's middle at which he slides on the ground, in metres. The camera is then close and low behind him.
+    /// </summary>
     private const float GroundHeight = 1;
 
     /// <summary>Downward angle of the camera for a sliding character, in degrees.</summary>

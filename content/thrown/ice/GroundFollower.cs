@@ -18,8 +18,10 @@ internal sealed class GroundFollower : Component
     /// <summary>Height before the throw, in metres.</summary>
     public const float OutOfSight = -3;
 
-    // Lean for each metre per second of sideways speed, and the maximum lean, in degrees.
+    /// <summary>How far the puck leans in degrees, for each metre per second of sideways speed.</summary>
     private const float Lean = 2;
+
+    /// <summary>Largest lean of the puck, in degrees.</summary>
     private const float MaxLean = 14;
 
     /// <summary>Flames burn above this forward speed, in metres per second.</summary>

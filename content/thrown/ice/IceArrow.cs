@@ -18,10 +18,16 @@ internal sealed class IceArrow : Component
     /// <summary>Width of the painted trail, in metres.</summary>
     private const float TrailWidth = 4.4f;
 
-    // Size of an arrow in metres. Top and bottom are heights above the ice.
+    /// <summary>Half the width of an arrow, in metres.</summary>
     private const float ArrowHalfWidth = 1.55f;
+
+    /// <summary>Height of an arrow's lower edge above the ice, in metres.</summary>
     private const float ArrowBottom = 0.12f;
+
+    /// <summary>Height of an arrow's upper edge above the ice, in metres.</summary>
     private const float ArrowTop = 1.35f;
+
+    /// <summary>Thickness of an arrow, in metres.</summary>
     private const float ArrowThickness = 0.55f;
 
     /// <summary>Distance from the middle of the character to his sides, in metres.</summary>
@@ -30,9 +36,12 @@ internal sealed class IceArrow : Component
     /// <summary>An arrow turns green when the character is this many seconds away and on course for it.</summary>
     private const float GreenTime = 1.3f;
 
-    // An arrow sinks into the ice between these distances ahead of the character, in metres, so that none stands right in
-    // front of him.
+    /// <summary>An arrow begins to sink into the ice when it is this far ahead of the character, in metres.</summary>
     private const float SinkStart = 13;
+
+    /// <summary>
+    /// An arrow has sunk into the ice when it is this far ahead of the character, in metres, so that none stands right in front of him.
+    /// </summary>
     private const float SinkEnd = 5;
 
     /// <summary>

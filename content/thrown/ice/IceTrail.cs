@@ -4,10 +4,13 @@ namespace GameContent;
 /// <param name="end">Distance from the start to the point where the trail is back in the middle, in metres.</param>
 internal sealed class IceTrail(float end)
 {
-    // Length of the straight start, largest sideways offset, and length of a bend on each level, in metres. The bends get
-    // shorter with each level.
+    /// <summary>Length of the straight part at the start of the trail, in metres.</summary>
     private const float StraightLength = 12;
+
+    /// <summary>Largest distance of the trail from the middle of the course, in metres.</summary>
     private const float MaxOffset = 5.8f;
+
+    /// <summary>Length of a bend of the trail on each level, in metres.</summary>
     private static readonly float[] BendLengths = [21, 18, 16];
 
     private readonly float _bendLength = BendLengths[LevelSelectController.CurrentLevelIndex];

@@ -17,8 +17,10 @@ internal sealed class LaunchBurst : Component
     /// <summary>Distance between the character and the star behind him, in metres.</summary>
     private const float StarDistance = 0.9f;
 
-    // How long time is held at the hit, in real seconds, and the speed of time meanwhile.
+    /// <summary>How long time is almost stopped at the hit, in real seconds.</summary>
     private const float HoldTime = 0.3f;
+
+    /// <summary>Time scale while time is almost stopped at the hit.</summary>
     private const float HeldTimeScale = 0.11f;
 
     private TimeScaleHold _time;

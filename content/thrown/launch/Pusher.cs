@@ -5,10 +5,13 @@ internal static class Pusher
 {
     /// <summary>Time from the tap to the hit, in seconds.</summary>
     private const float HitTime = 0.19f;
+
     private const string Car = "Car";
 
-    // Time from the hit until the vehicle begins to leave, and until it has left the frame, in seconds.
+    /// <summary>Time from the hit until the vehicle begins to leave, in seconds.</summary>
     private const float StayTime = 0.2f;
+
+    /// <summary>Time from the hit until the vehicle has left the frame, in seconds.</summary>
     private const float LeaveTime = 0.42f;
 
     /// <summary>Scale of the vehicle. It is smaller than a real one, so that it doesn't hide the character.</summary>
@@ -22,10 +25,13 @@ internal static class Pusher
     /// <summary>See <see cref="LeftBehind.pace"/>.</summary>
     private const float StageDropRate = 1;
 
-    // The vehicle waits beside the character with its front to the player, turns to him as it backs up, and jumps at him from
-    // the right with its nose up.
+    /// <summary>Place and rotation of the vehicle while it waits beside the character, with its front to the player.</summary>
     private static readonly (Vector3 At, Vector3 Turn) Waiting = (new(1.2f, StageHeight + 0.16f, 1), new(-15, 234, 0));
+
+    /// <summary>Place and rotation of the vehicle when it has backed up and turned to the character.</summary>
     private static readonly (Vector3 At, Vector3 Turn) Ready = (new(1.35f, StageHeight + 0.3f, 0.8f), new(-24, 245, 0));
+
+    /// <summary>Place and rotation of the vehicle when it hits the character from the right, with its nose up.</summary>
     private static readonly (Vector3 At, Vector3 Turn) AtHit = (new(1.02f, StageHeight + 0.25f, 0.9f), new(-20, 240, 0));
 
     /// <summary>The vehicle's final place, outside the frame. It gets there before the camera follows the character.</summary>

@@ -14,21 +14,34 @@ internal static class Striker
 
     /// <summary>Time from the tap to the hit, in seconds.</summary>
     private const float HitTime = 0.19f;
+
     private const string Arm = "Arm";
 
-    // Rotation of the objects around the vertical axis, in degrees, to show the player their side or their front.
+    /// <summary>Rotation of an object that shows the player its side, in degrees around the vertical axis.</summary>
     public const float FromSide = -84;
+
+    /// <summary>Rotation of an object that shows the player its front, in degrees around the vertical axis.</summary>
     public const float FromFront = -140;
 
-    // Time from the hit until the object begins to leave, and until it has left the frame, in seconds.
+    /// <summary>Time from the hit until the object begins to leave, in seconds.</summary>
     private const float StayTime = 0.14f;
+
+    /// <summary>Time from the hit until the object has left the frame, in seconds.</summary>
     private const float LeaveTime = 0.3f;
 
-    // Position of the object's lower end relative to the character's back, and the angle of its swing in degrees. The object
-    // comes from the right, so that it never hides him.
+    /// <summary>
+    /// Place and swing of the object before the tap: its lower end relative to the character's back, and its angle in degrees. The
+    /// object is on his right, so that it never hides him.
+    /// </summary>
     private static readonly (Vector3 At, float Swing) Waiting = (new(0.95f, -0.05f, 0.9f), 14);
+
+    /// <summary>Place and swing of the object when it has drawn back.</summary>
     private static readonly (Vector3 At, float Swing) Ready = (new(1.15f, 0.1f, 0.9f), 40);
+
+    /// <summary>Place and swing of the object when it hits the character.</summary>
     private static readonly (Vector3 At, float Swing) AtHit = (new(0.8f, -0.24f, 1.1f), -6);
+
+    /// <summary>Place and swing of the object after the hit.</summary>
     private static readonly (Vector3 At, float Swing) Bounced = (new(0.88f, -0.24f, 1.1f), 0);
 
     /// <summary>Where the object goes after the hit: above the frame, before the camera follows the character.</summary>

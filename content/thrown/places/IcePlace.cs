@@ -20,10 +20,13 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float SnowmanSpacing = 1.7f;
     private const float SnowmanMass = 32;
 
-    // Distances in metres: from the start to the first arrow, between two arrows, and from the last arrow to the goal. Even the
-    // weakest hit reaches the first arrow.
+    /// <summary>Distance from the start to the first arrow, in metres. Even the weakest hit reaches it.</summary>
     private const float FirstArrow = 7;
+
+    /// <summary>Distance between two arrows, in metres.</summary>
     private const float ArrowSpacing = 6;
+
+    /// <summary>Distance from the last arrow to the goal, in metres.</summary>
     private const float TrailEnd = 9;
 
     /// <summary>
@@ -32,10 +35,15 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// </summary>
     private const float ArrowGain = 1.2f;
 
-    // Speeds without upgrades and with `FullUpgrades` of each kind, in metres per second. They are the same on each level, so an
-    // upgrade helps everywhere.
+    /// <summary>
+    /// Speed of a throw without upgrades, in metres per second. It is the same on each level, so an upgrade helps everywhere.
+    /// </summary>
     private const float SlowestThrow = 11;
+
+    /// <summary>Speed of a throw with <see cref="FullUpgrades"/> of each kind, in metres per second.</summary>
     private const float FastestThrow = 37;
+
+    /// <summary>Number of upgrades of each kind for the fastest throw.</summary>
     private const float FullUpgrades = 12;
 
     /// <summary>
@@ -43,17 +51,25 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// </summary>
     private static readonly (float Distance, bool Skates)[] SnowmanRows = [(0.78f, false), (0.56f, false), (0.9f, true)];
 
-    // The lesson for players who don't steer, in metres: where it ends, how far ahead it looks, and how far from the trail a
-    // character has to be to count as leaving it.
+    /// <summary>The lesson for players who don't steer ends at this distance from the start, in metres.</summary>
     private const float LessonEnd = 32;
+
+    /// <summary>The lesson compares the character's course with the trail this far ahead of him, in metres.</summary>
     private const float LessonLookAhead = 7;
+
+    /// <summary>The lesson appears if the character will be farther than this from the trail, in metres.</summary>
     private const float LessonTolerance = 2.6f;
 
-    // Small snowmen on both sides of the trail. Distances in metres: to the first pair, between two pairs, and from the middle
-    // of the trail. Then their scale.
+    /// <summary>Distance from the start to the first pair of small snowmen beside the trail, in metres.</summary>
     private const float FirstSmallSnowman = 16;
+
+    /// <summary>Distance between two pairs of small snowmen, in metres.</summary>
     private const float SmallSnowmanSpacing = 9;
+
+    /// <summary>Distance of the small snowmen from the middle of the trail, in metres.</summary>
     private const float SmallSnowmanOffset = 3.1f;
+
+    /// <summary>Scale of the small snowmen.</summary>
     private const float SmallSnowmanScale = 0.62f;
 
     private static readonly Color Snow = Color.Hex("F3F7FC");

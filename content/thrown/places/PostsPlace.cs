@@ -10,22 +10,34 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>The visible part of the posts above the bar. It is shorter, so that both ends are in the frame.</summary>
     private const float PostHeight = 13;
 
-    // The target board behind the posts, in metres: its distance, its height above the ground, and its radius. It can be seen
-    // between the posts.
+    /// <summary>Distance from the posts to the target board behind them, in metres.</summary>
     private const float BoardDistance = 44;
+
+    /// <summary>Height of the target board above the ground, in metres. It can be seen between the posts.</summary>
     private const float BoardHeight = 16.5f;
+
+    /// <summary>Radius of the target board, in metres.</summary>
     private const float BoardRadius = 7.5f;
 
-    // Width of the nets, and their distance in front of the posts, in metres.
+    /// <summary>Width of the nets, in metres.</summary>
     private const float NetWidth = 34;
+
+    /// <summary>Distance from the nets to the posts behind them, in metres.</summary>
     private const float NetDistance = 12;
 
-    // Distances for the rows of drums, in metres: from the start to the first row, from the last row to the posts, between two
-    // rows, and between two drums. Then the sideways offset of every second row on the first level.
+    /// <summary>Distance from the start to the first row of drums, in metres.</summary>
     private const float FirstDrums = 30;
+
+    /// <summary>Distance from the last row of drums to the posts, in metres.</summary>
     private const float LastDrums = 26;
+
+    /// <summary>Distance between two rows of drums, in metres.</summary>
     private const float DrumRowSpacing = 15;
+
+    /// <summary>Distance between two drums in a row, in metres.</summary>
     private const float DrumSpacing = 6.2f;
+
+    /// <summary>Sideways offset of every second row of drums on the first level, in metres.</summary>
     private const float DrumStagger = 1.7f;
 
     /// <summary>

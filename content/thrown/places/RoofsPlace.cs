@@ -5,8 +5,10 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 {
     private const float RoofHeight = 13;
 
-    // Height and length of the lower roofs on which characters land, in metres.
+    /// <summary>Height of the low roofs on which characters land, in metres.</summary>
     private const float LowRoofHeight = 5.7f;
+
+    /// <summary>Length of the low roofs on which characters land, in metres.</summary>
     private const float LowRoofLength = 11.8f;
 
     /// <summary>

@@ -9,8 +9,10 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>Number of steps at the lower end of the stairs that have no walls beside them.</summary>
     private const int OpenSteps = 12;
 
-    // Size of the walls beside the tomb, in metres.
+    /// <summary>Length of the walls beside the tomb, in metres.</summary>
     private const float WallLength = 13;
+
+    /// <summary>Height of the walls beside the tomb, in metres.</summary>
     private const float WallHeight = 4.5f;
 
     private static readonly Color Sand = Color.Hex("F2A65A");

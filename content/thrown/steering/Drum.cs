@@ -13,8 +13,10 @@ internal sealed class Drum : Component
 
     private const float Height = 2;
 
-    // The drum leans by this many degrees toward the character, and stands this many metres higher for it.
+    /// <summary>How far the drum leans toward the character, in degrees.</summary>
     private const float LeanAngle = 30;
+
+    /// <summary>How much higher the drum stands because it leans, in metres.</summary>
     private const float LeanLift = 1.2f;
 
     /// <summary>Upward speed after the bounce, in metres per second.</summary>

@@ -20,14 +20,21 @@ internal sealed class RescueBlanket : SidewaysMover
 
     private const float MaxOffset = 9;
 
-    // Speed at which a caught patient is thrown up and ahead, in metres per second. The forward speed is enough to reach the
-    // next catch.
+    /// <summary>Upward speed at which the blanket throws a caught patient, in metres per second.</summary>
     private const float ThrowUpSpeed = 9.5f;
+
+    /// <summary>
+    /// Forward speed at which the blanket throws a caught patient, in metres per second. It is enough to reach the next catch.
+    /// </summary>
     private const float ThrowForwardSpeed = 9.5f;
 
-    // Sideways distance to the patient's next landing point on the first level, and the increase for each later level, in
-    // metres. A cloth that doesn't move always misses him.
+    /// <summary>
+    /// Sideways distance to the patient's next landing point on the first level, in metres. A blanket that doesn't move always misses
+    /// him.
+    /// </summary>
     private const float LandingOffset = 4.4f;
+
+    /// <summary>Increase of that distance for each later level, in metres.</summary>
     private const float LandingOffsetPerLevel = 0.4f;
 
     /// <summary>How fast the paramedics run to the patient: the fraction of the distance that they cover per second.</summary>

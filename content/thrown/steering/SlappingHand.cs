@@ -22,9 +22,15 @@ internal sealed class SlappingHand : Component
     /// <summary>Distance from the hand to the middle of the zone, in metres.</summary>
     private const float ZoneOffset = 0.5f;
 
-    // A character is still hit if he lands within these distances outside the zone, in metres: to the side, because his arms
-    // and legs reach into the zone, and along the course, because he slides into the zone or falls through it.
+    /// <summary>
+    /// A character is still hit if his middle is this far to the side of the zone, in metres, because his arms and legs reach into it.
+    /// </summary>
     private const float LimbReach = 0.7f;
+
+    /// <summary>
+    /// A character is still hit if he lands this far before or behind the zone, in metres, because he slides into it or falls through
+    /// it.
+    /// </summary>
     private const float LandingTolerance = 3;
 
     /// <summary>A hit leaves the character at least this fraction of his forward speed.</summary>
@@ -36,12 +42,16 @@ internal sealed class SlappingHand : Component
     /// <summary>The highest forward speed that the last hand gives, in metres per second.</summary>
     private const float MaxLastSpeed = 12.5f;
 
-    /// <summary>Flight time to the next hand, and from the last one down to the street, in seconds.</summary>
+    /// <summary>Flight time from one hand to the next, in seconds.</summary>
     private const float HopTime = 1.6f;
+
+    /// <summary>Flight time from the last hand down to the street, in seconds.</summary>
     private const float LastHopTime = 1.9f;
 
-    // Scale of the arm, and height of its palm above the elbow in metres.
+    /// <summary>Scale of the arm.</summary>
     private const float ArmScale = 1.25f;
+
+    /// <summary>Height of the palm above the elbow, in metres.</summary>
     private const float PalmHeight = 3.9f;
 
     private ClipPlayer _strike = null!;

@@ -6,8 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class Charge : Component
 {
-    // A charge can be the next one when it is this far ahead, and throws best at this distance, in metres.
+    /// <summary>A charge can be the next one when it is at most this far ahead, in metres.</summary>
     private const float NextDistance = 48;
+
+    /// <summary>Distance at which an explosion throws the character best, in metres.</summary>
     private const float BestDistance = 6;
 
     /// <summary>A tap counts this many seconds before and after the best moment.</summary>

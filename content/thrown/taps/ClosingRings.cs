@@ -14,8 +14,10 @@ internal sealed class ClosingRings : Component
     /// <summary>Distance between the character and the rings behind him, in metres.</summary>
     private const float BehindCharacter = 1.3f;
 
-    // The green ring pops up larger by this fraction, and keeps this much of that after a second.
+    /// <summary>How much larger the ring becomes for a moment when it turns green, as a fraction of its size.</summary>
     private const float PopSize = 0.2f;
+
+    /// <summary>Fraction of that enlargement that is left after a second.</summary>
     private const float PopDecay = 0.0001f;
 
     private static readonly Color Green = Color.Hex("2BE84A");

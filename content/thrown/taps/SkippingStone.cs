@@ -20,13 +20,19 @@ internal sealed class SkippingStone : Component
     /// <summary>The fraction of the speed that is left after a skip, for each <see cref="TapTiming"/>.</summary>
     private static readonly float[] KeptSpeed = [0.72f, 0.72f, 0.84f, 1];
 
-    // Each skip loses this much more speed than the last, and a perfect skip loses less. Weak throws end soon, but good timing
-    // takes the character far.
+    /// <summary>
+    /// Additional speed that each skip costs compared with the previous one, as a fraction. Weak throws end soon, but good timing takes
+    /// the character far.
+    /// </summary>
     private const float SpeedLoss = 0.12f;
+
+    /// <summary>Additional speed that a perfectly timed skip costs, as a fraction.</summary>
     private const float PerfectSpeedLoss = 0.03f;
 
-    // Heights of the character's middle when he touches the water, and when it is too late for a tap, in metres.
+    /// <summary>Height of the character's middle when he touches the water, in metres.</summary>
     private const float WaterHeight = 1.5f;
+
+    /// <summary>Height of the character's middle below which a tap is too late, in metres.</summary>
     private const float TooLowHeight = 0.9f;
 
     /// <summary>The rings appear this many seconds before the character touches the water.</summary>

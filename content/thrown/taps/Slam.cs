@@ -43,9 +43,10 @@ internal sealed class Slam : Component
     /// <summary>Distance at which the steps begin, in metres.</summary>
     private const float StepsStart = 2;
 
-    // After a fall, for each <see cref="TapTiming"/>: the fraction of the forward speed that is left, and the upward speed in
-    // metres per second.
+    /// <summary>Fraction of the forward speed that is left after a fall, for each <see cref="TapTiming"/>.</summary>
     private static readonly float[] KeptSpeed = [0.82f, 0.82f, 0.89f, 0.95f];
+
+    /// <summary>Upward speed after a fall, for each <see cref="TapTiming"/>, in metres per second.</summary>
     private static readonly float[] BounceSpeed = [5.8f, 5.8f, 7.3f, 8.8f];
 
     /// <summary>

@@ -11,8 +11,10 @@ internal sealed class TapHint : Component
     /// <summary>How long the hand stays visible after the last moment for a tap, in seconds.</summary>
     private const float HoldTime = 0.12f;
 
-    // Width of the canvas, and usual height of the hint above its lower edge, in pixels.
+    /// <summary>Width of the canvas, in pixels.</summary>
     private const float CanvasWidth = 1080;
+
+    /// <summary>Usual height of the hint above the lower edge of the canvas, in pixels.</summary>
     private const float DefaultHeight = 366;
 
     /// <summary>
@@ -32,6 +34,11 @@ internal sealed class TapHint : Component
     // Margins of the canvas where players should never have to tap, in pixels. There are buttons at the top, and at the sides
     // objects leave the screen before a finger can reach them.
     private const float TopMargin = 330;
+
+    /// <summary>
+    /// Width of the areas at the sides of the canvas where players never have to tap, in pixels. Objects leave the screen there before
+    /// a finger can reach them.
+    /// </summary>
     private const float SideMargin = 70;
 
     private static TapHint? _current;

@@ -6,9 +6,13 @@ namespace GameContent;
 /// </summary>
 internal static class PaintedArt
 {
-    // Size of a square, and half the width and the thickness of the whole picture, in metres.
+    /// <summary>Size of one square of the picture, in metres.</summary>
     private const float SquareSize = 0.16f;
+
+    /// <summary>Half the width of the whole picture, in metres.</summary>
     private const float HalfWidth = 2.6f;
+
+    /// <summary>Thickness of the picture, in metres.</summary>
     private const float Thickness = 0.26f;
 
     /// <summary>The hole is a star with this many points.</summary>

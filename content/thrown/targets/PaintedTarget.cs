@@ -6,22 +6,40 @@ namespace GameContent;
 /// </summary>
 internal sealed class PaintedTarget : Component
 {
-    // Distances from the point where the picture is hit to its lower and upper edges, in metres.
+    /// <summary>Distance from the point where the picture is hit down to its lower edge, in metres.</summary>
     public const float BottomEdge = 1.7f;
+
+    /// <summary>Distance from the point where the picture is hit up to its upper edge, in metres.</summary>
     public const float TopEdge = 3.5f;
 
-    // The zone in which the target is hit, in metres. It reaches in front of the picture, where a character leans on it, and
-    // far behind it, so that no character is through it between two physics steps.
+    /// <summary>Width of the zone in which the target is hit, in metres.</summary>
     private const float ZoneWidth = 14.85f;
+
+    /// <summary>Height of the zone in which the target is hit, in metres.</summary>
     private const float ZoneHeight = 12.15f;
+
+    /// <summary>How far the zone reaches in front of the picture, in metres. A character who leans on the picture is in the zone.</summary>
     private const float ZoneFront = 0.7f;
+
+    /// <summary>
+    /// How far the zone reaches behind the picture, in metres. It is deep, so that no character flies through it between two physics
+    /// steps.
+    /// </summary>
     private const float ZoneBack = 3;
 
-    // Scale of the picture from afar, when it is hit, and when it is torn. It shrinks between two distances, in metres.
+    /// <summary>Scale of the picture while it is far away.</summary>
     private const float FarScale = 2.3f;
+
+    /// <summary>Scale of the picture when it is hit.</summary>
     private const float HitScale = 0.85f;
+
+    /// <summary>Scale of the torn picture.</summary>
     private const float TornScale = 0.62f;
+
+    /// <summary>Distance to the character at which the picture begins to shrink, in metres.</summary>
     private const float ShrinkStart = 34;
+
+    /// <summary>Distance to the character at which the picture has shrunk completely, in metres.</summary>
     private const float ShrinkEnd = 6;
 
     /// <summary>A character slower than this won't reach the picture, in metres per second.</summary>

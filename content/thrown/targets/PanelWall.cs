@@ -5,8 +5,10 @@ namespace GameContent;
 /// </summary>
 internal static class PanelWall
 {
-    // The zone in which the target is hit extends this far in front of the wall and behind it, in metres.
+    /// <summary>How far the zone in which the target is hit reaches in front of the wall, in metres.</summary>
     private const float ZoneFront = 0.7f;
+
+    /// <summary>How far the zone in which the target is hit reaches behind the wall, in metres.</summary>
     private const float ZoneBack = 3;
 
     /// <summary>A small wall for the menu's picture of a place.</summary>

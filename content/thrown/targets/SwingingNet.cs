@@ -8,8 +8,10 @@ internal sealed class SwingingNet : Component
     /// <summary>Height of the bar from which the net hangs, in metres.</summary>
     public const float Height = 32;
 
-    // Shortest and longest distance that the net swings back, in metres.
+    /// <summary>Shortest distance that the net swings back, in metres.</summary>
     private const float MinSwing = 0.5f;
+
+    /// <summary>Longest distance that the net swings back, in metres.</summary>
     private const float MaxSwing = 10;
 
     /// <summary>How far the net swings back for each metre per second of the character's speed, in metres.</summary>

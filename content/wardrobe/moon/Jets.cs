@@ -9,11 +9,16 @@ internal sealed class Jets : Trick
     /// <summary>Upward speed of the jump out of the vehicle, in metres per second.</summary>
     private const float JumpSpeed = 5;
 
-    // Without any upgrade and with all: the forward speed, relative to the speed that reaches the target in `TimeTo`, and the
-    // push of the jets, relative to gravity.
+    /// <summary>Forward speed without any upgrade, relative to the speed that reaches the target in `TimeTo`.</summary>
     private const float SlowestSpeed = 0.66f;
+
+    /// <summary>Forward speed with all upgrades, relative to the speed that reaches the target in `TimeTo`.</summary>
     private const float FastestSpeed = 1.35f;
+
+    /// <summary>Push of the jets without any upgrade, relative to gravity.</summary>
     private const float WeakestJets = 0.42f;
+
+    /// <summary>Push of the jets with all upgrades, relative to gravity.</summary>
     private const float StrongestJets = 1.1f;
 
     /// <summary>Fraction of the full gain by the share of upgrades bought. The first upgrades add the most.</summary>

@@ -3,8 +3,9 @@ namespace GameContent;
 /// <summary>Over craters to the target of a moon station, under a violet sky.</summary>
 internal sealed class MoonCourse() : OwnPlace("Moon")
 {
-    // Lighter than the sky, but dark enough for a white astronaut to stand out.
+    /// <summary>Main colour of the ground. It is lighter than the sky, but dark enough for a white astronaut to stand out.</summary>
     private static readonly Color Dust = Color.Hex("8C4FE6");
+
     private static readonly Color Pale = Color.Hex("D08CFF");
     private static readonly Color Shade = Color.Hex("5A35C4");
 
@@ -80,9 +81,13 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     // Air bottles take the place of gifts.
     protected override Gift[] Gifts => [];
 
-    // Flight times in seconds: to the first bottle, between two bottles, and from the last one to the target.
+    /// <summary>Flight time to the first bottle, in seconds.</summary>
     private const float FirstBottleTime = 1.6f;
+
+    /// <summary>Flight time from one bottle to the next, in seconds.</summary>
     private const float BottleInterval = 1.5f;
+
+    /// <summary>Flight time from the last bottle to the target, in seconds.</summary>
     private const float LastBottleTime = 1.3f;
 
     /// <summary>

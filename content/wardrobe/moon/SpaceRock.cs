@@ -14,8 +14,10 @@ internal sealed class SpaceRock : Component
     /// <summary>Fraction of the forward speed that the astronaut keeps.</summary>
     private const float KeptSpeed = 0.93f;
 
-    // Drift of the rocks in the last level: distance up and down in metres, and seconds per period.
+    /// <summary>How far the rocks move up and down in the last level, in metres.</summary>
     private const float DriftDistance = 2.5f;
+
+    /// <summary>Time in which the rocks move up and down once, in seconds.</summary>
     private const float DriftTime = 3;
 
     private SceneObject _seen = null!;
