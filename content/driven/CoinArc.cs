@@ -58,7 +58,7 @@ internal sealed class CoinArc : Component
 
     protected override void FrameStep()
     {
-        // Upgrades can change the flight until the run starts.
+        // Calculate the flight again until the run starts, because upgrades change it.
         if (GameManager.inGameplay && _speed > 0)
         {
             Enabled = false;

@@ -27,7 +27,7 @@ internal static class DrawnGame
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
             Levels = (scene, levels) => Fill(scene, levels, desk),
-            // Only vehicles small enough for a desk.
+            // Use only vehicles that are small enough for a desk.
             Vehicles = static roster => Vehicles.Fill(roster, first: "Pixie"),
             MakeCamera = static scene => MainParts.FollowVehicle(scene, drawsFirst: true),
             AddToCamera = static (scene, camera) =>
@@ -46,7 +46,7 @@ internal static class DrawnGame
             OnMenuPress = static _ => Begin(),
             ShowsStart = false,
             HasFreeDeck = false,
-            // No missions: they would add a second drawing tablet.
+            // The missions are left out: they would add a second drawing tablet.
             Bonus = static (boards, _) => AddTablet(boards.boards[(int)Board.playMenu]!),
         }));
     }
@@ -83,7 +83,7 @@ internal static class DrawnGame
     {
         var isFirst = Preferences.Get("attemptsCounter", 0) == 0;
         var (lines, tablet) = DrawingTablet.Build(BestDrawing.Or(Example), BestDrawing.Metres, isFirst ? PartsAtStart : int.MaxValue);
-        // No extra panel: the sheet itself always says what it is for.
+        // The sheet has no extra panel, because it always says itself what it is for.
         lines.drawGuiAnim = null;
         lines.alwaysUseTutorialRamp = true;
         lines.Object.Add<BestDrawing>();

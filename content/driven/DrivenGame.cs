@@ -16,7 +16,7 @@ internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle)
     public Action<CarParameterManager>? Strengths { get; init; }
 
     /// <summary>
-    /// Vehicles keep the angle at which they leave the ramp. If the nose dropped, the boost would push them into the ground.
+    /// Whether vehicles keep the angle at which they leave the ramp. If the nose dropped, the boost would push them into the ground.
     /// </summary>
     public bool FliesLevel { get; init; }
 

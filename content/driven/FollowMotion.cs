@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The motion of something that follows the finger. Its speed should be proportional to the distance left, and it takes a while to reach
-/// that speed.
+/// The motion of something that follows the finger: the farther it is from where the finger leads, the faster it should move. It takes
+/// a while to reach that speed.
 /// </summary>
 internal static class FollowMotion
 {

@@ -11,7 +11,7 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
 
     public Rider Rider { get; init; }
 
-    /// <summary>See <see cref="StartingPose.rears"/>.</summary>
+    /// <summary>How far the vehicle rears up before the start, in degrees.</summary>
     public float Rears { get; init; }
 
     /// <summary>Adds parts or behaviour that other vehicles don't have.</summary>

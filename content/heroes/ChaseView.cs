@@ -102,7 +102,7 @@ internal sealed class ChaseView : CameraControl
         var place = Maths.Lerp(camera.Position, _smoothPosition + Maths.Lerp(behind.Position, fallen.Position, fall), part);
         if (hero is not { ragdollEnabled: true })
             _lowestY = followed.Position.Y + HeightOverEdge;
-        // The player sees a different shot now, so the camera can descend at once.
+        // Let the camera descend at once, because the player sees a different shot now.
         else if (rig.Get<JumpCloseup>() is { IsShown: true })
             _lowestY = float.NegativeInfinity;
         else if (place.Z > EdgeEnd)

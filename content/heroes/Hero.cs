@@ -91,7 +91,7 @@ internal static class Hero
 
     private static readonly BodyPose PassingBack = Passing.Mirrored();
 
-    /// <summary>The falling body is tilted as well, so this pose changes little.</summary>
+    /// <summary>The pose of a falling hero. It changes little, because the falling body is tilted as well.</summary>
     private static readonly BodyPose Falling = new()
     {
         Hips = new(20, 0, 0),
@@ -134,7 +134,7 @@ internal static class Hero
         body.Mass = Mass;
         body.Drag = Drag;
         hero.fallingConstantForce = new Vector3(0, 0, one.Wings.Thrust * Mass);
-        // Collider sizes of a stretched and a curled-up body. Some editions measure these sizes instead.
+        // Set the collider sizes of a stretched and of a curled-up body. Some editions measure these sizes instead.
         hero.colliderSizeFlying = new(0.5f, 0.9f, 0.5f);
         hero.colliderSizeFalling = new(0.35f, 0.9f, 0.5f);
         hero.delayInputAfterStart = 0;

@@ -53,8 +53,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override float SlowMotionLength => 7;
 
-    // If the target (a water tank) is near, the edge of the roof would hide it from a waiting hero, so the tank is higher in those
-    // levels.
+    // The target is a water tank. It is higher in levels where it is near, because the edge of the roof would hide it from a waiting
+    // hero.
     protected override Landmark Landmark => WaterTank.OnLegs with { RaisedAtFirst = Math.Max(43 - 0.085f * Targets[LevelVersion], 0) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Plaza.Boulevard, 0, 600)];
@@ -166,7 +166,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         stage.shown = (0.8f, 9.4f);
         stage.showsTarget = true;
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
-        // Far enough away that the props don't cover the distance signs, which all heroes see from high above.
+        // The heaps are far enough away not to cover the distance signs, which all heroes see from high above.
         LayHeaps(s, goal, 142, -30);
     }
 }

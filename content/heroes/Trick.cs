@@ -18,7 +18,7 @@ internal abstract class Trick : Component
     /// <summary>Distance of the hero from the edge at which the hint can appear, in metres.</summary>
     private const float HintStart = 16;
 
-    /// <summary>Number of flights in which the player has done the trick. Saved.</summary>
+    /// <summary>Number of flights in which the player has done the trick. It is stored.</summary>
     private PrefsValue _flightsDone = null!;
 
     /// <summary>Whether the player has done the trick in this flight.</summary>

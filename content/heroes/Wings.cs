@@ -20,7 +20,7 @@ internal sealed record Wings(string Name)
     /// <summary>Distance of each jet from the middle of the back, in metres. Its flame passes beside the legs.</summary>
     private const float JetOffset = 0.52f;
 
-    /// <summary>From the knee to below the foot, in metres.</summary>
+    /// <summary>Offset from the knee to a point below the foot, in metres.</summary>
     private static readonly Vector3 SoleDown = new(0, -0.4f, 0);
 
     private static readonly BodyPose Lying = new() { Hips = new(82, 0, 0), Chest = new(-8, 0, 0), Head = new(-58, 0, 0) };
@@ -105,9 +105,7 @@ internal sealed record Wings(string Name)
 
     public required BodyPose Flying { get; init; }
 
-    /// <summary>
-    /// Positions of the flames, which point down along the body: a limb, and the offset from its joint.
-    /// </summary>
+    /// <summary>Positions of the jets' flames: the limb, and the offset from its joint. The flames point down along the body.</summary>
     public (int Limb, Vector3 At)[] Jets { get; init; } = [];
 
     /// <summary>Forward acceleration of a falling hero, in m/s².</summary>
@@ -150,7 +148,7 @@ internal sealed record Wings(string Name)
             }
             : Floating;
 
-    /// <summary>Alternates with the waiting pose: the hero flaps or waves.</summary>
+    /// <summary>The pose that alternates with the waiting pose: the hero flaps or waves.</summary>
     public BodyPose MovingPose => AreArms
         ? WaitingPose with { LeftArm = new(-10, 0, -72 - WingBeat), RightArm = new(-10, 0, -80 - WingBeat) }
         : Floating with { RightArm = new(-18, 0, -156), LeftLeg = new(-48, 0, -12) };
@@ -220,7 +218,7 @@ internal sealed record Wings(string Name)
         {
             Put(s, bones[arm], Shape($"feathers {side}", mesh =>
             {
-                // Short feathers cover the roots of the long ones.
+                // Cover the roots of the long feathers with short ones.
                 Sail(
                     mesh,
                     Palette.RailRed,

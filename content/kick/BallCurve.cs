@@ -41,7 +41,7 @@ internal sealed class BallCurve : SidewaysMover
         bend.moveRangeMinMax = MaxAcceleration;
         bend.viewportPercentToMaxPos = 0.25f;
         bend._hint = SteeringHint.Build(Ui.Canvas("Canvas-Bend", order: 2));
-        // This class shows and hides the hint itself.
+        // Disable the hint's own logic, because this class shows and hides it.
         bend._hint.Enabled = false;
         SlowLesson.AddTo(bend.Object, isNow: () => bend.NeedsLesson, isDone: () => bend._fingerMoved > MinFingerMove, Lessons);
     }

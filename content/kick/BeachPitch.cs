@@ -79,7 +79,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         s.Put("Way", ShellTrail(-side), Paints.Banner, parent).WithoutShadow();
         AddToys(s, parent);
         var coins = s.Object("Coins", parent);
-        // Hidden near the camera, so that coins behind the player don't fill the frame.
+        // The coins are hidden near the camera, so that those behind the player don't fill the frame.
         coins.Add<ClearView>().near = 7;
         for (var (row, z) = (0, FirstRow); row < Rows; row++, side = -side, z += RowSpacing)
         {
@@ -98,7 +98,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     private static void AddToys(SceneBuilder s, SceneObject? parent)
     {
         var toys = s.Object("Toys", parent);
-        // Hidden once the player is past them.
+        // The toys are hidden once the player is past them.
         toys.Add<ClearView>().near = 4.5f;
         for (var i = 0; i < 2 * Rows; i++)
         {
@@ -134,7 +134,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         float SidewaysAt(float z)
         {
             var row = (z - FirstRow) / RowSpacing;
-            // Straight through each row, and across between two.
+            // The trail leads straight through each row, and to the other side between two rows.
             return first * GapOffset * (row < 0 ? (1 - MathF.Cos(z / FirstRow * MathF.PI)) / 2 : MathF.Cos(row * MathF.PI));
         }
     });
@@ -148,7 +148,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     protected override float KeeperWidth => 2.7f;
 
-    /// <summary>Higher than on grass: weak balls get stuck in the sand.</summary>
+    /// <summary>The drag is higher than on grass, because weak balls get stuck in the sand.</summary>
     public override float RollingDrag => 3.2f;
 
     protected override Color Posts => Color.Hex("C9A25B");

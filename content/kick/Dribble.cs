@@ -36,7 +36,7 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>Boards that are hit within this time count only once, because some are side by side. In seconds.</summary>
     private const float StumblePause = 0.5f;
 
-    /// <summary>How much a change of speed changes the kick, both as shares.</summary>
+    /// <summary>How much a change of the runner's speed changes the strength of the kick, as a fraction.</summary>
     private const float KickBySpeed = 0.3f;
 
     /// <summary>
@@ -169,7 +169,7 @@ internal sealed class Dribble : SidewaysMover
         hint = SteeringHint.Build(canvas);
         hint.steersOther = static () => Current is { _distance: > LastRowPassed };
         hint.TellAim("hold_to_aim");
-        // Below his feet, so that the text doesn't hide what is ahead.
+        // The hint is below the runner's feet, so that the text doesn't hide what is ahead.
         HoldHint.Put(static () => Current is not null, height: 375);
     }
 
@@ -195,7 +195,7 @@ internal sealed class Dribble : SidewaysMover
             if (CameraController.Instance is { } view && view.target == spot)
                 view.target = _previousTarget;
             TakeHeldPointer();
-            // Hits pay coins elsewhere, but stumbling shouldn't.
+            // Don't pay coins for hits: stumbling shouldn't pay.
             PayImpacts(false);
         }
         if (FollowPointer())

@@ -55,7 +55,7 @@ internal sealed class GoalMiss : Component
         if (ResultScreenManager.Instance is not { titleTxt: { Text.Length: > 0 } title } page)
             return;
         _isShown = true;
-        // Hides the reason for the miss, because the title already tells it.
+        // Hide the reason for the miss, because the title already tells it.
         page.Get<MissReason>()?.reason.Object.SetActive(false);
         if (Search.All<Goalkeeper>().Exists(static one => one.HasBall))
             title.Text = LocalizeString.GetLocalizeOrReplaceKey("saved");

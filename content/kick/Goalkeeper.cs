@@ -57,7 +57,7 @@ internal sealed class Goalkeeper : Component
     /// <summary>The keeper can't hold a ball that is faster than this fraction of the strongest ball's speed.</summary>
     private const float UnstoppableShare = 0.9f;
 
-    /// <summary>Speed of the keeper after such a ball has hit him, as a fraction of the ball's speed.</summary>
+    /// <summary>Speed of a keeper who was hit by a ball that he can't hold, as a fraction of the ball's speed.</summary>
     private const float KeeperSpeedShare = 0.7f;
 
     /// <summary>How far the ball throws the keeper into the net, in metres.</summary>
@@ -152,7 +152,7 @@ internal sealed class Goalkeeper : Component
         var offset = Transform.Position - ball;
         var size = Transform.Scale.X;
         var time = (line + BodyDepth * Transform.Scale.X - ball.Z) / speed.Z;
-        // When he runs back to his post he may overtake the ball.
+        // Take into account that a keeper who runs back to his post may overtake the ball.
         return offset.Z > -BodyDepth * size - Math.Max(0, _maxWalkSpeed.Z - speed.Z) * time
             && Math.Abs(offset.X) < HandReach * size + (_maxWalkSpeed.X + Math.Abs(speed.X)) * time;
     }
@@ -194,7 +194,7 @@ internal sealed class Goalkeeper : Component
         walk.Enabled = false;
         Transform.LocalEuler = default;
         StandUp();
-        // Stays visible near the camera, because he has the ball.
+        // Keep the keeper visible near the camera, because he has the ball.
         Get<ClearView>()!.Enabled = false;
         renderer.Enabled = true;
         renderer.Mesh = holding == null ? renderer.Mesh : holding;
@@ -221,7 +221,7 @@ internal sealed class Goalkeeper : Component
         if (CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is not { } ball)
             return;
         _ballVelocity = ball.Velocity;
-        // Such a ball flies on through him.
+        // Let a ball that the keeper can't hold fly on through him.
         Get<Collider>()!.IsTrigger =
             savingReach > 0 && _ballVelocity.Z > UnstoppableShare * LevelUpgrades.Ins!.startVelocityMax.Z;
     }
@@ -241,7 +241,7 @@ internal sealed class Goalkeeper : Component
         var pace = _ballVelocity.Z;
         if (_diveProgress == 0 && !(pace > WeakBallSpeed && distance > 0 && distance < pace * DiveTime))
             return;
-        // The ball has stopped in front of him.
+        // End the dive: the ball has stopped in front of the keeper.
         if (_diveProgress >= 2 && distance > 0)
         {
             StandUp();
@@ -263,7 +263,7 @@ internal sealed class Goalkeeper : Component
         var part = MathF.Sin(Math.Min(_diveProgress, 1) * MathF.PI / 2);
         var high = _diveProgress > 1 ? Math.Max(MathF.Sin(_diveProgress * MathF.PI / 2), LyingShare) : part;
         var turn = Maths.FromEuler(0, 0, -MathF.CopySign(savingReach > 0 ? DiveAngle : CrabTipAngle, _diveOffset) * part);
-        // In world space, because he leans as he runs: a local offset would go into the ground or above it.
+        // Place the figure in world space, because the keeper leans as he runs. A local offset would lead into the ground or above it.
         renderer.Transform.SetPose(
             Transform.Position + new Vector3(_diveOffset * part, DiveHeight * high * (1 - up), 0) * Transform.Scale.X,
             Maths.Slerp(Transform.Rotation * turn, Quaternion.Identity, up)

@@ -40,7 +40,7 @@ internal sealed class KickAim : Component
         mark.multipierByVelocityMultiplier = 12;
         mark.viewportPercentToMaxPos = 0.16f;
         aim._ring = s.Put("Ring", Ring, Paints.Banner, size: RingDistance * RingScale).WithoutShadow();
-        // Hidden until the player aims, to show the keeper.
+        // The ring is hidden until the player aims, to show the keeper.
         aim._ring.SetActive(false);
         BallCurve.Put(s);
     }
@@ -82,7 +82,7 @@ internal sealed class KickAim : Component
             _ring.SetActive(false);
             shoot.Raise();
         }
-        // After the kick the finger curves the ball instead.
+        // Let the finger curve the ball after the kick.
         if (_isReleased && GameManager.inGameplay)
             _mark.GameplayStop();
     }

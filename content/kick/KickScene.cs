@@ -28,7 +28,8 @@ internal static class KickScene
     private static ThrownGame Make(Pitch place, Suit[] suits, int[] balls) =>
         new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
         {
-            // A choice counts for one try only. Otherwise a ball that flies too high would go over the goal again and again.
+            // A choice counts for one try only. Otherwise a player whose ball flew too high would send it over the goal again and
+            // again.
             Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))])
             {
                 IsForOneTry = true,

@@ -14,10 +14,10 @@ internal sealed class KickView : Component
     /// </summary>
     private const float SlowMotionTime = 0.3f;
 
-    /// <summary>The speed of time during this slow motion.</summary>
+    /// <summary>Time scale of the slow motion right after the kick.</summary>
     private const float SlowMotionScale = 0.36f;
 
-    /// <summary>The speed of time during the run-up, once the player has seen it `RunsInRealTime` times.</summary>
+    /// <summary>Time scale of the run-up, once the player has seen it `RunsInRealTime` times.</summary>
     private const float RunUpTimeScale = 2.3f;
 
     private const int RunsInRealTime = 2;
@@ -73,10 +73,10 @@ internal sealed class KickView : Component
     /// <summary>The view from behind the net while the ball flies into it and the beaten crab watches from the left.</summary>
     private static readonly Pair CrabOnLeft = CrabOnRight with { Near = new(0.4f, -0.3f), Far = new(-0.3f, 0) };
 
-    /// <summary>The crab's place relative to the ball in that frame.</summary>
+    /// <summary>The crab's place relative to the ball in the view from behind the net.</summary>
     private static readonly Vector3 BehindBall = new(1.6f, 0, -4.5f);
 
-    /// <summary>The frame changes when the ball is this far from the goal line, in metres.</summary>
+    /// <summary>The view from behind the net begins when the ball is this far from the goal line, in metres.</summary>
     private const float CrabCutDistance = 8;
 
     /// <summary>Height of a crab's middle above its feet, in metres.</summary>
@@ -142,7 +142,7 @@ internal sealed class KickView : Component
 
     protected override void LateStep()
     {
-        // Only once, because a lesson may have started to slow time down since.
+        // End the slow motion only once, because a lesson may have started another one since.
         if (_flightTime >= SlowMotionTime)
             _time.LetGo();
         if (CameraController.Instance is not { target: { } ball } view)
@@ -188,7 +188,7 @@ internal sealed class KickView : Component
 
     private void Follow(CameraController view, Transform ball)
     {
-        // At the end of a run other views move the camera.
+        // Stop here at the end of a run, when other views move the camera.
         if (!view.usePos)
         {
             _net.OrNone()?.Enabled = true;

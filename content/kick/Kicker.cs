@@ -35,7 +35,7 @@ internal static class Kicker
         RightLeg = new(0, 0, -7),
     };
 
-    /// <summary>Waiting with his hands on his hips, facing the player.</summary>
+    /// <summary>The kicker waits with his hands on his hips, facing the player.</summary>
     private static readonly BodyPose Proud = new()
     {
         Hips = new(0, -166, 0),
@@ -49,7 +49,7 @@ internal static class Kicker
         RightLeg = new(0, 0, -13),
     };
 
-    /// <summary>Pointing over his shoulder at the goal.</summary>
+    /// <summary>The kicker points over his shoulder at the goal.</summary>
     private static readonly BodyPose Pointing = Proud with
     {
         Chest = new(-6, 16, -5),
@@ -88,7 +88,7 @@ internal static class Kicker
         Head = new(0, 26, 0),
     };
 
-    /// <summary>The kick. The boot is where the ball was.</summary>
+    /// <summary>The pose at the kick: the boot is where the ball was.</summary>
     private static readonly BodyPose AtKick = WindUp with
     {
         HipsDown = -0.2f,
@@ -137,7 +137,7 @@ internal static class Kicker
         RightTibia = new(16, 0, 0),
     };
 
-    /// <summary>A star jump.</summary>
+    /// <summary>The pose in the middle of a star jump.</summary>
     private static readonly BodyPose StarJump = new()
     {
         HipsDown = -0.5f,
@@ -289,7 +289,7 @@ internal static class Kicker
         {
             const float beat = 0.17f;
             var count = (int)(Dribble.RunTime / beat) - 1;
-            // He runs sideways, to show his face.
+            // The runner's body is turned sideways, to show his face.
             var steps = Enumerable.Range(0, count).Select(i => (i * beat, InRun(i % 2 == 1 ? GallopStep : LeadStep, 0)));
             Add(
                 "Run",
@@ -306,7 +306,7 @@ internal static class Kicker
 
             BodyPose InRun(BodyPose pose, float ahead) => pose with { HipsRight = -RunOffset, HipsForward = ahead };
         }
-        // Continues the turn from the pose in which he faces the player.
+        // Continue the turn from the pose in which the kicker faces the player.
         var start = Proud with { Hips = Proud.Hips + new Vector3(0, 360, 0) };
         var jump = StarJump with { Hips = new(0, 160, 0) };
         Add(

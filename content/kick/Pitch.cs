@@ -41,10 +41,12 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>Distance between the keeper's hands, in metres. It keeps balls from passing through him.</summary>
     protected virtual float KeeperWidth => 1.7f;
 
-    /// <summary>See <see cref="Goalkeeper.savingReach"/>.</summary>
+    /// <summary>
+    /// How far the keeper can run while the strongest ball is in the air, in metres. With 0 he walks back and forth all the time.
+    /// </summary>
     protected virtual float SavingReach => 0;
 
-    /// <summary>See <see cref="Goalkeeper.maxOffset"/>.</summary>
+    /// <summary>Largest distance of the keeper from the middle of a normal goal, in metres.</summary>
     protected virtual float MaxKeeperOffset => 1.6f;
 
     /// <summary>Distance that the keepers come forward on their way to the other post, in metres.</summary>
@@ -60,7 +62,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
 
     protected virtual Color Posts => Palette.White;
 
-    // Nothing throws the ball. The kicker does it himself.
+    // Adds nothing: no vehicle or object throws the ball, because the kicker kicks it.
     protected override void AddOpening(SceneBuilder s, Vector3 back)
     {
     }
@@ -112,7 +114,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     protected void AddWall(SceneBuilder s, SceneObject? parent, int count, float offset, float distance, int first = 0)
     {
         var wall = s.Object("Wall", parent);
-        // Hidden near the camera, once the ball is past.
+        // The blockers are hidden near the camera, once the ball is past them.
         wall.Add<ClearView>().near = Dribbles ? 5 : 3.4f;
         for (var i = 0; i < count; i++)
         {
@@ -145,7 +147,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     {
         for (var i = 0; i < times.Length; i++)
         {
-            // The second one starts at the other post, behind the first.
+            // The second keeper starts at the other post, behind the first.
             var post = new Vector3((i % 2 == 0 ? -1 : 1) * (SavingReach > 0 ? 1.2f : GoalNet.HalfWidth - 1.6f), 0, -0.8f + i * 0.7f);
             var keeper = s.Object("Keeper", goal, post);
             var body = keeper.Add<BoxCollider>();

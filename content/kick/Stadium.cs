@@ -12,7 +12,7 @@ internal sealed class Stadium() : Pitch("Stadium")
 
     protected override float WeakestShare => 0.84f;
 
-    /// <summary>Low, because the grass is short: weak balls still reach the keeper.</summary>
+    /// <summary>The drag is low, because the grass is short: weak balls still reach the keeper.</summary>
     public override float RollingDrag => 1.8f;
 
     protected override float UpgradesPerLevel => 2.5f;

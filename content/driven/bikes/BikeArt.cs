@@ -40,7 +40,9 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
             .Rod(new Vector3(0.21f, Car.Sill + 0.02f, 0.1f), new Vector3(0.21f, Car.Belt - 0.22f, Back + 0.16f), 0.06f, 9, 0.085f);
     }
 
-    /// <summary>One large piece from the bars to the saddle. It shows where a bike is and which way it flies while it flips.</summary>
+    /// <summary>
+    /// The fairing: one large piece from the bars to the saddle. It shows where a bike is and which way it flies while it flips.
+    /// </summary>
     private void AddFairing(MeshBuilder mesh)
     {
         var front = Car.FrontAxle - Car.WheelRadius - 0.1f;

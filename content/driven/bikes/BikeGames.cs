@@ -22,7 +22,9 @@ internal static class BikeGames
     /// <summary>Distance from the middle of a bike back to its rear wheel, in metres.</summary>
     private const float ToRearAxle = 0.78f;
 
-    /// <summary>The rider jumps up in front of the sky, and the target that he has missed stands above him.</summary>
+    /// <summary>
+    /// The shot after a miss. The rider jumps up in front of the sky, and the target that he has missed stands above him.
+    /// </summary>
     private static readonly Shot MissShot = new(new(0.5f, 1, -3.5f), new(-0.35f, 1.25f, 3), 64, 3);
 
     public static void RegisterMotocross(ContentRegistry c) =>

@@ -13,7 +13,7 @@ internal static class BikeRider
         new(92, 0, 0)
     );
 
-    /// <summary>Looks over his left shoulder at the player, with a fist in the air.</summary>
+    /// <summary>The rider looks over his left shoulder at the player, with a fist in the air.</summary>
     private static readonly BodyPose LookingBack = Riding with
     {
         Hips = new(6, 0, 0),
@@ -33,7 +33,7 @@ internal static class BikeRider
         new(92, 0, 0)
     );
 
-    /// <summary>Stands on the pegs, with his weight behind the saddle.</summary>
+    /// <summary>The rider stands on the pegs, with his weight behind the saddle.</summary>
     private static readonly BodyPose Standing = Symmetric(
         new(26, 0, 0),
         new(6, 0, 0),
@@ -48,7 +48,7 @@ internal static class BikeRider
         HipsForward = -0.06f,
     };
 
-    /// <summary>Holds on by his hands only, his legs stretched out behind him.</summary>
+    /// <summary>The rider holds on by his hands only, his legs stretched out behind him.</summary>
     private static readonly BodyPose Flag = Symmetric(
         new(72, 0, 0),
         new(0, 0, 0),
@@ -73,7 +73,7 @@ internal static class BikeRider
         new(86, 0, 0)
     );
 
-    /// <summary>One hand on the bar, a fist in the air, and his face to the right, toward the camera.</summary>
+    /// <summary>The rider has one hand on the bar and a fist in the air. His face is turned to the right, toward the camera.</summary>
     private static readonly BodyPose OneHanded = Riding with
     {
         Hips = new(8, 0, 0),
@@ -83,7 +83,7 @@ internal static class BikeRider
         LeftForeArm = new(-8, 0, 0),
     };
 
-    /// <summary>Hangs by one hand from his parasol.</summary>
+    /// <summary>The rider hangs by one hand from his parasol.</summary>
     private static readonly BodyPose Hanging = new()
     {
         Hips = new(40, 0, 0),
@@ -108,7 +108,7 @@ internal static class BikeRider
         RightTibia = new(50, 0, 0),
     };
 
-    /// <summary>Kicks the target with one foot.</summary>
+    /// <summary>The rider kicks the target with one foot.</summary>
     private static readonly BodyPose Kicking = Hanging with
     {
         Hips = new(8, 0, 0),

@@ -22,7 +22,7 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
 
     private static readonly Vector3 FarAhead = new(0, 0, 200);
 
-    /// <summary>Framing on the ramp.</summary>
+    /// <summary>Framing of the rider on the ramp.</summary>
     private static readonly Pair OnSlope = new(new(-0.28f, -0.2f), 3.8f, new(0.46f, 0.42f), 84, -5);
 
     private float _offBike, _air;

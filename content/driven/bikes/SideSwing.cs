@@ -22,13 +22,13 @@ internal sealed class SideSwing : Component
     /// <summary>Distance to the target at which the rider is ready for the hit, in metres.</summary>
     private const float StrikeEnd = 25;
 
-    /// <summary>Rotation of the rider, in degrees.</summary>
+    /// <summary>Rotation of the rider while he flies, in degrees.</summary>
     public Vector3 turned;
 
-    /// <summary>How far the rider sways to each side of that rotation, in degrees.</summary>
+    /// <summary>How far the rider sways to each side of his rotation, in degrees.</summary>
     public Vector3 sway;
 
-    /// <summary>Rotation right before the target, which the rider hits feet first, in degrees.</summary>
+    /// <summary>Rotation of the rider right before the target, which he hits feet first, in degrees.</summary>
     public Vector3 striking;
 
     /// <summary>Height of the point around which the rider swings, in metres above his hips.</summary>

@@ -19,8 +19,8 @@ internal sealed class StuntFlips : Component
     private const float CompletionAngle = 2.6f;
 
     /// <summary>
-    /// Radians beyond which a bike completes another flip before the same hoop. It is larger, because a player who lets go late doesn't
-    /// want another flip.
+    /// The angle that replaces <see cref="CompletionAngle"/> for every further flip before the same hoop, in radians. It is larger,
+    /// because a player who lets go late doesn't want another flip.
     /// </summary>
     private const float LaterCompletionAngle = 3.1f;
 

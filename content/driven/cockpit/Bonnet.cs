@@ -20,7 +20,7 @@ internal sealed class Bonnet : Component
 
     private const float HalfWidth = 1.02f;
 
-    /// <summary>Scale. The bonnet is small and close to the camera, so that no ramp rises through it.</summary>
+    /// <summary>Scale of the bonnet. It is small and close to the camera, so that no ramp rises through it.</summary>
     private const float Size = 0.29f;
 
     /// <summary>How far the bonnet is turned down while the camera still moves into the vehicle, in degrees.</summary>
@@ -90,7 +90,7 @@ internal sealed class Bonnet : Component
             return;
         Transform.Position = camera.Transform.Position;
         Transform.Rotation = camera.Transform.Rotation * Maths.FromEuler(RaiseAngle * (1 - view.Arrived), 0, 0);
-        // Enlarge it with the field of view, so that it fills the same part of the screen.
+        // Enlarge the bonnet with the field of view, so that it fills the same part of the screen.
         var wide = camera.HalfHeight() / MathF.Tan(CockpitView.View / 2 * Maths.ToRadians);
         Transform.LocalScale = new Vector3(wide, wide, 1) * Size;
     }

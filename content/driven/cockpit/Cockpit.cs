@@ -8,7 +8,7 @@ internal static class Cockpit
     public static void Build(SceneBuilder s)
     {
         var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
-        // One group, so that all of it can be switched off together.
+        // The whole cockpit is one group, so that all of it can be switched off together.
         var cockpit = Ui.Group(canvas, "Cockpit", Place.Fill());
         var deck = Ui.Box(
             cockpit,
@@ -25,7 +25,7 @@ internal static class Cockpit
         ScreenLook.Slide(deck, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         deck.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         AddPadding(deck);
-        // Small enough to keep the road visible.
+        // The dashboard is small enough to keep the road visible.
         var board = Ui.Group(deck, "Board", Place.Top(0, 34, 1180, 470));
         board.Transform.LocalScale = new Vector3(0.8f);
         var dash = canvas.Add<DashboardController>();
@@ -156,7 +156,7 @@ internal static class Cockpit
         mesh.Paint(Palette.Navy).Box(new(-0.08f, -1.15f, 0), new(0.86f, 0.8f, 0.5f), 0.1f);
     });
 
-    /// <summary>The level, and the share of the distance to its target.</summary>
+    /// <summary>Adds a display with the level number and the fraction of the distance to its target.</summary>
     private static void AddProgress(SceneObject board, DashboardController dash)
     {
         var screen = Ui.Box(board, "Progress", Place.TopLeft(188, 246, 148, 82), ScreenLook.Ink, 22);

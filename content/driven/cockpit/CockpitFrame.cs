@@ -26,7 +26,7 @@ internal sealed class CockpitFrame : Component
         bonnet.Follow();
     }
 
-    // In the late step, so that the cockpit changes in the same frame as the camera.
+    // Shows or hides the cockpit. This happens in the late step, so that it changes in the same frame as the camera.
     protected override void LateStep()
     {
         _wasSeated |= view.IsSeated;

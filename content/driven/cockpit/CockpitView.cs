@@ -4,11 +4,11 @@ namespace GameContent;
 internal sealed class CockpitView : Component
 {
     /// <summary>
-    /// The camera's place from the vehicle's middle, in metres. It is above the end of the bonnet, which would otherwise cover a fifth of
-    /// the screen and is expensive to draw.
+    /// The camera's place, in metres from the vehicle's middle. It is above the end of the bonnet. Otherwise the bonnet would cover a
+    /// fifth of the screen, and it is expensive to draw.
     /// </summary>
     public static readonly Vector3 HeadPosition = new(0, 1.56f, 1.4f);
 
-    /// <summary>Field of view, in degrees.</summary>
+    /// <summary>Field of view from the driver's seat, in degrees.</summary>
     public const float View = 60;
 }

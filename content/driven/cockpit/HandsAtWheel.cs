@@ -14,7 +14,8 @@ internal sealed class HandsAtWheel : Component
 
     private float _turn;
 
-    // In the late step, because the dashboard turns the wheel earlier in the frame, and only shows left or right.
+    // Turns the wheel in the late step: the dashboard turns it earlier in the frame, and only to the left, to the middle or to the
+    // right.
     protected override void LateStep()
     {
         var sideSpeed = NewCarCounterManager.Instance?.CarScript?.Rigid.Velocity.X ?? 0;

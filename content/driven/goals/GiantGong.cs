@@ -40,7 +40,7 @@ internal static class GiantGong
                             .Plate([new(-from * wide, -high), new(from * wide, -high), new(to * wide, high), new(-to * wide, high)], 0.6f)
                             .Paint(from > CoreRadius ? Lacquer : Palette.Yellow)
                             .Box(new(0, high, 0), new(2 * to * wide, from > CoreRadius ? 0.9f : 0.3f, 1))
-                            // Hammered bumps.
+                            // The hammered bumps on the gong.
                             .Paint(from > CoreRadius ? Palette.Yellow : Lacquer)
                             .Blob(new(0, 0, -0.3f), new Vector3(0.36f, 0.36f, 0.3f), 0, 1)
                 );

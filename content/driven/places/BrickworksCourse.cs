@@ -8,7 +8,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     public override float[] Targets => [212, 260, 292, 350, 375, 396];
 
-    /// <summary>Extra speed, because the brick walls on the ramp slow the vehicle down.</summary>
+    /// <summary>The ramp gives extra speed, because the brick walls on it slow the vehicle down.</summary>
     protected override RampLine Line => base.Line with { Kick = 37 };
 
     protected override Daylight[] Lights => [Daylight.Morning, Daylight.Sunset, Daylight.Dusk];
@@ -24,7 +24,8 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         Post = Color.Hex("8A5A48"),
         Brace = Burnt,
         Heart = Palette.Yellow,
-        // Not dark: the camera passes so close over the ramp's end that dark stripes would look like a black wall.
+        // The gaps in this pattern are not dark: the camera passes so close over the ramp's end that dark stripes would look like a
+        // black wall.
         LipGap = Color.Hex("E2502A"),
     };
 
@@ -43,7 +44,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Yard, -150, 500)];
 
-    /// <summary>No gifts in the air: brick walls take their place.</summary>
+    /// <summary>There are no gifts in the air. Brick walls take their place.</summary>
     protected override Gift[] Gifts => [];
 
     protected override RampFoot? BelowRamp => new() { Large = [Pallet, Things.Barrel(2), Pallet] };

@@ -215,7 +215,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             {
                 RoadBooster.PutRamp(s, goal, On(side * ArrowOffset, z + RampBehind), SlopeAt(z + RampBehind), HopSpeed);
                 PropField.Put(s, goal, On(side * ArrowOffset, z + HeapBehind), heap, Props);
-                // A vehicle that jumped lands behind the next arrow's place, so leave that empty.
+                // Leave out the next arrow: a vehicle that has jumped lands behind its place.
                 z += ArrowSpacing;
             }
             for (var i = 1; i <= 3; i++)

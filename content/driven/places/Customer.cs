@@ -11,7 +11,7 @@ internal sealed class Customer : Component
     /// </summary>
     private const float ZoneLength = 22;
 
-    /// <summary>How far below the rider's course she stands, in metres.</summary>
+    /// <summary>How far below the rider's course the customer stands, in metres.</summary>
     private const float PlatformDepth = 8.5f;
 
     /// <summary>
@@ -22,7 +22,7 @@ internal sealed class Customer : Component
     /// <summary>Height of the zone in which she receives a parcel, in metres.</summary>
     private const float ZoneHeight = 16;
 
-    /// <summary>From this distance, in metres, her ring shows whether the rider is on course.</summary>
+    /// <summary>Distance from which the customer's ring shows whether the rider is on course, in metres.</summary>
     private const float MarkedFrom = 65;
 
     /// <summary>Width of the zone beside a lane, in metres. Riders who pass outside it leave the parcel.</summary>
@@ -40,15 +40,15 @@ internal sealed class Customer : Component
     /// <summary>The parcel's scale as it leaves the hand, where it is close to the camera.</summary>
     private const float ScaleInHand = 0.35f;
 
-    /// <summary>How much higher she hops once she has the parcel.</summary>
+    /// <summary>How much higher the customer hops once she has the parcel.</summary>
     private const float JoyfulHop = 4;
 
     private const int Coins = 90;
 
-    /// <summary>She is hidden when the camera is closer than this, in metres.</summary>
+    /// <summary>The customer is hidden when the camera is closer than this, in metres.</summary>
     private const float HiddenWithin = 14;
 
-    /// <summary>Her size in the air, as a multiple of her size beside a lane.</summary>
+    /// <summary>Size of a customer in the air, as a multiple of her size beside a lane.</summary>
     private const float ScaleInAir = 1.5f;
 
     /// <summary>How high the customer raises her arms, in degrees.</summary>
@@ -57,7 +57,7 @@ internal sealed class Customer : Component
     /// <summary>How far the customer waves her arms to each side, in degrees.</summary>
     private const float ArmsWave = 24;
 
-    /// <summary>Where the parcel lands on her platform.</summary>
+    /// <summary>Where the parcel lands on the customer's platform.</summary>
     private static readonly Vector3 ParcelPlace = new(-0.7f, 0, -0.4f);
 
     public SceneObject parcel = null!;
@@ -65,10 +65,10 @@ internal sealed class Customer : Component
     public ParticlesEnabler joy = null!;
     public Swaying hop = null!;
 
-    /// <summary>The ring around her while the rider would miss her.</summary>
+    /// <summary>The ring that is shown around the customer while the rider would miss her.</summary>
     public SceneObject? missRing;
 
-    /// <summary>The ring around her while the rider is on course.</summary>
+    /// <summary>The ring that is shown around the customer while the rider is on course.</summary>
     public SceneObject? hitRing;
 
     private Vector3 _thrownFrom;

@@ -293,7 +293,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     /// <summary>Angle of the drawn ramp that pays best, in degrees. The sheet shows the same one.</summary>
     private const float BestAngle = 30;
 
-    /// <summary>No gifts in the air: the drawing decides the flight, not steering.</summary>
+    /// <summary>There are no gifts in the air: the drawing decides the flight, not steering.</summary>
     protected override Gift[] Gifts => [];
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) =>
@@ -361,7 +361,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override void AddRampEnd(SceneBuilder s, Vector3 lip)
     {
-        // High and deep enough for any drawing. The scale matters: the flight is worked out from it.
+        // The area that ends the ramp is high and deep enough for any drawing. Its scale matters, because the flight is calculated from
+        // it.
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         var flight = end.Add<DrawnFlight>();

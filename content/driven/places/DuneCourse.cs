@@ -232,7 +232,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
             s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, turn, 0), 1.5f);
         for (var i = 0; i < 8; i++)
         {
-            // Some green and white on both sides of all the sand.
+            // Add some green and white on both sides, because everything else has the colour of sand.
             var side = i % 2 * 2 - 1;
             var z = 52 + i * 24f;
             s.Put(

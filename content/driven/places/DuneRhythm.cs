@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The rhythm of the dunes. Holding the finger makes the buggy heavy: good on the way down, bad on the way up. Each valley and crest
-/// speeds up players who do it right, more each time in a row.
+/// The rhythm of the dunes. Holding the finger makes the buggy heavy: this is good on the way down and bad on the way up. Each valley
+/// and crest speeds up players who hold and let go at the right time, more each time in a row.
 /// </summary>
 internal sealed class DuneRhythm : Component
 {
@@ -29,7 +29,7 @@ internal sealed class DuneRhythm : Component
     /// <summary>Extra upward speed from the last crest, in metres per second. It lifts players over the heap before the target.</summary>
     private const float LastLift = 10;
 
-    /// <summary>The share of their speed that players lose at a crest when they did it wrong.</summary>
+    /// <summary>The fraction of their speed that players lose at a crest if they held or let go at the wrong time.</summary>
     private const float Loss = 0.025f;
 
     /// <summary>Time between two clouds of sand while the wheels dig in on the way up, in seconds.</summary>
@@ -61,10 +61,12 @@ internal sealed class DuneRhythm : Component
     /// <summary>How long before a crest or valley the player is told what to do, in seconds: it takes time to react.</summary>
     private const float NoticeTime = 0.45f;
 
-    /// <summary>The instructions disappear after this many runs whose last crests were taken right.</summary>
+    /// <summary>
+    /// The instructions disappear after this many runs in which the player held and let go at the right time at the last crests.
+    /// </summary>
     private const int LessonsNeeded = 3;
 
-    /// <summary>How many crests in a row count as taken right.</summary>
+    /// <summary>Number of crests in a row that the player has to take well for a run to count as learned.</summary>
     private const int StreakToLearn = 2;
 
     private readonly PrefsValue _lessons = new("duneLessons", 0);

@@ -60,7 +60,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
 
     public float HeightOf(int dune) => dune == Count - 1 ? LastHeight : Height;
 
-    /// <summary>Whether the ground slopes down at this position, up to the next rise.</summary>
+    /// <summary>Whether the ground slopes down at this position, or is a valley up to the next rise.</summary>
     public bool FallsAt(float z) => SlideAt(z) >= 0;
 
     /// <summary>Index of the dune whose downward side or valley is at this distance, or -1 for none.</summary>

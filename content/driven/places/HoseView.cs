@@ -35,7 +35,10 @@ internal sealed class HoseView : LeaningView
     /// <summary>How far the fire engine tilts while it jumps toward the camera, in degrees.</summary>
     private const float JumpTilt = -15;
 
-    /// <summary>From this far behind the ramp's end, in metres, the engine is filmed from the front and no longer turned.</summary>
+    /// <summary>
+    /// Distance behind the ramp's end from which the fire engine is no longer turned, in metres, because the camera films it from the
+    /// front.
+    /// </summary>
     private const float StraightFrom = 8;
 
     private float _transition;

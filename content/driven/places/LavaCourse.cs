@@ -94,7 +94,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override PropKit Props => LavaThings.Props;
 
-    /// <summary>No gifts in the air: the volcano throws burning rocks instead.</summary>
+    /// <summary>There are no gifts in the air. The volcano throws burning rocks instead.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Backstop Backstop =>
@@ -203,7 +203,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>How much farther all rocks together carry a vehicle, as a fraction of the distance to the target.</summary>
     private const float RocksCarry = 0.3f;
 
-    /// <summary>Rocks per group: three in the last level.</summary>
+    /// <summary>Number of rocks per group: three in the last level.</summary>
     private static int RocksPerGroup => LevelVersion % 3 == 2 ? 3 : 1;
 
     /// <summary>The second level has fewer but giant rocks, which the water has to follow for a while.</summary>

@@ -111,7 +111,7 @@ internal sealed class LightRoad : Component
     /// <summary>The middle of the road.</summary>
     public Vector3 At(float z)
     {
-        // Straight and rising at the end, so that all vehicles leave it in the middle.
+        // The road is straight and rises at its end, so that all vehicles leave it in the middle.
         var wide = z < straightLength ? 0 : bendWidth * Maths.Clamp01((end - z) / EndStraight);
         var hills = Math.Max(MathF.Round((end - ClimbLength) / HillSpacing), 1);
         var length = (end - ClimbLength) / hills;

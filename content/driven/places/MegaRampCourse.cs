@@ -94,7 +94,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
         if (z < SlopeStart)
             return 0;
         var share = Maths.Clamp01((z - SlopeStart) / (SlopeEnd - SlopeStart));
-        // As steep as the flight of a vehicle that lands there.
+        // Make the slope as steep as the flight of a vehicle that lands there.
         return SlopeHeight * (1 - Maths.Soften(share));
     }
 

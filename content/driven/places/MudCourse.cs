@@ -78,7 +78,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     /// <summary>On which side the other riders ride, by level. The steering that won one level loses the next.</summary>
     private static readonly int[][] RivalSides = [[1, -1, 1, -1], [1, 1, -1, -1], [1, -1, -1, 1]];
 
-    /// <summary>No gifts in the air: other riders take their place.</summary>
+    /// <summary>There are no gifts in the air. Other riders take their place.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => GoldenCup.OnPodium;

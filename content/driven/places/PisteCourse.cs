@@ -152,7 +152,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     protected override PropKit Props => WinterThings.Props;
 
-    /// <summary>No gifts in the air: snowmen on ice floes take their place.</summary>
+    /// <summary>There are no gifts in the air. Snowmen on ice floes take their place.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => GiantPins.Rack;

@@ -287,7 +287,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     }
 
     /// <summary>
-    /// Upgrades of the boost. It is weak and lasts for most of the course, because it also decides how long the boat can be steered.
+    /// Sets the upgrades of the boost. The boost is weak and lasts for most of the course, because the boat can be steered only while
+    /// it burns.
     /// </summary>
     public static void FillTanks(CarParameterManager upgrades)
     {

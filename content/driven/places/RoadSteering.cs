@@ -89,7 +89,7 @@ internal sealed class RoadSteering : Component
             return;
         if (vehicle.Rigid.Velocity is { Z: <= 0 } back)
         {
-            // Forget the old speed: otherwise the slightest push forward would bring it back.
+            // Forget the speed that the vehicle should have. Otherwise the slightest push forward would bring it back.
             _keptSpeed = 0;
             _landingLeft = 0;
             if (_hasLanded)

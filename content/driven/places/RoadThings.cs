@@ -155,7 +155,7 @@ internal static class RoadThings
                 )
         );
 
-    /// <summary>Alpha 0 makes it shine.</summary>
+    /// <summary>Colour of lit windows and bulbs. Alpha 0 makes it shine.</summary>
     private static readonly Color Lit = Color.Hex("FFC85A").WithAlpha(0);
 
     /// <summary>A street lamp whose arm points toward +x, with a bulb at the end.</summary>

@@ -15,7 +15,7 @@ internal sealed class SchoolBusView : AboveFlight
     private const float ToRight = 2.6f;
 
     /// <summary>
-    /// How much of a bounce's height the camera follows. If it followed all of it, the bus would hide the next pumpkins.
+    /// How much of a bounce's height the camera follows, as a fraction. If it followed all of it, the bus would hide the next pumpkins.
     /// </summary>
     private const float BounceFollowed = 0.55f;
 

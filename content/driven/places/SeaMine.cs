@@ -9,7 +9,9 @@ internal sealed class SeaMine : Component
     /// <summary>Radius of all other mines, in metres.</summary>
     private const float SmallRadius = 1.7f;
 
-    /// <summary>The area that counts as a hit is smaller than the mine looks, so that near misses don't count.</summary>
+    /// <summary>
+    /// Radius of the area that counts as a hit, in metres. It is smaller than the mine looks, so that near misses don't count.
+    /// </summary>
     private const float HitRadius = 1.8f;
 
     /// <summary>The share of its speed that a boat keeps. It keeps less in the first level, which has fewer mines.</summary>

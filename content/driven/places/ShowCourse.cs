@@ -61,7 +61,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     public override float[] Targets => [172, 198, 215, 232, 242, 252];
 
     /// <summary>
-    /// The usual ramp line, not the one of the other editions' places: the planks lie where motorbikes without boost land.
+    /// This place uses the usual ramp line, not the one of the other editions, because the planks lie where motorbikes without boost
+    /// land.
     /// </summary>
     protected override RampLine Line => new();
 
@@ -111,7 +112,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 500)];
 
-    /// <summary>An air cushion, as in every stunt show.</summary>
+    /// <summary>The wall behind the target is an air cushion, as in every stunt show.</summary>
     protected override Backstop Backstop =>
         Pile(Props.HeapOfBarrels) with
         {
@@ -122,7 +123,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override PropKit Props => PropKit.Yard;
 
-    /// <summary>No gifts in the air: burning hoops take their place.</summary>
+    /// <summary>There are no gifts in the air. Burning hoops take their place.</summary>
     protected override Gift[] Gifts => [];
 
     /// <summary>The target is the largest burning hoop.</summary>
@@ -258,11 +259,12 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
             FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, coins: -2.1f, size: 0.8f));
         var target = Targets[LevelVersion];
         AddHoops(s, target);
-        // Solid, so that a rider who has lost his bike lies on the cushion's floor and doesn't sink into it.
+        // Add a solid floor, so that a rider who has lost his bike lies on the cushion and doesn't sink into it.
         s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + CushionStart / 2))
             .AddSolid(new Vector3(0, CushionHeight / 2, 0), new Vector3(2 * CourseHalfWidth, CushionHeight, WallDepth - CushionStart));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
-        // One solid piece for all roofs, because a wheel could get stuck between two buses. Planks lead up vehicles that come in too low.
+        // Use one solid piece for all roofs, because a wheel could get stuck between two buses. Planks lead up vehicles that come in
+        // too low.
         const float row = Buses * ShowThings.BusWidth;
         var planks = s.Put("Planks", ShowThings.Planks, Paints.Matte, goal, new Vector3(0, 0, -34 - row + ShowThings.BusWidth / 2));
         planks.Add<MeshCollider>().Mesh = ShowThings.Planks;

@@ -13,7 +13,7 @@ internal sealed record SoftLayer(string Name, Color Dark, Color Light)
     /// <summary>Number of lumps on the layer.</summary>
     private const int Lumps = 70;
 
-    /// <summary>Litter is smaller than lumps, so there are this many times as many pieces.</summary>
+    /// <summary>Number of pieces of litter for each lump. Litter is smaller than lumps, so there is more of it.</summary>
     private const int LitterPerLump = 9;
 
     /// <summary>Depth of the layer in metres, shallow enough that vehicles in it stay visible.</summary>

@@ -8,13 +8,13 @@ internal sealed class Sonar : Component
 {
     private const int Dots = 9;
 
-    /// <summary>Where the line begins ahead of the boat's middle, in metres.</summary>
+    /// <summary>Distance from the boat's middle to the beginning of the line, in metres.</summary>
     private const float LineStart = 4;
 
-    /// <summary>From how far away the next mine chain is shown, in metres.</summary>
+    /// <summary>Distance from which the next mine chain is shown, in metres.</summary>
     private const float NextShownFrom = 90;
 
-    /// <summary>From how far away the mine chains behind the next one are shown, in metres.</summary>
+    /// <summary>Distance from which the mine chains behind the next one are shown, in metres.</summary>
     private const float OthersShownFrom = 50;
 
     /// <summary>Part of half the gap's height that the mines and the boat take up, in metres.</summary>
@@ -115,7 +115,7 @@ internal sealed class Sonar : Component
         for (var i = 0; i < Dots; i++)
         {
             var share = (i + 1f) / Dots;
-            // The boat reaches that height after half the distance.
+            // Put the lights on a line that reaches the height of the gap after half the distance.
             beam.Child(i).Position = Vector3.Lerp(from, to, share) with { Y = Maths.Lerp(from.Y, to.Y, Math.Min(2 * share, 1)) };
         }
     }

@@ -123,7 +123,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override float HeapsFrom => FieldsFrom + 10;
 
-    /// <summary>No gifts in the air: customers take their place.</summary>
+    /// <summary>There are no gifts in the air. Customers take their place.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => GiantGong.InGate;
@@ -401,7 +401,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             {
                 var z = TerracesFrom + i * TerraceDepth;
                 var high = TerraceAt(i * TerraceDepth);
-                // Only as deep as the next terrace leaves visible. Hidden walls would cost drawing time.
+                // Make the terrace only as deep as it is visible above the next one. Hidden walls would cost drawing time.
                 var deep = Math.Max(1, high - TerraceAt((i + 1) * TerraceDepth));
                 mesh.Paint(i % 2 == 0 ? Rim : Color.Lerp(Rim, Bank, 0.25f))
                     .Box(new(0, high - deep / 2, z + TerraceDepth / 2), new(2 * half, deep, TerraceDepth));

@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>The submarine's captain. He stands in the hatch and waves until the run begins, then climbs down.</summary>
 internal sealed class Captain : Component
 {
-    /// <summary>How fast he climbs down, in metres per second.</summary>
+    /// <summary>How fast the captain climbs down, in metres per second.</summary>
     private const float ClimbSpeed = 5;
 
-    /// <summary>Depth at which he is out of sight, in metres.</summary>
+    /// <summary>Depth at which the captain is out of sight, in metres.</summary>
     private const float HiddenDepth = 1.5f;
 
     private static readonly BodyPose WaveLeft = new()
@@ -20,7 +20,7 @@ internal sealed class Captain : Component
     };
     private static readonly BodyPose WaveRight = WaveLeft with { Head = new(0, 6, 5), RightForeArm = new(0, 0, 26) };
 
-    /// <summary>How far he has climbed down, in metres.</summary>
+    /// <summary>How far the captain has climbed down, in metres.</summary>
     private float _down;
 
     /// <param name="at">Position of his feet.</param>

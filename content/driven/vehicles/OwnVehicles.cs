@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The vehicles of the editions with a place of their own.</summary>
 internal static class OwnVehicles
 {
-    /// <summary>Where the front wheels turn along the road, not straight to the target.</summary>
+    /// <summary>Editions in which the front wheels turn along the road, not straight to the target.</summary>
     private static readonly EditionSet SteersAlongRoad = MultiProjectTypeEnum.Ithrane;
 
     public static OwnVehicle Snowcat =>
@@ -34,7 +34,7 @@ internal static class OwnVehicles
             Equip = static (_, vehicle) =>
             {
                 vehicle.Get<LongVehicle>()!.placeInAir = CameraRig.InAir.Place * 1.04f;
-                // Show it from the side, where its tracks and its plough are visible. From behind it looks like a box.
+                // Show the vehicle from the side, where its tracks and its plough are visible. From behind it looks like a box.
                 vehicle.Get<StartingPose>()!.sideAngle = 50;
                 vehicle.Get<DriftPose>()!.turned = new(-3, 32, 4);
                 vehicle.Get<FlyingPose>()!.tilt = new(-8, 28, 14);
@@ -96,7 +96,7 @@ internal static class OwnVehicles
         )
         {
             Rears = 14,
-            // Closer to the camera than a car: the small buggy would get lost in the sand.
+            // Move the camera closer than for a car, because the small buggy would get lost in the sand.
             Equip = static (_, vehicle) => vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.66f,
         };
 

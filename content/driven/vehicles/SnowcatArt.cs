@@ -41,7 +41,7 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         Vector2[] cabin = [new(-0.85f, 1.4f), new(-0.7f, 2.5f), new(0.7f, 2.5f), new(1.15f, 1.75f), new(1.1f, 1.4f)];
         mesh.Paint(RaceBodies.Glass, 1).Side(1.74f, 0.08f, cabin).Slot = 0;
         mesh.Paint(Car.Paint).Box(new(0, 2.56f, 0), new(1.9f, 0.16f, 1.7f), 0.06f);
-        // Closed at the back, so that it can't be mistaken for the front.
+        // The cabin is closed at the back, so that the back can't be mistaken for the front.
         mesh.Push()
             .Move(0, 2.08f, -0.83f)
             .Turn(-7.8f, 0, 0)

@@ -210,7 +210,8 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
             new(new(-0.22f, -0.37f), 7.2f, new(0.3f, 0.2f), 82, 6),
             new(new(-0.2f, -0.3f), 7.6f, new(0.34f, 0.24f), 78, 4)
         );
-        // The shell stands high above the sea floor. If it were lower in the frame, the camera would have to go below the ground.
+        // Keep the winner high in the frame. The shell stands high above the sea floor, and for a lower place in the frame the camera
+        // would have to go below the ground.
         winner.resultShot = new(new(0, -0.15f), 12, new(0, 0.53f), 58, 3);
         winner.exitDistance = 26;
         winner.wheelieAngle = 14;

@@ -39,7 +39,7 @@ internal static class VillainClown
                 "tooth",
                 static mesh => mesh.Paint(Pale).Box(default, new(1.08f, 1.7f, 0.8f), 0.12f)
             );
-        // A hero who arrives only just high enough hits the ruff.
+        // Add a ruff below the face, which heroes hit who arrive only just high enough.
         for (var i = -2; i <= 2; i++)
             Put(
                 new(i * 1.8f, -6.2f + i * i * 0.25f, 0),

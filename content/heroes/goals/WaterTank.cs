@@ -9,7 +9,7 @@ internal static class WaterTank
     private static readonly Color Blue = Color.Hex("19B5D6");
     private static readonly Color DeepBlue = Color.Hex("1496BC");
 
-    // From the bottom up: two rows of boards with a hoop around each, and the roof.
+    // The rows of the tank from the bottom up: two rows of boards with a hoop around each, and the roof.
     private static readonly Staves[] Rows =
     [
         new(new(-6, 6), new(-5.2f, 6), Palette.Steel),
@@ -51,10 +51,10 @@ internal static class WaterTank
     /// <summary>Adds the burst tank behind a winner, with water pouring out of the hole he has made.</summary>
     public static void PutBurst(SceneBuilder s, SceneObject party)
     {
-        // Small enough to fit into the frame behind the winner.
+        // The tank is small enough to fit into the frame behind the winner.
         var stage = s.Object("BurstTank", party, new Vector3(-0.7f, 0, -1.8f), scale: new Vector3(0.7f));
         s.Put("Tank", s.Shared("mesh burst water tank", Burst), Paints.Matte, stage, new Vector3(0, 0, -7.4f));
-        // Two meshes that go up and down in turn look like running water.
+        // Add two meshes that go up and down in turn, which looks like running water.
         for (var i = 0; i < 2; i++)
         {
             var first = i;

@@ -31,7 +31,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     private const int CoinValue = 4;
 
     /// <summary>
-    /// Size relative to a coin for cars. Heroes are smaller, and the coins must not hide what is behind them.
+    /// Size of the coins, relative to coins for cars. Heroes are smaller, and the coins must not hide what is behind them.
     /// </summary>
     private const float CoinSize = 0.46f;
 
