@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>Shows below the X-ray figure how many coins the broken bones have earned.</summary>
 internal sealed class BoneEarnings : Component
 {
-    /// <summary>The figure stays small in its corner, so that it doesn't distract from the character himself.</summary>
+    /// <summary>Scale of the X-ray figure. It stays small in its corner, so that it doesn't distract from the character himself.</summary>
     private const float CornerScale = 0.64f;
 
     private SceneObject _corner = null!;
@@ -29,7 +29,7 @@ internal sealed class BoneEarnings : Component
     private void Add(BoneTypes bone)
     {
         _corner.Transform.LocalScale = new Vector3(CornerScale);
-        // The same number of coins as in the label that flies up from the character.
+        // Add the same number of coins as the label shows that flies up from the character.
         _coins += Maths.Round((GameManager.CoinsMultiplier + 1) * BoneReward.CoinsPerBone);
         _label.Text = "+" + _coins.ToString(CultureInfo.InvariantCulture);
         _label.Object.Parent!.SetActive(true);

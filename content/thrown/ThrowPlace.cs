@@ -9,7 +9,7 @@ internal abstract class ThrowPlace(string name)
     /// <summary>The targets move away through this many rounds of all levels. After that they stay where they are.</summary>
     public const int Rounds = 4;
 
-    /// <summary>After the first round, each level adds this fraction of its distance.</summary>
+    /// <summary>Fraction of its distance by which each level's target moves away after the first round.</summary>
     private const float ExtraDistancePerLevel = 0.04f;
 
     /// <summary>How much weaker throws without upgrades get with each level, as a fraction. Players have some upgrades by then.</summary>
@@ -86,7 +86,7 @@ internal abstract class ThrowPlace(string name)
     /// </summary>
     protected virtual bool StandDrops => false;
 
-    /// <summary>See <see cref="LeftBehind.dropRate"/>.</summary>
+    /// <summary>How fast the stand sinks after the throw.</summary>
     protected virtual float StandDropRate => 0.17f;
 
     /// <summary>How far the character runs before he throws or kicks, in metres.</summary>
@@ -199,7 +199,7 @@ internal abstract class ThrowPlace(string name)
 
     protected float SizeAt(float distance) => Maths.Clamp(distance / NormalSizeDistance, 1, 1.7f);
 
-    /// <summary>The fraction of the strongest throw's speed that is left without upgrades.</summary>
+    /// <summary>The fraction of the strongest throw's speed that is left without upgrades on the given level.</summary>
     protected virtual float WeakestAt(int levelVersion) => WeakestShare * (1 - WeakeningPerLevel * Math.Min(levelVersion, LastWeakerLevel));
 
     /// <summary>The average upgrade level that gives the full speed of a level.</summary>
@@ -211,7 +211,7 @@ internal abstract class ThrowPlace(string name)
         var fall = StartHeight + PedestalHeight + HipHeight + slope * distance - height;
         var seconds = MathF.Sqrt(2 * fall / -PhysicsWorld.Gravity.Y);
         var speed = distance / seconds;
-        // Every launch adds this upward speed.
+        // Every launch adds this upward speed, in metres per second.
         const float launchLift = 1;
         return new Vector3(0, speed * slope - launchLift, speed);
     }

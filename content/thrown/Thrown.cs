@@ -36,7 +36,7 @@ internal static class Thrown
         );
         c.Scene("Main", s =>
         {
-            // The first level of each round is always thrown with full power, so it shows no needle.
+            // The first level of each round shows no needle, because the character is always thrown with full power there.
             var hasNeedle = game.HasNeedle && !Levels.IsAtFirst;
             MainScene.Build(s, new MainParts
             {
@@ -45,14 +45,14 @@ internal static class Thrown
                 Bonus = ClinicAccess.IsHere ? null : static (_, _) => { },
                 MakeCamera = game.BuildCamera,
                 StartText = hasNeedle ? "stop_in_green" : game.Start,
-                // Levels without a needle are started by a tap. A player who lifts the finger after it lets the character
-                // tumble.
+                // Levels without a needle are started by a tap. A player who lifts the finger after the tap lets the character tumble.
                 HoldText = hasNeedle ? "hold_to_steer" : game.Aim,
                 Choice = MainParts.Characters,
                 Skills = game.Skills,
                 Hits = game.Hits,
                 Targets = game.Targets,
-                // In games with a ball the character stays in the middle of the screen.
+                // The pay is in the middle of the screen in games with a ball, and at the edge in others, where the character is in the
+                // middle.
                 Scores = game.Ball is null ? PaymentPlaces.AtEdge : PaymentPlaces.InMiddle,
                 Pay = (game.MetreWorth, 10),
                 IsDriven = false,

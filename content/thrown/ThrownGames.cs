@@ -103,7 +103,7 @@ internal static class ThrownGames
             duel.aimRoomLeft = 0.185f;
             return camera;
         },
-        // The distance should depend on the throw, not only on the ice: so a sliding character has some friction.
+        // Give the sliding character some friction: how far he gets should depend on the throw, not only on the ice.
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.28f, thick: 0.6f);

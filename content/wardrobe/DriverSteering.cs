@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>Lets the finger steer a thrown driver sideways and back.</summary>
 internal sealed class DriverSteering : Component
 {
-    /// <summary>How far to each side the finger can steer him, in metres.</summary>
+    /// <summary>How far to each side the finger can steer the driver, in metres.</summary>
     public float reach = 9;
 
-    /// <summary>Finger movement that steers the driver to the end of that reach, in pixels.</summary>
+    /// <summary>How far the finger has to move to steer the driver that far, in pixels.</summary>
     private const float PixelsToReach = 300;
 
     /// <summary>Largest sideways speed of the driver, in metres per second.</summary>

@@ -49,7 +49,7 @@ internal sealed class DriverThrow : Component
         if (SceneTarget.Ins is not { } target || RagdollController.Ins is not { } driver)
             return;
         LetOut(driver);
-        // No random torque: otherwise it could decide whether he reaches the target.
+        // Leave out the random torque: otherwise it could decide whether the driver reaches the target.
         driver.SetCustomAddTorque(default, default);
         var toTarget = target.Transform.ToWorld(new Vector3(0, Bullseye.Middle, 0)) - driver.position;
         var enough = SpeedTo(toTarget, StarLift);
@@ -72,7 +72,7 @@ internal sealed class DriverThrow : Component
         if (driver.ragdollObject == null || driver.rearWheelDrive == null)
             return;
         var left = driver.rearWheelDrive.AllBelow<Collider>();
-        // The driver sits low and flies off at a flatter angle than the ramp's.
+        // The ramp is in this list because the driver sits low and flies off at a flatter angle than the ramp's.
         if (Search.Named("Ramp")?.Get<MeshCollider>() is { } ramp)
             left.Add(ramp);
         foreach (var limb in driver.ragdollObject.AllBelow<Collider>(inactive: true))
@@ -111,7 +111,7 @@ internal sealed class DriverThrow : Component
     private static float HeightAt(float distance, float speed, Vector3 lift)
     {
         var place = Vector3.Zero;
-        // Every launch adds one metre per second upward.
+        // Every launch adds an upward speed of one metre per second.
         var velocity = new Vector3(0, RisePerMetre * speed + 1, speed);
         while (place.Z < distance && place.Y > -100)
             Fly(ref place, ref velocity, lift);

@@ -29,7 +29,7 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
 
     public static readonly DriverWorld Space = new(
         [
-            // Bright colours, visible from afar in front of grey hills and white crates.
+            // The suits have bright colours, visible from afar in front of grey hills and white crates.
             new("astronaut", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange),
             new("cosmonaut", Palette.White, Color.Hex("F2A93B"), Palette.White, Color.Hex("8A4BE0")),
             new("martian", Color.Hex("4FC35A"), Palette.Dark, Color.Hex("4FC35A"), Palette.Yellow),

@@ -27,9 +27,7 @@ internal sealed class HangingShirt : Component
     /// <summary>Distance between two of these coins, in metres.</summary>
     private const float CoinSpacing = 5;
 
-    /// <summary>
-    /// Size relative to a coin for cars. The driver is smaller than a car, and the camera is closer.
-    /// </summary>
+    /// <summary>Size of the coins, relative to coins for cars. The driver is smaller than a car, and the camera is closer.</summary>
     private const float CoinSize = 0.55f;
 
     /// <summary>
@@ -50,7 +48,7 @@ internal sealed class HangingShirt : Component
     /// <summary>Velocity that a shirt adds, in metres per second.</summary>
     private static readonly Vector3 Sling = new(0, 2.5f, 1.5f);
 
-    /// <summary>Fraction of that velocity that the first shirt adds.</summary>
+    /// <summary>Fraction of the usual velocity that the first shirt adds.</summary>
     private const float FirstSlingShare = 0.85f;
 
     private const int CoinReward = 30;
@@ -71,7 +69,7 @@ internal sealed class HangingShirt : Component
     {
         var flight = FlightStops.Begin(s, target);
         var side = Chance.Range(0, 2) * 2 - 1;
-        // Not a child of the flight path object, which hides everything that the driver has passed.
+        // The worn shirt must not be a child of the flight path object, which hides everything that the driver has passed.
         var worn = Array.ConvertAll(WornShirt.Limbs, limb =>
         {
             var part = s.Put("Worn", WornShirt.Part(limb, Colors[0]), Paints.Matte);

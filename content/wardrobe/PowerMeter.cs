@@ -11,7 +11,7 @@ internal static class PowerMeter
     /// <summary>Largest angle of the needle to each side, in degrees from the top.</summary>
     private const float MaxAngle = 80;
 
-    // Fields from one end of the dial to the other; the middle one is best.
+    // Width in degrees and colour of each field, from one end of the dial to the other. The middle field is best.
     private static readonly (float Width, Color Color)[] Fields =
         [(34, Color.Hex("#FF9A1F")), (30, ScreenLook.Sun), (32, Color.Hex("#3DBB4A")), (30, ScreenLook.Sun), (34, Color.Hex("#FF9A1F"))];
 

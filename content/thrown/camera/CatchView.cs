@@ -1,15 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a falling character together with the cloth that is held under him. After the last catch the camera shows him together
+/// Shows a falling character together with the blanket that is held under him. After the last catch the camera shows him together
 /// with the door that he flies into.
 /// </summary>
 internal sealed class CatchView : CameraOverride
 {
-    /// <summary>The frame while the cloth is far below.</summary>
+    /// <summary>The frame while the blanket is far below.</summary>
     private static readonly Pair AboveBlanket = new(new(-0.06f, 0.32f), 5.2f, new(0.06f, -0.28f), 62, -4);
 
-    /// <summary>The frame right before he lands on the cloth.</summary>
+    /// <summary>The frame right before the patient lands on the blanket.</summary>
     private static readonly Pair AtBlanket = new(new(0, 0.34f), 7.6f, new(0, -0.28f), 64, -4);
 
     private static readonly Pair AtDoor = new(new(0.16f, -0.08f), 3.7f, new(-0.2f, 0.2f), 66, -4);
@@ -27,21 +27,21 @@ internal sealed class CatchView : CameraOverride
     private const float MinDistanceToDoor = 6;
 
     /// <summary>
-    /// The cloth is treated as at least this far below the character, in metres. Otherwise the camera would look up from a
+    /// The blanket is treated as at least this far below the character, in metres. Otherwise the camera would look up from a
     /// character who has fallen beside it.
     /// </summary>
     private const float MinDrop = 2;
 
-    /// <summary>Minimum height of the camera above the ground, in metres. The camera sees the cloth from above.</summary>
+    /// <summary>Minimum height of the camera above the ground, in metres. The camera sees the blanket from above.</summary>
     private const float MinHeight = 3.3f;
 
     /// <summary>How fast the camera catches up with the character, per second.</summary>
     private const float CatchUpRate = 16;
 
-    /// <summary>How fast the camera turns from the cloth to the door, per second.</summary>
+    /// <summary>How fast the camera turns from the blanket to the door, per second.</summary>
     private const float TurnRate = 3.5f;
 
-    /// <summary>Speed of the change from cloth to door, and back to the rig's own view, per second.</summary>
+    /// <summary>Speed of the change from blanket to door, and back to the rig's own view, per second.</summary>
     private const float BlendRate = 1.8f;
 
     private readonly CameraFloor _floor = new();

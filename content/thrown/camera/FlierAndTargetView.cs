@@ -31,10 +31,10 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// <summary>A character who is at least this far above the target's middle counts as flying, in metres.</summary>
     private const float AirHeight = 2;
 
-    /// <summary>The camera moves into the close-up over this many metres.</summary>
+    /// <summary>Length of the stretch over which the camera moves into the close-up, in metres.</summary>
     private const float CloseUpLength = 24;
 
-    /// <summary>Close-up of a character who dives at the heart of the target from the upper right, in front of the sky.</summary>
+    /// <summary>Close-up of a character who dives at the middle of the target from the upper right, in front of the sky.</summary>
     private static readonly Pair InAir = new(new(0.17f, 0.23f), 4, new(-0.22f, -0.12f), 73);
 
     /// <summary>Close-up of a character who slides: from low behind him, in front of the sky.</summary>
@@ -59,7 +59,7 @@ internal sealed class FlierAndTargetView : CameraOverride
 
     public PairShot shot;
 
-    /// <summary>The frame right before the heart of the target.</summary>
+    /// <summary>The frame right before the middle of the target.</summary>
     public Pair closeUp = InAir;
 
     /// <summary>The value of <see cref="AimRoomRight"/> for the left side.</summary>
@@ -110,10 +110,10 @@ internal sealed class FlierAndTargetView : CameraOverride
     }
 
     /// <summary>
-    /// How far the camera has moved into the close-up, from 0 to 1. There is none while the heart is high above the
+    /// How far the camera has moved into the close-up, from 0 to 1. There is no close-up while the target's middle is high above the
     /// character.
     /// </summary>
-    /// <param name="heart">Position of the target's heart, relative to the character.</param>
+    /// <param name="heart">Position of the target's middle, relative to the character.</param>
     private static float CloseUpShare(Vector3 heart)
     {
         var from = Maths.Lerp(CloseUpFromAir, CloseUpFromGround, Maths.Clamp01(1 + heart.Y / AirHeight));

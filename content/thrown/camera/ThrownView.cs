@@ -64,7 +64,8 @@ internal sealed class ThrownView : Component
     private const float MaxAimTurn = 26;
 
     /// <summary>
-    /// How far the camera turns, as a fraction of the turn that would bring this point to the middle of the frame.
+    /// How far the camera turns toward the point that the player should steer to, as a fraction of the turn that would bring it to the
+    /// middle of the frame.
     /// </summary>
     private const float AimTurnShare = 0.85f;
 
@@ -183,7 +184,7 @@ internal sealed class ThrownView : Component
     /// <param name="waiting">The frame before the throw, measured from the character's feet.</param>
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
     /// <param name="duel">The frame in flight, with the target. Null leaves it to the rig.</param>
-    /// <param name="isCaught">Shows the character in flight with the cloth that is held under him.</param>
+    /// <param name="isCaught">Shows the character in flight with the blanket that is held under him.</param>
     public static Camera Build(
         SceneBuilder s,
         float wonFrom = 0,
@@ -200,7 +201,7 @@ internal sealed class ThrownView : Component
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
-        // Added before the rig, so that it moves first.
+        // This component is added before the rig, so that it moves first.
         var sight = holder.Add<ThrownView>();
         sight.steepness = steepness;
         sight.room = room;
@@ -250,8 +251,8 @@ internal sealed class ThrownView : Component
 
     protected override void LateStep()
     {
-        // Before the return: while one character replaces another there is nobody to follow, but the rig still moves the
-        // camera.
+        // Give back the camera before the check below: while one character replaces another there is nobody to follow, but the rig
+        // still moves the camera.
         waiting.GiveBack();
         flight.OrNone()?.GiveBack();
         if (rig.target.OrNone() is not { } followed)
@@ -304,13 +305,13 @@ internal sealed class ThrownView : Component
             ? 0
             : Maths.Clamp01((BackOffStart - (target.EndPos.Z - at.Z)) / (BackOffStart - BackOffEnd));
 
-    /// <summary>0 for a character who will stop before the target, up to 1 for a fast one.</summary>
+    /// <summary>How surely the character will pass the target: 0 if he stops before it, up to 1 if he is fast.</summary>
     private static float PassingShare =>
         Stuntman.Thrown is { ragdollMainRigid: { } body }
             ? Maths.Clamp01((body.Velocity.Z - PassingSpeedFrom) / (PassingSpeedTo - PassingSpeedFrom))
             : 1;
 
-    /// <summary>0 in the air, 1 on the ground.</summary>
+    /// <summary>How near the character is to the ground: 0 in the air, 1 on the ground.</summary>
     private static float GroundShare(Vector3 at) => Maths.Clamp01((AirHeight - at.Y) / (AirHeight - GroundHeight));
 
     /// <summary>Angle to the point that the player should steer to, in degrees to the right.</summary>

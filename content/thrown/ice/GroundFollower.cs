@@ -6,16 +6,16 @@ namespace GameContent;
 /// </summary>
 internal sealed class GroundFollower : Component
 {
-    /// <summary>Height above the ground, in metres.</summary>
+    /// <summary>Height of the puck above the ground, in metres.</summary>
     private const float Height = 0.08f;
 
-    /// <summary>Height above the ground after a win, in metres. The character then stands on the puck.</summary>
+    /// <summary>Height of the puck above the ground after a win, in metres. The character then stands on it.</summary>
     private const float WonHeight = -0.1f;
 
-    /// <summary>Minimum distance below the middle of the body, in metres.</summary>
+    /// <summary>Smallest distance of the puck below the middle of the character, in metres.</summary>
     private const float BelowBody = 0.2f;
 
-    /// <summary>Height before the throw, in metres.</summary>
+    /// <summary>Height of the puck before the throw, in metres. It is out of sight there.</summary>
     public const float OutOfSight = -3;
 
     /// <summary>How far the puck leans in degrees, for each metre per second of sideways speed.</summary>

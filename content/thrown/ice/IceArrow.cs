@@ -88,7 +88,9 @@ internal sealed class IceArrow : Component
             place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
     }
 
-    /// <summary>Light and wind around a character who slides through any arrow. On the trail they hardly ever stop.</summary>
+    /// <summary>
+    /// Adds the light and wind around a character who slides through an arrow. On the trail he hits the next arrow before they fade.
+    /// </summary>
     public static ParticleSystem Rush(SceneBuilder s, SceneObject trail)
     {
         var around = s.Object("Rush", trail);

@@ -41,7 +41,7 @@ internal sealed class HeadOverHeels : Component
     /// <summary>Total forward rotation of the figure, in degrees.</summary>
     public float Turned { get; private set; }
 
-    /// <summary>The least height of the figure's middle above the ground, in metres.</summary>
+    /// <summary>Smallest height of the figure's middle above the ground, in metres.</summary>
     public float Height => _curl * RolledUpHeight;
 
     public void Begin() => StartTurn(180);

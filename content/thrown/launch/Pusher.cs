@@ -22,7 +22,7 @@ internal static class Pusher
     /// </summary>
     private const float StageHeight = 0.6f;
 
-    /// <summary>See <see cref="LeftBehind.pace"/>.</summary>
+    /// <summary>How fast the stage sinks after the throw.</summary>
     private const float StageDropRate = 1;
 
     /// <summary>Place and rotation of the vehicle while it waits beside the character, with its front to the player.</summary>

@@ -14,7 +14,7 @@ internal static class Stuntman
         RightLeg = new(0, 0, -7),
     };
 
-    /// <summary>His waiting pose: knees bent, one fist raised and the other drawn back, looking at the player.</summary>
+    /// <summary>The waiting stuntman: knees bent, one fist raised and the other drawn back, looking at the player.</summary>
     private static readonly BodyPose Crouching = new()
     {
         HipsDown = 0.13f,
@@ -45,7 +45,7 @@ internal static class Stuntman
 
     private static readonly BodyPose LookingAround = Crouching with { Chest = new(14, -4, 0), Head = new(-18, 14, 6) };
 
-    /// <summary>His pose after he has seen what will hit him.</summary>
+    /// <summary>The stuntman after he has seen what will hit him.</summary>
     private static readonly BodyPose Frightened = Standing with
     {
         HipsDown = 0.1f,
@@ -89,7 +89,7 @@ internal static class Stuntman
             AddClips,
             Dress
         );
-        // Dress is called for the figure first and for the ragdoll last, so this is the ragdoll's hat.
+        // `Dress` is called for the figure first and for the ragdoll last, so this is the ragdoll's hat.
         if (hat != null)
             LooseHat.Loosen(character, hat);
         character.Object.Add<Headwind>();

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class ThrowArc : Component
 {
-    /// <summary>Speeds without upgrades and with all of them, for each button before the run.</summary>
+    /// <summary>Speed of a throw without upgrades, and with all of them, for each button before the run.</summary>
     public (Vector3 Weakest, Vector3 Strongest)[] throws = [];
 
     protected override void OnCreated()

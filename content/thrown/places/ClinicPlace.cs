@@ -13,11 +13,11 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     protected override float UpgradesPerLevel => 4.5f;
 
-    /// <summary>So low that without upgrades a patient only reaches the door if he is caught on the way.</summary>
+    /// <summary>The weakest throw is so slow that the patient reaches the door only if he is caught on the way.</summary>
     protected override float WeakestShare => 0.42f;
 
     /// <summary>
-    /// The ambulance pushes patients alternately to the right and to the left, so that players have to steer the cloth to them.
+    /// The ambulance pushes patients alternately to the right and to the left, so that players have to steer the blanket to them.
     /// </summary>
     protected override float SideSpeed => GameContent.Levels.Index % 2 == 0 ? 2 : -2;
 
@@ -102,7 +102,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     {
         PanelWall.Put(s, goal, size, Door, Paint);
         Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
-        // Far behind the target, so that a patient who flies through it can roll on over the lawn.
+        // The building is far behind the target, so that a patient who flies through it can roll on over the lawn.
         const float larger = 1.7f;
         s.Put("Clinic", House, Paints.Matte, goal, new Vector3(0, 0, 76), default, larger);
         s.Object("Wall", goal, new Vector3(0, 13, 76)).Add<BoxCollider>().Size = new Vector3(52, 26, 12) * larger;

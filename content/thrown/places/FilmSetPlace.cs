@@ -118,7 +118,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     /// <summary>A painted backdrop with the real sky above it.</summary>
     private static Mesh Backdrop()
     {
-        // The side toward the player is in the shade, so it glows a little.
+        // The backdrop glows a little, because the side toward the player is in the shade.
         const float half = 21;
         const float high = 16;
         const float lit = 0.5f;

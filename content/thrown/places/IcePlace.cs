@@ -77,7 +77,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Dusk), (116, Daylight.Floodlight)];
 
-    /// <summary>The character stands on the ice and slides from the start.</summary>
+    /// <summary>The character stands on the ice itself, so he slides from the start.</summary>
     public override float StartHeight => 0;
 
     protected override float WeakestAt(int version) => SlowestThrow / FastestThrow;

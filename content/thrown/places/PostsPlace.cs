@@ -7,7 +7,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float HalfWidth = 7;
     private const float ZoneHeight = 26;
 
-    /// <summary>The visible part of the posts above the bar. It is shorter, so that both ends are in the frame.</summary>
+    /// <summary>
+    /// Height of the visible part of the posts above the bar, in metres. It is small enough for both ends to be in the frame.
+    /// </summary>
     private const float PostHeight = 13;
 
     /// <summary>Distance from the posts to the target board behind them, in metres.</summary>
@@ -51,7 +53,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// </summary>
     private static readonly float[] WindDrift = [6.2f, -6.2f, 7.8f];
 
-    /// <summary>Petals a second from each wind machine. They show the wind without hiding the posts.</summary>
+    /// <summary>Number of petals per second from each wind machine. They show the wind without hiding the posts.</summary>
     private const float PetalRate = 30;
 
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Forenoon), (96, Daylight.Dusk), (122, Daylight.Floodlight)];
@@ -63,10 +65,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
 
     protected override float[] Slopes => [0.9f];
 
-    /// <summary>So low that without upgrades the character comes down long before the posts.</summary>
+    /// <summary>The weakest throw is so slow that the character comes down long before the posts.</summary>
     protected override float WeakestShare => 0.58f;
 
-    /// <summary>Higher than usual: without the drums it takes many upgrades to reach the posts.</summary>
+    /// <summary>Players need more upgrades here than elsewhere: without the drums it takes many to reach the posts.</summary>
     protected override int UpgradesForFirstLevel => 5;
 
     protected override float UpgradesPerLevel => 5;
@@ -105,7 +107,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         TapAnswer.Put(scenery);
         DrumLesson.Put(s, scenery);
         s.Object("HeadOverHeels", scenery).Add<HeadOverHeels>();
-        // A soft landing for characters that the wind carries past the posts.
+        // Put something soft where characters land whom the wind carries past the posts.
         PropField.Put(
             s,
             scenery,
@@ -160,7 +162,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var past = inside.Add<MissDistance>();
         past.halfWidth = HalfWidth * size;
         past.lowerEdge = BarHeight * size;
-        // Behind the posts a net catches him. On both sides of the posts, two more nets stop him earlier.
+        // A net behind the posts catches a character who flies between them. Two more nets, beside the posts, stop others earlier.
         var behind = new Vector3(0, 0, 15);
         PutPole(s, goal, behind, -1);
         PutPole(s, goal, behind, 1);

@@ -57,10 +57,10 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     protected override float AimHeight => RoofHeight + 4.5f;
 
-    /// <summary>So low that throws without upgrades land on the lower roofs.</summary>
+    /// <summary>The weakest throw is so slow that the character lands on the lower roofs.</summary>
     protected override float WeakestShare => 0.46f;
 
-    // Higher than usual, because a character who lands by the hands flies farther.
+    // Players need more upgrades here than elsewhere, because a character who lands by the hands flies farther.
     protected override int UpgradesForFirstLevel => 4;
 
     /// <summary>The second level needs many more than the first, because the hands help more there.</summary>
@@ -217,7 +217,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         up.ragdollVelocityAfterBounce = new Vector3(0, 17.5f, 0);
         up.ragdollAngularVelocityMultiplierFactor = 1;
         up.clipsOnTrigger = [ClipType.bounceCartoon];
-        // A second push above the edge of the roof sends him on to the villain, however high he comes up.
+        // Push the character a second time above the edge of the roof, on to the villain, however high he comes up.
         const float high = 14;
         var edge = s.Object("Edge", goal, new Vector3(0, RoofHeight + 1.8f + high / 2, front));
         edge.AddZone(default, new Vector3(19, high, 7));
@@ -568,7 +568,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             .Box(new(0, 0, -0.2f), new(4.5f, 5.1f, 0.1f), 0.04f)
             .Paint(skin.WithAlpha(0))
             .Box(new(0, 0, -0.26f), new(4.1f, 4.7f, 0.1f), 0.04f);
-        // Two teeth that point up from his lower lip.
+        // Add two teeth that point up from the villain's lower lip.
         mesh.Paint(shade.WithAlpha(0)).Box(new(0, -1.4f, -0.34f), new(2.7f, 0.8f, 0.04f)).Paint(Palette.White.WithAlpha(0));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {

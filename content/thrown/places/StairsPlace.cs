@@ -27,7 +27,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
 
     public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Afternoon), (96, Daylight.Evening), (120, Daylight.Dusk)];
 
-    /// <summary>So low that throws without upgrades end on the stairs.</summary>
+    /// <summary>The weakest throw is so slow that it ends on the stairs.</summary>
     protected override float WeakestShare => 0.5f;
 
     /// <summary>Even a weak throw leads high over the stairs, so that there is room to fall.</summary>

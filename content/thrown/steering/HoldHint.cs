@@ -7,8 +7,8 @@ internal sealed class HoldHint : Component
     private const float Delay = 0.25f;
 
     /// <summary>
-    /// Height above the lower edge of the screen, in pixels: right above the distance display, where the text hides neither the
-    /// character nor what is ahead.
+    /// Usual height of the hint above the lower edge of the screen, in pixels. It is right above the distance display, where the text
+    /// hides neither the character nor what is ahead.
     /// </summary>
     private const float DefaultHeight = 360;
 

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Two paramedics who run under a falling patient with a cloth, steered sideways by the finger. They throw a caught patient
+/// Two paramedics who run under a falling patient with a blanket, steered sideways by the finger. They throw a caught patient
 /// farther ahead, to a different side each time. A patient who is missed lands on the lawn.
 /// </summary>
 internal sealed class RescueBlanket : SidewaysMover
@@ -15,7 +15,7 @@ internal sealed class RescueBlanket : SidewaysMover
     /// <summary>Height of the patient's middle when he is caught, in metres.</summary>
     private const float CatchHeight = 2.4f;
 
-    /// <summary>A patient whose middle is lower than this has fallen beside the cloth, in metres.</summary>
+    /// <summary>A patient whose middle is lower than this has fallen beside the blanket, in metres.</summary>
     private const float LyingHeight = 1.5f;
 
     private const float MaxOffset = 9;
@@ -69,7 +69,7 @@ internal sealed class RescueBlanket : SidewaysMover
 
     private static readonly BodyPose RightStep = LeftStep.Mirrored();
 
-    /// <summary>The cloth counts as in the right place within this distance, in metres.</summary>
+    /// <summary>The blanket counts as in the right place within this distance, in metres.</summary>
     private const float Tolerance = 1.4f;
 
     /// <summary>In the first run, time slows down this many seconds before the landing for a player who doesn't steer.</summary>
@@ -78,7 +78,7 @@ internal sealed class RescueBlanket : SidewaysMover
     /// <summary>The lesson ends after this many catches.</summary>
     private const int Lessons = 2;
 
-    /// <summary>Marks where the patient will land. Green when the cloth is on its way there.</summary>
+    /// <summary>Marks where the patient will land. Green when the blanket is on its way there.</summary>
     private SceneObject _ring = null!;
     private SceneObject _wrongRing = null!;
     private SceneObject _rightRing = null!;
@@ -97,10 +97,10 @@ internal sealed class RescueBlanket : SidewaysMover
     /// <summary>False once the patient will reach the door without another catch.</summary>
     public bool IsNeeded { get; private set; } = true;
 
-    /// <summary>A point between the cloth and the landing place, for the camera.</summary>
+    /// <summary>A point between the blanket and the landing place, for the camera.</summary>
     public Vector3 Middle => new((Transform.Position.X + _ring.Transform.Position.X) / 2, Height, Transform.Position.Z);
 
-    /// <summary>True if the player has to steer the cloth to another place.</summary>
+    /// <summary>True if the player has to steer the blanket to another place.</summary>
     private bool NeedsSteering =>
         GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - moveTarget) > Tolerance;
 

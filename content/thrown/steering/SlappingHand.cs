@@ -16,7 +16,9 @@ internal sealed class SlappingHand : Component
     private static readonly Vector3 DrawnBack = new(-28, 0, 180);
     private static readonly Vector3 AtHit = new(62, 0, 180);
 
-    /// <summary>The zone in which a character is hit, in metres. It is generous.</summary>
+    /// <summary>
+    /// Size of the zone in which a character is hit, in metres. It is larger than the hand, so that near misses count as hits.
+    /// </summary>
     private static readonly Vector3 Zone = new(3.6f, 6, 6.5f);
 
     /// <summary>Distance from the hand to the middle of the zone, in metres.</summary>
@@ -61,7 +63,7 @@ internal sealed class SlappingHand : Component
     /// <summary>The least forward speed after a hit, in metres per second.</summary>
     private float _forwardSpeed;
 
-    /// <summary>The ring marks this hand. The others don't hit, so that nobody gets ahead without steering.</summary>
+    /// <summary>True for the hand that the ring marks. The others don't hit, so that nobody gets ahead without steering.</summary>
     public bool isNext;
 
     /// <param name="distance">Metres to the next hand, or from the last one to the villain's house.</param>

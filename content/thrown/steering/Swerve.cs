@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Steers a fast thrown character sideways with a finger that is held down and moved. Wind pushes him, too.</summary>
+/// <summary>Steers a fast thrown character sideways with a finger that is held down and moved. The wind also pushes him.</summary>
 internal sealed class Swerve : SidewaysMover
 {
     private const float MinSpeed = 4;

@@ -102,11 +102,11 @@ internal sealed class Charge : Component
         }
         var distance = Transform.Position.Z - body.Position.Z;
         _hasLanded |= body.Position.Y < GroundHeight;
-        // If he lands before the charge, the best moment comes earlier.
+        // The best moment comes earlier if the stuntman lands before the charge.
         var seconds = Math.Min((distance - BestDistance) / Math.Max(body.Velocity.Z, 1), body.SecondsTo(GroundHeight) - _judge.GreenTime);
         if (seconds < -PassedTime || distance < ClearDistance && body.Velocity.Length() < SpeedNeeded)
         {
-            // An unused charge shouldn't hide the stuntman at the end of the run.
+            // Remove an unused charge, which would hide the stuntman at the end of the run.
             Disable();
             return;
         }
@@ -140,7 +140,7 @@ internal sealed class Charge : Component
     private bool IsOnCourse(Body body)
     {
         var distance = Transform.Position.Z - body.Position.Z;
-        // A charge that he has flown over would otherwise count as the next one when he comes down.
+        // Ignore a charge that the stuntman has flown over. Otherwise it would count as the next one when he comes down.
         if (!Enabled || _hasLanded || distance > NextDistance || distance < 0 && !_wasNext || body.Velocity.Length() < SpeedNeeded)
             return false;
         return body.HeightAt(Transform.Position.Z) < MaxPassHeight;

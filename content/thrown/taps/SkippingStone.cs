@@ -6,10 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class SkippingStone : Component
 {
-    /// <summary>A tap is best this many seconds before the character touches the water.</summary>
+    /// <summary>The best moment for a tap is this long before the character touches the water, in seconds.</summary>
     private const float BestTime = 0.2f;
 
-    /// <summary>A tap counts this many seconds before and after that.</summary>
+    /// <summary>A tap counts up to this long before and after the best moment, in seconds.</summary>
     private const float GreenTime = 0.3f;
 
     /// <summary>Minimum speed for another skip, in metres per second.</summary>
@@ -46,7 +46,9 @@ internal sealed class SkippingStone : Component
 
     private const int CoinsPerSkip = 25;
 
-    /// <summary>Start of the ramp up to the target. Beyond this point the character lands on the ramp and needs no tap.</summary>
+    /// <summary>
+    /// Z coordinate at which the ramp up to the target begins. Farther on the character lands on the ramp and needs no tap.
+    /// </summary>
     public float shore;
 
     private ClosingRings _rings = null!;

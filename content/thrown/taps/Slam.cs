@@ -20,10 +20,10 @@ internal sealed class Slam : Component
     /// </summary>
     private const float StairsStart = 5;
 
-    /// <summary>Downward speed, in metres per second.</summary>
+    /// <summary>Speed at which a tap slams the character down, in metres per second.</summary>
     private const float FallSpeed = 26;
 
-    /// <summary>The fraction of the forward speed that is left on the way down.</summary>
+    /// <summary>The fraction of the forward speed that is left while the character falls.</summary>
     private const float KeptWhileFalling = 0.45f;
 
     /// <summary>A tap counts this many seconds before and after the highest point.</summary>
@@ -32,10 +32,10 @@ internal sealed class Slam : Component
     /// <summary>The ring appears this many seconds before the highest point.</summary>
     private const float RingTime = 1.1f;
 
-    /// <summary>A ring that would close sooner than this isn't shown, because nobody could tap in time. Seconds.</summary>
+    /// <summary>Rings that would close sooner than this aren't shown, in seconds, because nobody could tap in time.</summary>
     private const float MinRingTime = 0.15f;
 
-    /// <summary>While time runs slower than this, a crash is shown in slow motion.</summary>
+    /// <summary>Time scale below which a crash is being shown in slow motion.</summary>
     private const float SlowTimeScale = 0.6f;
 
     private const int Coins = 12;
@@ -50,8 +50,8 @@ internal sealed class Slam : Component
     private static readonly float[] BounceSpeed = [5.8f, 5.8f, 7.3f, 8.8f];
 
     /// <summary>
-    /// Each fall that isn't perfect takes this much from the upward speed of the next ones, in metres per second. So the
-    /// character can't bounce on for ever.
+    /// How much each fall that isn't perfect takes from the upward speed of all later ones, in metres per second. Otherwise the
+    /// character could bounce on for ever.
     /// </summary>
     private const float BounceLoss = 0.7f;
 

@@ -5,7 +5,7 @@ internal sealed class TapHint : Component
 {
     private const int Lessons = 2;
 
-    /// <summary>The text also disappears after this many runs.</summary>
+    /// <summary>Number of runs after which the text no longer appears, even if the player hasn't tapped.</summary>
     private const int MaxRuns = 5;
 
     /// <summary>How long the hand stays visible after the last moment for a tap, in seconds.</summary>
@@ -18,8 +18,8 @@ internal sealed class TapHint : Component
     private const float DefaultHeight = 366;
 
     /// <summary>
-    /// Height for hints that point at things ahead: right above the distance, where the text hides neither them nor the
-    /// character.
+    /// Height for hints that point at things ahead, in pixels: right above the distance display, where the text hides neither them nor
+    /// the character.
     /// </summary>
     public const float LowHeight = 236;
 

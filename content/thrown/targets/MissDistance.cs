@@ -18,7 +18,7 @@ internal sealed class MissDistance : Component
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || Get<SceneTarget>() is not { } target)
             return;
         var offset = body.Position - target.EndPos;
-        // Stops as the character passes the target, and keeps the values of that moment.
+        // Disable this component as the character passes the target, which keeps the values of that moment.
         Enabled = offset.Z < 0;
         target.MissedBy = MissOf(offset);
     }

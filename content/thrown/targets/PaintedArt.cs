@@ -15,7 +15,7 @@ internal static class PaintedArt
     /// <summary>Thickness of the picture, in metres.</summary>
     private const float Thickness = 0.26f;
 
-    /// <summary>The hole is a star with this many points.</summary>
+    /// <summary>Number of points of the star-shaped hole.</summary>
     private const int HolePoints = 7;
 
     /// <summary>Makes the picture glow a little, so that it can also be seen in the shade.</summary>
@@ -52,7 +52,7 @@ internal static class PaintedArt
             AddFlash(mesh, Palette.ConeOrange, Palette.Yellow);
             AddPieces(mesh, Palette.White, Palette.Yellow, Slate);
         }
-        // The lower bar and the open arm, with slanting stripes.
+        // Add the lower bar and the open arm, with slanting stripes.
         AddBar(mesh.Push().Move(-HalfWidth, upper + 0.3f, 0));
         AddBar(mesh.Pop().Push().Move(-HalfWidth, upper + 0.62f, 0).Turn(0, 0, 13));
         return mesh.Pop().Build("clapper");
@@ -160,7 +160,7 @@ internal static class PaintedArt
         {
             var from = -HalfWidth;
             var last = (Color?)null;
-            // One square more than the row has, to finish the last box.
+            // Go one square farther than the row is long, to finish the last box.
             for (var x = -HalfWidth + SquareSize / 2; x < HalfWidth + 1.5f * SquareSize; x += SquareSize)
             {
                 var at = new Vector2(x, y);

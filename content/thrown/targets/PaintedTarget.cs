@@ -54,10 +54,10 @@ internal sealed class PaintedTarget : Component
     /// <summary>Height of the torn picture's middle above the ground, in metres.</summary>
     private const float TornHeight = 1.6f;
 
-    /// <summary>The torn picture's lower edge in its unscaled mesh.</summary>
+    /// <summary>Place of the torn picture's lower edge in its mesh, before it is scaled.</summary>
     public const float TornBottomEdge = -TornHeight / TornScale;
 
-    /// <summary>The flying panels are smaller than usual, so that they don't hide the picture.</summary>
+    /// <summary>Scale of the flying panels. They are smaller than usual, so that they don't hide the picture.</summary>
     private const float PanelScale = 0.55f;
 
     public SceneObject whole = null!;

@@ -8,6 +8,6 @@ internal sealed class TargetHeight : Component
     /// <summary>True if the target is so high that the result shows it above a character who has fallen short.</summary>
     public bool isGiant;
 
-    /// <summary>The place on the target that will be hit. Null if that can be anywhere.</summary>
+    /// <summary>The place on the target that will be hit. Null if any place can be hit.</summary>
     public Transform? heart;
 }

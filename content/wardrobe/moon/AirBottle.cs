@@ -12,8 +12,7 @@ internal sealed class AirBottle : Component
     private const float HaloHideDistance = 17;
 
     /// <summary>
-    /// Distance within which the bottle is taken, in metres. Generous, so that a bottle that seems to be touched
-    /// counts.
+    /// Distance within which an astronaut takes the bottle, in metres. It is large, so that a bottle that seems to be touched counts.
     /// </summary>
     private const float TakeDistance = 3.8f;
 

@@ -62,7 +62,7 @@ internal sealed class Jets : Trick
 
     public override bool IsPossible => Flier.isAloft && !GameManager.win;
 
-    /// <summary>See <see cref="StartingPose.onRoof"/>.</summary>
+    /// <summary>How far up and forward a waiting astronaut is drawn, in metres, so that he sits on the roof.</summary>
     private static readonly Vector2 OnRoof = new(1.15f, 0.4f);
 
     /// <summary>Whether the jets burn now.</summary>
@@ -101,7 +101,7 @@ internal sealed class Jets : Trick
         if (SceneTarget.Ins is not { } target || LevelUpgrades.Ins is not { } throws)
             return;
         DriverThrow.LetOut(Flier);
-        // No random torque: otherwise it could decide whether the astronaut reaches the first bottle.
+        // Leave out the random torque: otherwise it could decide whether the astronaut reaches the first bottle.
         Flier.SetCustomAddTorque(default, default);
         var distance = target.Transform.Position.Z - Flier.position.Z;
         var speed = distance / TimeTo(distance);

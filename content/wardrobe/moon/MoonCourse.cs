@@ -99,7 +99,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     /// <summary>Distance of the rocks above or below the line of coins, in metres.</summary>
     private const float RockDistance = 6.5f;
 
-    /// <summary>Size relative to a coin for cars.</summary>
+    /// <summary>Size of the coins, relative to coins for cars.</summary>
     private const float CoinSize = 0.6f;
 
     /// <summary>
@@ -203,7 +203,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
             _ => Dust,
         };
 
-    // No larks: there is no air on the moon.
+    // Adds no birdsong, because there is no air on the moon.
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery)
     {
     }

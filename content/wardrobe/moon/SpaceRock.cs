@@ -6,8 +6,7 @@ internal sealed class SpaceRock : Component
     private const float Size = 1.4f;
 
     /// <summary>
-    /// Distance within which the rock is hit, in metres. Smaller than the rock looks, so that near misses don't
-    /// count.
+    /// Distance within which an astronaut hits the rock, in metres. It is smaller than the rock looks, so that near misses don't count.
     /// </summary>
     private const float HitDistance = 2.7f;
 
