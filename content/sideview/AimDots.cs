@@ -63,7 +63,7 @@ internal sealed class AimDots : Component
     protected override void LateStep()
     {
         var push = _slingshot.Push;
-        // A finger that has just touched the screen hasn't drawn the pouch yet.
+        // Draw the dots from the second frame of a touch on: a finger that has just touched the screen hasn't drawn the pouch yet.
         var isHeld = push != Vector2.Zero;
         var isAimed = isHeld && _wasHeld;
         _wasHeld = isHeld;
@@ -77,7 +77,7 @@ internal sealed class AimDots : Component
     private int Show(CarSlingshotController car, Vector2 push)
     {
         var from = car.Transform.Position.xy();
-        // The push acts for one physics step.
+        // The push that throws the car acts for one physics step.
         var velocity = push * (Time.Step / car.Mass);
         var last = from;
         var end = HalfCarLength * car.Transform.Right.xy();

@@ -28,7 +28,7 @@ internal sealed class CleanLanding : Component
             car.boostObject.OrNone()?.SetActive(false);
         if (!car.AnyWheelsTouchingSomething)
         {
-            // A car that slides on its roof is not flying.
+            // Don't count time in which the car slides on its roof as flight.
             _flown = car.IsOnGround ? 0 : _flown + Time.Delta;
             _stood = 0;
             return;

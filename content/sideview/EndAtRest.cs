@@ -9,7 +9,7 @@ internal sealed class EndAtRest : Component
     /// <summary>A car slower than this has stopped, in metres per second.</summary>
     private const float MaxRestSpeed = 1.25f;
 
-    /// <summary>Time for which the car has to be that slow, in seconds.</summary>
+    /// <summary>How long the car has to be this slow to count as stopped, in seconds.</summary>
     private const float RestTime = 0.4f;
 
     /// <summary>Longest time from the pole to the end of the run, in seconds.</summary>

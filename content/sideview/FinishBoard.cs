@@ -22,7 +22,7 @@ internal sealed class FinishBoard : Component
 
     private const float Gravity = 13;
 
-    /// <summary>Blocks shrink when they fly apart, or they would hide the car.</summary>
+    /// <summary>Scale of the blocks that fly apart. They shrink, because otherwise they would hide the car.</summary>
     private const float FlyingBlockScale = 0.55f;
 
     /// <summary>Blocks nearer to the camera than this (in z) are not shown, because they would hide the car.</summary>
@@ -31,7 +31,7 @@ internal sealed class FinishBoard : Component
     /// <summary>Colours from the middle outward.</summary>
     private static readonly Color[] RedRings = [Palette.Yellow, Palette.CarRed, Palette.White, Palette.CarRed];
 
-    /// <summary>Red and blue cars both stand out against these colours.</summary>
+    /// <summary>Colours from the middle outward that make both red and blue cars stand out.</summary>
     public static readonly Color[] BrightRings = [Palette.CarRed, Palette.White, Palette.Yellow, Palette.White];
 
     /// <summary>

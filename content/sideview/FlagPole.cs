@@ -112,11 +112,11 @@ internal static class FlagPole
             at + new Vector2(StopRoom / 2 + 1, NoticeHeight / 2),
             new Vector2(StopRoom, NoticeHeight)
         );
-        // The result screen measures every distance along z.
+        // The end of the run is given along z, because the result screen measures every distance along z.
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
         room.Object.Add<EndAtRest>();
-        // Stops cars that drive on. The tyres are behind the road: otherwise they would hide the car.
+        // Put tyres behind the pole to stop cars that drive on. They are beside the road: otherwise they would hide the car.
         for (var i = 0; i < 6; i++)
             s.Put(
                 "Tyres",

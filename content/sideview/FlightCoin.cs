@@ -6,7 +6,8 @@ internal sealed class FlightCoin : Component
     private const float Size = 1.5f;
 
     /// <summary>
-    /// Half the size of the area in which the coin is collected. It is generous, because nobody can steer that precisely.
+    /// Half the size of the area in which the coin is collected, in metres. It is larger than the coin, because nobody can steer that
+    /// precisely.
     /// </summary>
     private const float Reach = 2;
 

@@ -30,7 +30,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Distance from an edge at which the ground is level again, in metres.</summary>
     private const float LevelAgain = 22;
 
-    /// <summary>Speed of the jump compared with a ramp of 21 metres: higher ramps throw farther.</summary>
+    /// <summary>Factor for the speed of the jump, compared with a ramp of 21 metres. Higher ramps throw farther.</summary>
     private readonly float _strength = MathF.Sqrt(drop / 21);
 
     private RampLine Ramp => new() { Pad = 12, Length = 66, Drop = drop, Kicker = 34, KickerAngle = RampAngle, Lip = 9 };
@@ -39,7 +39,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     public Daylight Light { get; init; } = Daylight.Noon;
 
-    /// <summary>Height of the hills along the road.</summary>
+    /// <summary>Height of the hills along the road, in metres.</summary>
     public float HillHeight { get; init; } = 2.4f;
 
     public float[] Crates { get; init; } = [];

@@ -52,7 +52,7 @@ internal sealed class ImpactShake : Component
 
     private void ShakeOnImpact(Body2D car)
     {
-        // The smaller of the two: a car that is thrown or sets off changes its velocity, too, but loses no speed.
+        // Use the smaller of the two values: a car that is thrown or sets off changes its velocity, too, but loses no speed.
         var lost = Math.Min(_velocity.Length(), (car.Velocity - _velocity).Length());
         _velocity = car.Velocity;
         if (!ReferenceEquals(car, _car))
@@ -61,7 +61,7 @@ internal sealed class ImpactShake : Component
             _wasHard = false;
             return;
         }
-        // The run may have ended with this hit, so ask whether it was still going a moment ago.
+        // Ask whether the run was still going a moment ago, because it may have ended with this hit.
         if (lost < MinImpact || !GameManager.wasInGameplay)
             return;
         _strength = Math.Min(MaxShake, Math.Max(_strength, lost * ShakeBySpeed));

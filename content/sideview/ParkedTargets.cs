@@ -7,7 +7,7 @@ internal sealed class ParkedTargets(SceneBuilder s, SceneObject parent)
     private const float FloorWidth = 7.4f;
     private const float BeamThickness = 0.42f;
 
-    /// <summary>All parked cars look like this one, and no thrown car does.</summary>
+    /// <summary>The look of all parked cars. No thrown car looks like this.</summary>
     public static CarShape Car { get; } =
         CarShapes.Pixie with
         {
@@ -39,7 +39,7 @@ internal sealed class ParkedTargets(SceneBuilder s, SceneObject parent)
 
     private static bool IsPost(float width, float height) => height > 3 * width;
 
-    /// <summary>Two slim posts. The car behind them can be seen between them.</summary>
+    /// <summary>Adds two slim posts. The car behind them can be seen between them.</summary>
     private static Mesh Trestle(MeshBuilder mesh, float width, float height)
     {
         const float postOffset = 1.12f;

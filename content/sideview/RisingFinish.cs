@@ -9,7 +9,7 @@ internal sealed class RisingFinish : Component
     /// <summary>How fast the pole rises, per second.</summary>
     private const float RiseRate = 2.5f;
 
-    /// <summary>Smallest rise that is applied, in metres. A smaller one would be invisible.</summary>
+    /// <summary>Smallest distance by which the pole is raised, in metres. A smaller one would be invisible.</summary>
     private const float MinRise = 0.01f;
 
     public Transform pole = null!;

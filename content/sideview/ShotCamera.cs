@@ -44,13 +44,13 @@ internal sealed class ShotCamera : Component
     /// </summary>
     private const float MinAimDistance = 12;
 
-    /// <summary>A shot that is this far above a parked car passes over it, in metres.</summary>
+    /// <summary>A shot that is at least this far above a parked car passes over it, in metres.</summary>
     private const float FlyOverHeight = 3;
 
     /// <summary>Offset from the place of a hit to the point that the camera looks at, in metres.</summary>
     private static readonly Vector3 ToFrameCenter = new(-0.9f, 4.6f, 0);
 
-    /// <summary>Distance from that point to the camera, in metres.</summary>
+    /// <summary>Distance of the camera from the point that it looks at after a hit, in metres.</summary>
     private const float WrecksDistance = 18;
 
     /// <summary>
@@ -134,7 +134,7 @@ internal sealed class ShotCamera : Component
         if (!_view.Enabled)
             return;
         var shot = SlingshotController.Instance?.CurrentCar is { afterJump: true } car ? car : null;
-        // A car that has not yet left the slingshot would be hidden by its fork.
+        // Follow the car only after it has left the slingshot, because the fork would hide it.
         var thrown = _subject != Subject.Slingshot || shot?.Transform.Position.X > FollowStart ? shot : null;
         if (!_isOver)
             Choose(thrown);
@@ -177,9 +177,10 @@ internal sealed class ShotCamera : Component
         var distance = WrecksCenter(Aim()) - _car;
         var shot = WithTarget.Of(distance with { Y = Math.Min(distance.Y, -MinTargetDrop) }, _camera.Aspect);
         var place = _car + shot.Position;
-        // Stays above the hill's top behind the slingshot, too. From lower down the hill would hide a car that falls short.
+        // Keep the camera above the hill's top even behind the slingshot. Otherwise the hill would hide a car that falls short.
         place.Y = Math.Max(place.Y, SlingshotRange.GroundHeight(Math.Max(place.X, 0)) + MinCameraHeight);
-        // Where the ground raises the camera, it looks down more steeply, so that a low car stays in the frame.
+        // Turn the camera toward the car. Where the ground raises the camera, it then looks down more steeply, so that a low car stays
+        // in the frame.
         return (place, (shot with { Position = place - _car }).Rotation, shot.View);
     }
 

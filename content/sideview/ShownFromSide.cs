@@ -55,7 +55,7 @@ internal sealed class ShownFromSide : Component
             isJumpShot || !GameManager.inGameplay || FinishTrigger.IsDone ? 0
             : !_car.AfterJump ? RampYaw
             : (_car.IsOnGround ? 0 : AirYaw) + NoseDownYaw * Math.Max(_car.Transform.Up.X, 0);
-        // The camera cuts at this moment, so the car may turn at once.
+        // Turn the car at once if the camera cuts at this moment.
         _turn = isJumpShot != _wasJumpShot ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(TurnRate * Time.Delta));
         _wasJumpShot = isJumpShot;
         // On the ramp the car turns around its rear wheel, so that the wheels stay on the deck.
@@ -73,7 +73,7 @@ internal sealed class ShownFromSide : Component
     {
         foreach (var look in _looks)
         {
-            // Some parts come off or are destroyed during the run.
+            // Skip parts that have come off or were destroyed during the run.
             if (look != null && look.IsBelow(Transform))
                 look.ShowTurned(around, turn);
         }

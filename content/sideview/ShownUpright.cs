@@ -29,7 +29,7 @@ internal sealed class ShownUpright : Component
     private SceneCar2D? _parked;
     private float _upright, _yaw;
 
-    /// <summary>True for parked cars from the start: they may fall without being hit.</summary>
+    /// <summary>Whether the car is being thrown about. Parked cars count from the start, because they may fall without being hit.</summary>
     private bool IsThrownAbout => _thrown.OrNone() is { afterJump: true, itsFirstHit: false } || _parked.OrNone() is not null;
 
     protected override void OnFirstFrame()
@@ -55,7 +55,7 @@ internal sealed class ShownUpright : Component
         var middle = hull.ToWorld(Center);
         foreach (var look in _looks)
         {
-            // Some parts come off or are destroyed during the run.
+            // Skip parts that have come off or were destroyed during the run.
             if (look != null && look.IsBelow(Transform))
                 look.ShowTurned(middle, turn);
         }

@@ -5,15 +5,17 @@ internal sealed class SideCar
 {
     private const float HullMass = 50;
 
-    /// <summary>A thrown car is heavy, so that it flies slowly enough to be watched and breaks what it hits.</summary>
+    /// <summary>
+    /// Mass of a thrown car, in kilograms. It is heavy, so that it flies slowly enough to be watched and breaks what it hits.
+    /// </summary>
     private const float ThrownMass = 92;
 
     private const float WheelMass = 4;
 
-    /// <summary>Parked cars are built larger than others because they are seen from far away.</summary>
+    /// <summary>Scale of parked cars. They are larger than others, because they are seen from far away.</summary>
     private const float ParkedScale = 1.8f;
 
-    // Car meshes face z, but cars of the side view drive along x.
+    // Rotation of a car's meshes, in degrees. The meshes face z, but cars of the side view drive along x.
     private static readonly Vector3 Sideways = new(0, 90, 0);
 
     private readonly SceneBuilder _scene;

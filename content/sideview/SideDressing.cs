@@ -48,7 +48,7 @@ internal static class SideDressing
                     source.Range(0.8f, 1.7f)
                 )
                 .WithoutShadow();
-        // No balloons in the slingshot level, which has no finish: its camera sees little sky, and the displays cover that.
+        // Leave out balloons in the slingshot level, which has no finish: its camera sees little sky, and the displays cover that.
         if (finish is null)
             return;
         Span<(float X, float Y, float Z, float Size)> balloons = stackalloc (float, float, float, float)[(int)((to - from) / 45)];

@@ -223,7 +223,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
         if (row > 0)
             x += Relief.At(x * 0.31f, z * 0.37f, 35) * MountainStep * 0.35f;
         var rough = Relief.Rough(x * 0.0085f, z * 0.006f + 5, 36);
-        // The foot of the mountains is hidden below the land.
+        // Hide the foot of the mountains below the land.
         return new Vector3(x, row == 0 ? Height(x, z) - 3 : 16 + 105 * rise * rise * (0.85f + rough), z);
     }
 
@@ -240,7 +240,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
             .Triangle(a, b, c);
     }
 
-    // The water reaches a little under the banks.
+    // Let the water reach a little under the banks.
     private static Vector3 PondCorner(float x, int corner)
     {
         var (sin, cos) = MathF.SinCos(corner * MathF.Tau / PondSides);

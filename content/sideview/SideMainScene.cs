@@ -98,7 +98,8 @@ internal static class SideMainScene
         upgrades.parameterSpeedCurve = Curve.Lines((0, 2350), (5, 3250), (20, 4400), (100, 6000));
         upgrades.parameterTorqueCurve = Curve.Lines((0, 420), (100, 1100));
         upgrades.parameterFrictionCurve = Curve.Lines((0, 1.1f), (100, 2));
-        // The game multiplies this by the upgrade level. The push grows with every level, but by less each time.
+        // The push of the boost by upgrade level. The game multiplies it by the level: the push grows with every level, but by less
+        // each time.
         upgrades.parameterBoostPowerCurve = Curve.Lines(
             (0, 0.3f),
             (1, 0.3f),
@@ -115,7 +116,7 @@ internal static class SideMainScene
         upgrades.parameterBoostTimeCurve = Curve.Constant(0.5f);
         // Time runs faster on the ramp and returns to normal in the air.
         upgrades.timeScaleCurve = Curve.Constant(1.6f);
-        // The car turns so slowly that players can follow.
+        // The car turns slowly in the air, so that players can follow.
         upgrades.vehicleAngularSpeed = 4;
         upgrades.vehicleAngularLimit = 55;
     }

@@ -10,7 +10,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
     private const float GateHalfWidth = 3.7f;
     private const float DeckDepth = 1.1f;
 
-    /// <summary>Points of the deck line from one leg to the next.</summary>
+    /// <summary>Distance from one leg to the next, in points of the deck's line.</summary>
     private const int LegInterval = 8;
 
     // The line of the deck. Its lip is at x = 0.
@@ -146,7 +146,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
     private Mesh Legs()
     {
         var mesh = new MeshBuilder(412) { Variation = 0.04f };
-        // No leg stands right below the lip. Otherwise it would be alone in front of the camera when the car jumps.
+        // Leave out a leg right below the end of the ramp. Otherwise it would be alone in front of the camera when the car jumps.
         for (var i = _deckLine.Length - 2 - LegInterval; i >= 0; i -= LegInterval)
         {
             var top = _deckLine[i] - new Vector3(0, DeckDepth, 0);

@@ -60,8 +60,8 @@ internal static class SlingshotArt
     });
 
     /// <summary>
-    /// The background of the signs above the slingshot. Its tip points down at what the text is about. As much space is left free
-    /// above, so that the text is in the middle.
+    /// The background of the signs above the slingshot. Its tip points down at what the text is about. The picture has the same free
+    /// space above, so that the text is in its middle.
     /// </summary>
     private static Sprite Pill => ContentStore.Shared("world pill", static () =>
     {

@@ -20,7 +20,7 @@ internal static class SlingshotRange
         new() { engineUpgrade = 3, boostUpgrade = 3, rewardValue = 700 },
     ];
 
-    /// <summary>Each variant has one builder for every mission.</summary>
+    /// <summary>The builders of the missions: for each variant of the level, one builder for every mission.</summary>
     private static readonly Action<ParkedTargets>[][] Variants =
     [
         [

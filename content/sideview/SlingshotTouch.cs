@@ -17,7 +17,7 @@ internal sealed class SlingshotTouch : Component
 
     public void Down()
     {
-        // The player may have looked ahead with the scrollbar: go back to the pouch.
+        // Show the pouch again, because the player may have looked ahead with the scrollbar.
         missions!.cameraScrollbar!.Value = 0;
         SlingshotController.Instance?.OnSlingshotDown();
     }

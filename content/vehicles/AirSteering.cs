@@ -13,7 +13,8 @@ internal sealed class AirSteering : Component
     public const float Reach = 13;
 
     /// <summary>
-    /// The largest distance in the first levels: a player who steers as far as possible still finds the rings and hits the target.
+    /// The largest distance from the middle in the first levels, in metres: a player who steers as far as possible still finds the
+    /// rings and hits the target.
     /// </summary>
     private const float EasyReach = 7.5f;
 
@@ -27,11 +28,11 @@ internal sealed class AirSteering : Component
     private const float EasyTargetShare = 0.8f;
 
     /// <summary>
-    /// In later levels, full steering leads this many metres past the target's edge, so steering without looking misses.
+    /// In later levels, full steering leads this many metres past the target's edge, so that players who steer without looking miss.
     /// </summary>
     private const float PastTargetEdge = 2.4f;
 
-    /// <summary>Nothing stands beside the course up to this distance from the middle, in metres.</summary>
+    /// <summary>Largest distance from the middle of the course, in metres. Nothing stands beside the course up to this distance.</summary>
     private const float MaxReach = 15;
 
     /// <summary>Over the last metres before a target, the width of the course changes to the width that leads to it.</summary>
@@ -40,7 +41,9 @@ internal sealed class AirSteering : Component
     /// <summary>Lean for each metre of sideways distance still to go, in degrees.</summary>
     private const float LeanPerMetre = 9;
 
-    /// <summary>Slows the last metres down, as a fraction of the grip, so that the car doesn't swing past its goal.</summary>
+    /// <summary>
+    /// How much the steering slows down over the last metres, as a fraction of the grip, so that the car doesn't swing past its goal.
+    /// </summary>
     private const float ArrivalSlowdown = 0.5f;
 
     /// <summary>
@@ -100,14 +103,14 @@ internal sealed class AirSteering : Component
         {
             HoldRotation(body, _vehicle.allWheelsInAir);
             LeanToward(mover.moveTarget + mover.carriedBy - body.Position.X);
-            // A gust's push wears off.
+            // Let the sideways speed from a gust fade.
             body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, 0, Reaction * Time.Delta) };
             _vehicle.ConstForce.OrNone()?.Force = Vector3.Zero;
             return;
         }
-        // Some editions lock the vehicle to the middle of the ramp.
+        // Free the vehicle, which some editions lock to the middle of the ramp.
         body.Constraints &= ~Freeze.PositionX;
-        // After steering down a wide slope, the vehicle may point to the side.
+        // Straighten the vehicle, which may point to the side after it was steered down a wide slope.
         if (RigidMoveOnInput.CanMove && (body.Constraints & Freeze.RotationY) == 0)
             Straighten(body);
         if (PlayerInput.AnyHeld)
@@ -115,7 +118,7 @@ internal sealed class AirSteering : Component
         else if (_vehicle.ConstForce is { } push)
             push.Force = Vector3.Zero;
         _aim = Maths.Clamp(_aim, -MaxAim, MaxAim);
-        // The width of the course scales the whole steering, so only the outermost part of it misses a target.
+        // Scale the whole steering by the width of the course, so that only its outermost part misses a target.
         var left = PlaceOf(_aim, body.Position.Z) - body.Position.X;
         LeanToward(left);
         body.Velocity = body.Velocity with { X = Drift(body.Velocity.X, left, Time.Delta) };
@@ -205,7 +208,7 @@ internal sealed class AirSteering : Component
 
     private static bool IsEasy => LevelSelectController.Instance is not { TotalLevelID: > EasyLevels };
 
-    /// <summary>Where an aim leads at this Z, in metres from the middle.</summary>
+    /// <summary>Where the finger's goal leads at this Z, in metres from the middle.</summary>
     public static float PlaceOf(float aim, float z)
     {
         var reach = SceneTarget.Ins.OrNone() is { } target
@@ -217,7 +220,7 @@ internal sealed class AirSteering : Component
     private static float ReachTo(SceneTarget target, int side)
     {
         var half = Bullseye.Size / 2 * target.Transform.LocalScale.X;
-        // The target may be off-centre.
+        // Take into account that the target may be off-centre.
         return IsEasy
             ? half * EasyTargetShare + side * target.Transform.Position.X
             : Math.Min(half + PastTargetEdge, MaxReach);

@@ -9,7 +9,9 @@ internal sealed class BarrelRoll : Component
     /// <summary>Duration of the roll, in seconds.</summary>
     private const float Duration = 0.7f;
 
-    /// <summary>Above 1, the roll begins fast and slows down toward its end.</summary>
+    /// <summary>
+    /// Exponent of the roll's slowdown. With 1 the speed would be constant; above 1 the roll begins fast and ends slowly.
+    /// </summary>
     private const float EaseOut = 1.5f;
 
     /// <summary>The roll is announced from this angle on, in degrees, so that its name can be read during the roll.</summary>

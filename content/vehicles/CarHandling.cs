@@ -11,7 +11,7 @@ internal sealed record CarHandling
 
     public float Damping { get; init; } = 0.7f;
 
-    /// <summary>Height above the ground, and distance in front of the car's middle, in metres.</summary>
+    /// <summary>The car's centre of mass: its height above the ground, and its distance in front of the car's middle, in metres.</summary>
     public Vector2 CenterOfMass { get; init; } = new(0.5f, 0.05f);
 
     public float AngularDrag { get; init; } = 0.6f;
@@ -19,7 +19,7 @@ internal sealed record CarHandling
     public float WheelMass { get; init; } = 20;
 
     /// <summary>
-    /// Torque of each driven wheel before the ramp sets the car's parameters. High, so that the car gets going at once.
+    /// Torque of each driven wheel before the ramp sets the car's parameters. It is high, so that the car gets going at once.
     /// </summary>
     public float StartTorque { get; init; } = 2000;
 
@@ -50,6 +50,6 @@ internal sealed record CarHandling
     /// <summary>How fast the car follows the finger in the air, per second.</summary>
     public float AirGrip { get; init; } = 5;
 
-    /// <summary>Chance of each wheel and each loose part to come off at the landing. One of them always does.</summary>
+    /// <summary>Chance of each wheel and each loose part to come off at the landing. One of them always comes off.</summary>
     public float LossChance { get; init; } = 0.1f;
 }

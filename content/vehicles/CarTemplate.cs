@@ -6,7 +6,7 @@ internal sealed class CarTemplate
     /// <summary>Speed at which the engine's sound reaches full revs, in metres per second.</summary>
     private const float FullRevsSpeed = 42.5f;
 
-    /// <summary>More hits than a part gets in any run.</summary>
+    /// <summary>Number of hits that makes a part unbreakable. No part gets that many in a run.</summary>
     private const int Unbreakable = 10000;
 
     // Directions of damage, with the dent that each deepens. Other code expects the front first and the rear third.
@@ -64,8 +64,8 @@ internal sealed class CarTemplate
     }
 
     /// <summary>
-    /// For a car whose driver flies out. It can't be steered in the air. Before the run and on the ramp it shows its side
-    /// to the camera, with the driver.
+    /// Prepares a car whose driver flies out. It can't be steered in the air. Before the run and on the ramp it shows its side to the
+    /// camera, with the driver.
     /// </summary>
     private void ShowSide()
     {
@@ -153,7 +153,7 @@ internal sealed class CarTemplate
         collider.Radius = _shape.WheelRadius;
         collider.Mass = _handling.WheelMass;
         collider.SuspensionDistance = _handling.Travel;
-        // The vehicle expects the smoke as the first child and the wheel as the second.
+        // Add the smoke before the wheel, because the vehicle expects them in this order.
         AddSmoke(holder);
         var seen = Make("Wheel", holder, new Vector3(0, -up, 0));
         var look = Show("WheelModel", _art.Wheel, Paints.Matte, seen).Transform;
@@ -192,8 +192,8 @@ internal sealed class CarTemplate
     }
 
     /// <summary>
-    /// The floor is low enough to touch the ground when the suspension is fully compressed. Wheels alone report no contact,
-    /// and without one a run with a soft landing would never end.
+    /// Add a floor that is low enough to touch the ground when the suspension is fully compressed. Wheels alone report no contact, and
+    /// without one a run with a soft landing would never end.
     /// </summary>
     private void AddColliders()
     {
@@ -242,7 +242,7 @@ internal sealed class CarTemplate
         var doors = new[]
         {
             AddPart("LeftDoor", CarPartEnum.DOOR_FRONT, _art.Door(true), 22, 1, hull, "left", 0.4f),
-            // The camera sees this side in every crash, so the door stays on.
+            // The door on this side stays on, because the camera sees it in every crash.
             AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, Unbreakable, hull, "right", float.PositiveInfinity),
         };
         var bonnet = AddPart("Bonnet", CarPartEnum.MASK, _art.Bonnet, 14, 2, hull, "front", 0.7f);
@@ -337,8 +337,8 @@ internal sealed class CarTemplate
     }
 
     /// <summary>
-    /// The effects of hits. Three of them, so that each has ended before it is used again. They move with the vehicle;
-    /// otherwise they would stay far behind it.
+    /// Adds three effects of hits, so that each has ended before it is used again. They move with the vehicle; otherwise they would
+    /// stay far behind it.
     /// </summary>
     private void AddHitBursts()
     {

@@ -28,8 +28,8 @@ internal sealed class DriftPose : Component
     private const float CounterSteering = 1.2f;
 
     /// <summary>
-    /// How fast that factor falls to 0 per second after the jump. In the closeup, a steered wheel would look as if it had
-    /// come off.
+    /// How fast the front wheels straighten after the jump, per second. In the closeup, a steered wheel would look as if it had come
+    /// off.
     /// </summary>
     private const float StraighteningRate = 10;
 
@@ -80,7 +80,7 @@ internal sealed class DriftPose : Component
     {
         if (Skidmarks.Instance is not { } marks)
             return;
-        // Marks are drawn one frame later.
+        // Draw the marks ahead of the wheels, because they only appear one frame later.
         var lead = _vehicle.Rigid.Velocity * Time.Delta;
         var mark = 0;
         foreach (var wheel in _vehicle.wheels)

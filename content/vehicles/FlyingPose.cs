@@ -62,7 +62,7 @@ internal sealed class FlyingPose : Component
     /// </summary>
     public Vector3 tilt = new(-4, 14, 17);
 
-    /// <summary>At least this fraction of the turn remains, however the vehicle is steered.</summary>
+    /// <summary>Smallest fraction of the turn that remains, however the vehicle is steered.</summary>
     public float minTurn;
 
     /// <summary>Whether something carries the vehicle without touching its wheels. A carried vehicle isn't drawn in this pose.</summary>
@@ -79,7 +79,7 @@ internal sealed class FlyingPose : Component
     private Share _toward;
     private Share _rolled;
 
-    /// <summary>Leads from the physical attitude to the drawn one.</summary>
+    /// <summary>The rotation from the physical attitude to the drawn one.</summary>
     private Quaternion _attitude = Quaternion.Identity;
 
     protected override void OnCreated()
@@ -124,7 +124,7 @@ internal sealed class FlyingPose : Component
         _attitude = Maths.Slerp(_attitude, AlongFlight(), AttitudeRate * Time.Delta);
         var side = SideOfCamera();
         var free = Maths.Clamp01(FreeTime() / ReturnTime);
-        // Steering to the camera's side turns the nose there as well.
+        // Turn the nose to the camera's side as well when the vehicle is steered there.
         var lean = _vehicle.targetInputRotation;
         var turn = _vehicle.targetInputRotation * side;
         _rolls.Follow((1 - Maths.InverseLerp(FadeStart, FadeEnd, Math.Abs(lean))) * free);

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class IntactWinner : Component
 {
-    /// <summary>How long the vehicle stays whole after the hit, in seconds. Damage from later crashes is visible.</summary>
+    /// <summary>How long the vehicle stays whole after the hit, in seconds. Damage from later crashes is visible again.</summary>
     private const float IntactTime = 1.5f;
 
     /// <summary>The visible model of each part that can break off.</summary>

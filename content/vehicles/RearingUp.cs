@@ -26,7 +26,7 @@ internal struct RearingUp
     public readonly bool IsWaiting => _straightened == 0;
     public readonly bool IsOver => _straightened >= 1;
 
-    /// <summary>How much of the pose is left, from 1 while waiting to 0.</summary>
+    /// <summary>How much of the pose is left: 1 while the vehicle waits, 0 when it stands straight.</summary>
     public readonly float Part => Maths.Soften(1 - _straightened);
 
     /// <summary>Current trembling, in degrees.</summary>

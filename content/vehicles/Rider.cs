@@ -5,7 +5,7 @@ internal enum Rider
 {
     Passenger,
 
-    /// <summary>Keeps the seat and drives on after the first hit.</summary>
+    /// <summary>A person who keeps the seat and drives on after the first hit.</summary>
     Driver,
 
     /// <summary>The character who is thrown off or flies out, and for whom the run is played.</summary>

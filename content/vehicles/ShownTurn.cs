@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Turns the drawn model of something around a point. Physics is not affected.</summary>
 internal static class ShownTurn
 {
-    /// <summary>Lasts for one frame, so call it in each <see cref="LateStep"/>.</summary>
+    /// <summary>Turns the drawn model for one frame. Must be called in each <see cref="LateStep"/>.</summary>
     public static void ShowTurned(this Transform look, Vector3 around, Quaternion turn)
     {
         var place = around + Vector3.Transform(look.Position - around, turn);

@@ -18,7 +18,7 @@ internal sealed class WreckRest : Component
     /// <summary>Largest spin of a slow wreck, in radians for each metre that it still slides.</summary>
     private const float SpinPerMetre = 0.4f;
 
-    /// <summary>How fast its spin is braked, in rad/s².</summary>
+    /// <summary>How fast the spin of a wreck is braked, in rad/s².</summary>
     private const float SpinBraking = 9;
 
     /// <summary>
