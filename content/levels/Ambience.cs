@@ -31,7 +31,7 @@ internal static class Ambience
         new(
             MultiProjectTypeEnum.Abrelo,
             MultiProjectTypeEnum.Brisolt,
-            // This edition's background sounds like the inside of a helmet.
+            // Indoors, because this edition's background sounds like the inside of a helmet.
             MultiProjectTypeEnum.Lemvorit,
             MultiProjectTypeEnum.Varnoque
         );

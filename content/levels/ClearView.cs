@@ -134,13 +134,13 @@ internal sealed class ClearView : Component
         _recorder = SlowMotionCamera.Instance;
         _simple = CameraMove.Instance?.Get<CameraMoveSimple>();
         _closeups = CameraMove.Instance?.Get<Closeups>();
-        // Leave out particles, which have their own rule for keeping away from the camera.
+        // Particles are left out, because they keep away from the camera by themselves.
         _parts = [.. AllBelow<Renderer>().Where(static part => part is not ParticleSystem)];
         _halfSizes = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
         _bodies = Array.ConvertAll(_parts, BodyOf);
     }
 
-    /// <summary>The part's own body, or that of the thing above it if this part is the thing's only renderer.</summary>
+    /// <summary>The part's own body. If the part is the only renderer of a larger thing, this can also be the body of that thing.</summary>
     private Body? BodyOf(Renderer part) =>
         part.Get<Body>()
         ?? (
@@ -161,7 +161,7 @@ internal sealed class ClearView : Component
         }
         if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.ActiveCamera ?? Camera.Main) is not { } camera)
             return;
-        // The view from the driver's seat has nothing in front of the vehicle to hide.
+        // Show everything in the view from the driver's seat, where nothing can hide the vehicle.
         if (_closeups.OrNone() is { IsSeated: true } || isWholeUntilHit && !GameManager.win)
         {
             foreach (var part in _parts)
@@ -169,16 +169,16 @@ internal sealed class ClearView : Component
             return;
         }
         var cameraPlace = camera.Transform.Position;
-        // The camera looks at a rider who was thrown off, or a driver who flies on without his vehicle.
+        // The character that the camera follows in place of the vehicle: a rider who was thrown off, or a driver who flies on alone.
         var flier = RagdollController.Ins is { IsSteered: true } or { isAloft: true } ? RagdollController.Ins : null;
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         var sight = (winner?.Place ?? _simple.OrNone()?.Followed?.Position ?? flier?.position ?? RearWheelDrive.WorldPos) - cameraPlace;
         var distance = sight.Length();
         sight /= Math.Max(distance, 0.01f);
-        // Things that are thrown up may pass over a vehicle, but over a person they would seem to sit on his head.
+        // Things that are thrown up may cover what is above a vehicle. Above a person they would seem to sit on his head.
         var isPerson = CameraMove.Instance?.targetRigid.OrNone() is { } followed && followed.Get<RearWheelDrive>() is null;
         var across = Maths.Normalise(Vector3.Cross(Vector3.UnitY, sight));
-        // After the run the vehicle matters more than the things that it broke.
+        // Less may be covered after the run, because the vehicle matters more than the things that it broke.
         var isAtRest = CameraMove.Instance is { cameraState: CameraMove.State.finish };
         var isOver = GameManager.win || isAtRest;
         var covered = isOver ? CrashShare / 2 : CrashShare;
@@ -223,7 +223,7 @@ internal sealed class ClearView : Component
                     )
                 && (ahead > seenFrom || ahead < -freeRadius || offsetSize > freeRadius)
                 && !(untilPassed && ahead < distance - PassedDistance && offsetSize > FlownThroughRadius)
-                // Hide things in front of a crash. Otherwise they would look huge at the frame's edge.
+                // Hide things in front of a crashed vehicle. Otherwise they would look huge at the frame's edge.
                 && !(isCrash && halfSize > SmallHalfSize && ahead < distance - (halfSize > LargeHalfSize ? 0 : NoseDistance));
             if (heartSize > 0 && CoversHeart(to, halfSize, heart, heartSize))
                 part.Enabled = false;

@@ -43,7 +43,7 @@ internal abstract partial class Course
             target.Add<SpinOut>();
         AddPrize(s, target);
         AddStars(s, target);
-        // A large target slows vehicles down more, so that they don't fly over the things behind it.
+        // A large target slows vehicles down more. Otherwise they would fly over the things behind it.
         var disc = target.Get<SceneTarget>()!;
         disc.clampRigidVelocity = true;
         disc.clampVelocityFactor = new Vector3(1, 1, 1 / TargetScale(Targets[LevelVersion]));
@@ -73,7 +73,7 @@ internal abstract partial class Course
         AddExtremeSize(s, target);
         if (Gifts.Length == 0)
             return;
-        // Drivers who fly without their vehicle are thrown far enough to reach the target, so they need no rings.
+        // Drivers who fly without their vehicle get no rings, because they are thrown far enough to reach the target anyway.
         if (EditionSet.Divers.HasCurrent)
             HangingShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
@@ -182,7 +182,7 @@ internal abstract partial class Course
     /// </summary>
     private void AddPrize(SceneBuilder s, SceneObject target)
     {
-        // With many levels, each target pays a smaller share.
+        // Targets pay less in the product, which has many levels.
         var worth = (int)(Targets[LevelVersion] * (Levels.IsProduct ? 1.2f : 3));
         var points = s.Object("Prize", target, new Vector3(0, Bullseye.Middle, 0)).Add<CoinsTriggerAdd>();
         points.pointsToAdd = new PointsRange(worth, worth);

@@ -139,7 +139,7 @@ internal abstract partial class Course(string name)
         [Gift.Bow, Gift.Swing, Gift.Stairs], [Gift.Twins, Gift.Jet, Gift.Snake], [Gift.Gold, Gift.Bow, Gift.Row],
     ];
 
-    /// <summary>The first round in which this place appears.</summary>
+    /// <summary>Number of the first round in which this place appears, counted from 0.</summary>
     public virtual int FirstRound => 0;
 
     private Gift[] GiftsNow => Levels.IsLaterVisit
@@ -291,11 +291,11 @@ internal abstract partial class Course(string name)
         Dress(s, scenery);
         land.Lakes?.Build(s, scenery, name);
         BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2, RampLookNow.Stage);
-        // Roads don't get a furrow where the vehicle lands.
+        // Vehicles leave a furrow where they land, except on roads.
         if (!IsOnGround)
             Furrow.Build(s, scenery, GroundColor);
         CloseGround.Build(s, scenery, Covers, land.IsDark, season?.Grass);
-        // Leaves out tyres, which look like black lumps from close up.
+        // Tyres aren't thrown up, because they look like black lumps from close up.
         var thrown = Array.FindAll(Thrown, static thing => thing != Heap.Tyres) is { Length: > 0 } bright ? bright : Thrown;
         Aftermath.Build(s, scenery, Punchline, thrown);
         HardStop.Build(s, scenery, GroundColor, thrown, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The courses that other screens and editions also use.</summary>
+/// <summary>Courses that are also used outside of the levels, by other screens and editions.</summary>
 internal static class Courses
 {
     public static readonly Course Yard = new YardCourse();

@@ -22,8 +22,8 @@ internal static class Garage
     {
         Vehicles.Fill(roster);
         roster.useDefaultWithForcedVehicles = true;
-        // Vehicles are numbered in the order in which they are found. A player who already owns this one may have chosen a better
-        // one.
+        // Vehicles are numbered in the order in which they are found. Players who already own this level's vehicle keep the one that
+        // they have chosen.
         var find = Array.FindIndex(Finds, static find => find.Level == Levels.Index);
         if (find <= 0 || Preferences.Get(string.Create(CultureInfo.InvariantCulture, $"cu{find}"), 0) != 0)
             return;

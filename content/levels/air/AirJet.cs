@@ -42,7 +42,7 @@ internal static class AirJet
     {
         var basin = s.Put("Basin", s.Shared("mesh jet basin", Basin), Paints.Matte, flight.Object, at with { Y = 0 });
         flight.HideAtEnd(basin);
-        // The jet reaches the height at which the vehicle flies by.
+        // During the flight, the jet's top moves to the vehicle's height.
         var jet = flight.AddStop(s, at);
         flight.HideAtEnd(jet);
         var look = s.Object("Look", jet);

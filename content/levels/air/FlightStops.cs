@@ -57,7 +57,10 @@ internal sealed class FlightStops : Component
     /// <summary>Coins per metre that the rings add. A long row of small rings pays no more than a few large ones.</summary>
     private const float CoinsPerMetre = 0.9f;
 
-    /// <summary>In the product, only every third coin of a trail is shown. It is worth as much as three.</summary>
+    /// <summary>
+    /// Distance between two visible coins of a trail in the product, in coins. Each visible coin is worth as much as all coins up to
+    /// the next one.
+    /// </summary>
     private const int TrailStep = 3;
 
     /// <summary>Flight time between two coins of the line that leads through a whole flight, in seconds.</summary>
@@ -116,7 +119,7 @@ internal sealed class FlightStops : Component
                 flight.AddTrail(s, new Vector3(0, lip, z), side, trail);
             z += gift.End.After * speed;
             last = side * Math.Sign(gift.End.Sideways);
-            // Change sides often, or the player could stay on one side.
+            // The side changes often. Otherwise the player could stay on one side.
             side = Chance.Value < SideChangeChance ? -side : side;
         }
         if (gifts[0].IsLed)
@@ -132,7 +135,7 @@ internal sealed class FlightStops : Component
         if (!Levels.IsProduct)
             return;
         var rings = AllBelow<AirThrow>().ToArray();
-        // A vehicle catches only one of several rings side by side.
+        // Several rings side by side count as one, because a vehicle can only catch one of them.
         var all = rings
             .GroupBy(static ring => MathF.Round(ring.Transform.Position.Z))
             .Sum(static row => row.Max(static ring => ring.strength));
@@ -216,13 +219,13 @@ internal sealed class FlightStops : Component
 
     private void AddTrail(SceneBuilder s, Vector3 at, int side, AirTrail trail)
     {
-        // Coins that hang close together look like one golden lump from behind.
+        // Leave out most coins in the product. From behind, coins that are close together look like one golden lump.
         var step = Levels.IsProduct ? TrailStep : 1;
         for (var i = 0; i < trail.Count; i += step)
         {
             var stop = AddStop(s, at + new Vector3(trail.PlaceOf(i) * side, 0, (trail.After + i * AirTrail.CoinInterval) * _speed));
             AirCoins.Add(s, stop, default, AirCoins.Reach, trail.Worth * step, i);
-            // A vehicle that has landed can't reach the coins any more, and they would hide the target.
+            // Hide the coins after the landing, when they can't be reached any more and would hide the target.
             if (Levels.IsProduct)
                 HideAtEnd(stop);
         }
@@ -290,7 +293,7 @@ internal sealed class FlightStops : Component
         }
         FlownTo = vehicle.Rigid.Position.Z;
         var isHero = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
-        // Players let a hero fall to reach or avoid something, so rings and coins must not move along with him.
+        // Rings and coins don't follow a hero who falls, because players let him fall to reach or avoid something.
         if (isHero && !PlayerInput.PointerHeld)
             return;
         var glides = isHero || flier is { IsSteered: true } && flier.Get<ParasolFlight>() is not null;

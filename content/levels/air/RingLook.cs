@@ -167,7 +167,7 @@ internal sealed class RingLook : Component
         var scale = Transform.Scale.X;
         _zone = zone;
         _reach = zone.Size.X / 2 * scale + VehicleHalfWidth;
-        // Even the narrowest vehicle has to touch the zone, wherever it comes through.
+        // Widen the zone, so that even the narrowest vehicle touches it wherever it comes through.
         zone.Size = zone.Size with { X = 2 * (_reach + EdgeTolerance) / scale };
     }
 
@@ -189,7 +189,7 @@ internal sealed class RingLook : Component
         _shine.OrNone()?.Enabled = isNext;
         if (!vehicle.afterJump)
         {
-            // Rings on the ramp's slope can be reached before the jump.
+            // Before the jump, only rings on the ramp's slope can be reached.
             _paint.Color = AirThings.Lit.WithAlpha(_isOnCourse ? LitAlpha : 0);
             rim.LocalScale = new Vector3(size * open * SeenBeside(isNext: false));
             return;

@@ -50,7 +50,7 @@ internal sealed class NetFace : Face
     public override float FrontAt(float x)
     {
         var near = Maths.Clamp01(1.1f - Math.Abs(x - _nose.X) / PullReach);
-        // The outer panels are tied to the masts.
+        // The net moves less toward its ends, where it is tied to the masts.
         return front + _stretch * near * Maths.Clamp01((Backstop.Width / 2 - Math.Abs(x)) / 4);
     }
 
@@ -75,7 +75,7 @@ internal sealed class NetFace : Face
             _time += Time.Delta;
             _stretch += MathF.Exp(-_time * SwingDecay) * MathF.Sin(_time * SwingFrequency) * SwingDistance;
         }
-        // Use real time: the hit is shown in slow motion, and the net has to be down by then.
+        // The net sinks in real time, because the hit is shown in slow motion and the net has to be down by its end.
         if (_height is { } now)
             _height = Maths.Lerp(now, Maths.Clamp(nose.Y + HeightAboveVehicle, MinHeight, now), SinkRate * Time.RealDelta);
         var part = (_height ?? height) / height;

@@ -7,7 +7,7 @@ internal sealed record Pads : Backstop
     {
         const int count = 9;
         var face = place.Add<PadFace>();
-        // The stuffing is only white, because bright colours would look like a celebration.
+        // The stuffing is white. Bright colours would look like a celebration.
         face.stuffing = [Stuffing(Palette.White)];
         face.pads = new Transform[count];
         for (var i = 0; i < count; i++)
@@ -22,7 +22,7 @@ internal sealed record Pads : Backstop
             pad.Transform.LocalScale = new Vector3(1, height / Bullseye.Foot, 1);
             face.pads[i] = pad.Transform;
         }
-        // A single pad is wider than the piles of other backstops.
+        // Hide pads from farther away than the piles of other backstops, because a single pad is wider.
         face.view = place.Add<ClearView>();
         face.view.room = 4;
         face.view.middle = height * 0.6f;

@@ -45,7 +45,7 @@ internal sealed class StackFace : Face
     /// </summary>
     private const float BurstStart = 0.7f;
 
-    /// <summary>The parts stand side by side and are equally wide.</summary>
+    /// <summary>The parts of the pile. They stand side by side and are equally wide.</summary>
     public Transform[] parts = [];
 
     public float width;
@@ -64,7 +64,7 @@ internal sealed class StackFace : Face
     private int _thrown;
     private float _burstFrom = float.PositiveInfinity;
 
-    /// <summary>The camera can move in behind the front, so it reports no obstacle.</summary>
+    /// <summary>Always 0, because the camera can move in behind the front.</summary>
     public override float FrontAt(float x) => 0;
 
     public override void Meet(Vector3 nose, float speed, float stop)

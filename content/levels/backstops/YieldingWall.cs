@@ -31,12 +31,10 @@ internal sealed class YieldingWall : Component
     /// </summary>
     private const float RoomBelowTarget = 2.6f;
 
-    /// <summary>
-    /// Height above the ground below which a vehicle may bounce up again, in metres, and the speed of the bounce, in metres per
-    /// second.
-    /// </summary>
+    /// <summary>Height above the ground below which a vehicle may bounce up again, in metres.</summary>
     private const float BounceHeight = 1;
 
+    /// <summary>Upward speed of a vehicle that bounces, in metres per second.</summary>
     private const float BounceSpeed = 7;
 
     /// <summary>
@@ -74,8 +72,10 @@ internal sealed class YieldingWall : Component
     /// <summary>The second, lower backstop, which stops vehicles that have jumped over the first one.</summary>
     public Face? last;
 
-    /// <summary>Z coordinate of the front, and of the support behind it, relative to the target.</summary>
+    /// <summary>Z coordinate of the front, relative to the target.</summary>
     public float front;
+
+    /// <summary>Z coordinate of the support behind the front, relative to the target.</summary>
     public float back;
 
     /// <summary>Speed of a vehicle that hits the wall straight from the air, in metres per second.</summary>
@@ -194,7 +194,7 @@ internal sealed class YieldingWall : Component
             blow.ForceSlowMotion();
             var below = Math.Max(Bullseye.Foot - Transform.ToLocal(guest.Position).Y, 1) * Transform.Scale.Y;
             SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below - MissPerSlide * Math.Max(guest.Position.Z - _flownTo, 0));
-            // Walls that don't break give no points.
+            // Only walls that break give points.
             if (IsOpen)
                 PointsManager.Instance?.ShowHitNotification(
                     guest.Position + new Vector3(0, 1, VehicleHalfLength),

@@ -533,7 +533,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var gate = s.Object("Gate", goal, new Vector3(0, 0, 46));
         var whole = s.Object("Whole", gate);
         var pieces = s.Object("Pieces", gate);
-        // After a win the camera comes through the gate first and looks back.
+        // Hide the gate near the camera, which comes through it first after a win and looks back.
         foreach (var part in (ReadOnlySpan<SceneObject>)[bridge, whole, pieces])
         {
             var view = part.Add<ClearView>();
@@ -555,7 +555,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         target.wholeObject = whole;
         target.shatterParent = pieces.Transform;
         target.clipsOnTrigger = [ClipType.woodBreak1];
-        // Wheels that have come off can get here too, and must not win the run.
+        // The zone ends the run without a win, because wheels that have come off can get here too.
         target.onlyKill = true;
         target.addPointsRange = new PointsRange(100, 150);
     }

@@ -91,7 +91,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         AddStairs(s, scenery);
         AddSky(s, scenery);
         NightDecoration.Build(s, scenery, Targets[LevelVersion] + 40);
-        // Flames before the start are blue here and make a humming sound.
+        // Flames before the start are blue in this place and make a humming sound.
         var fire = s.Object("Fire", scenery).Add<BurningParticlesColorChanger>();
         fire.newStartColor = Palette.Cyan;
         fire.useNewBurningSound = true;
@@ -250,7 +250,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var car = s.Put("Car", shape.Art.Whole, Paints.Gloss, parent, at);
         car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
         car.AddSolid(new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));
-        // The lit lamps are slightly in front of the unlit ones.
+        // The lit lamps cover the unlit ones, which are slightly behind them.
         s.Put("HeadLamps", shape.Art.HeadLamps, Paints.HeadLamp, car, new Vector3(0, 0, 0.02f)).WithoutShadow();
         s.Put("TailLamps", shape.Art.TailLamps, Paints.TailLamp, car, new Vector3(0, 0, -0.02f)).WithoutShadow();
         NightThings.PutLightPool(s, car, shape.Length / 2 + 3.6f);
@@ -449,7 +449,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             row.interval = 0.09f;
             row.delay = 0.2f;
         }
-        // This zone is only for low vehicles. Winners fly high above it and land as on other courses.
+        // Only low vehicles touch this zone. Winners fly high above it and land as on other courses.
         Zone<LandingTrigger>(s, runway, new Vector3(0, 3.6f, 6), new Vector3(26, 5, 4));
         var magnet = Zone<TargetTriggerForce>(s, goal, new Vector3(0, Bullseye.Middle, -3), new Vector3(30, 26, 22));
         magnet.force = 0.12f;

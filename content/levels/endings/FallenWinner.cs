@@ -53,7 +53,7 @@ internal sealed class FallenWinner : Winner
     private float? _ground;
 
     /// <summary>
-    /// The point that the camera follows. Its height stays the same when he jumps out of a painted target, which keeps the shot
+    /// The point that the camera follows. Its height stays the same when the winner jumps out of a painted target, which keeps the shot
     /// steady.
     /// </summary>
     public Vector3 Place => Feet is var feet && _ground is { } ground ? feet with { Y = ground } : feet;
@@ -68,7 +68,7 @@ internal sealed class FallenWinner : Winner
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()
     {
-        // Stops the rotation handler. Otherwise it would keep pulling his limbs in.
+        // Stops the rotation handler. Otherwise it would keep pulling the winner's limbs in.
         if (Get<RagdollRotationHandler>() is { } star)
         {
             star.Enabled = false;

@@ -20,7 +20,7 @@ internal sealed class SoreLoser : Component
         RightTibia = new(14, 0, 0),
     };
 
-    /// <summary>Lets his wings hang, because raised wings would hide his face.</summary>
+    /// <summary>Lets the loser's wings hang, because raised wings would hide his face.</summary>
     private static readonly BodyPose Drooping = Sitting with
     {
         Chest = new(16, 0, 0),
@@ -61,13 +61,13 @@ internal sealed class SoreLoser : Component
         private static readonly (Vector3[] From, Vector3[] To) ShakesFists = ToAndFro(FistsUp);
         private static readonly (Vector3[] From, Vector3[] To) ShakesFistsFlat = ToAndFro(FistsUpFlat);
 
-    /// <summary>Time for which he looks to one side, in seconds.</summary>
+    /// <summary>Time for which the loser looks to one side, in seconds.</summary>
     private const float ShakeTime = 0.5f;
 
-    /// <summary>Speed below which he sits up, in metres per second.</summary>
+    /// <summary>Speed below which the loser sits up, in metres per second.</summary>
     private const float RestSpeed = 1.2f;
 
-    /// <summary>How fast he sits up and turns to the camera, per second.</summary>
+    /// <summary>How fast the loser sits up and turns to the camera, per second.</summary>
     private const float SitUpRate = 7;
 
     /// <summary>Height of the loser's hips above the ground while he lies, in metres.</summary>
@@ -84,13 +84,15 @@ internal sealed class SoreLoser : Component
     private Vector3 _up;
     private float _sat;
 
-    /// <summary>True if he was already sitting. Then only his pose changes, without a transition.</summary>
+    /// <summary>True if the loser was already sitting when the run ended. Then only his pose changes, without a transition.</summary>
     private bool _isUp;
 
-    /// <summary>Direction from his seat to the final camera position. The camera itself may not be there yet when he turns.</summary>
+    /// <summary>
+    /// Direction from the loser's seat to the final camera position. The camera itself may not be there yet when he turns.
+    /// </summary>
     public Vector3? ToCamera { get; set; }
 
-    /// <summary>The point that he sits on, once the run is over.</summary>
+    /// <summary>The point that the loser sits on, once the run is over.</summary>
     public Vector3? Seat { get; private set; }
 
     public Transform? Head => _bones.Length == 0 ? null : _bones[DriverBody.Head];
@@ -116,7 +118,7 @@ internal sealed class SoreLoser : Component
             ? rider.Transform
         : null;
 
-    /// <summary>Call this once per frame, before the camera looks at him.</summary>
+    /// <summary>Call this once per frame, before the camera looks at the loser.</summary>
     public void Step()
     {
         if (!IsOver || Seat is null && !SitUp())
@@ -177,7 +179,7 @@ internal sealed class SoreLoser : Component
         else if (Search.First<GroundFollower>() is not null)
             _pose = ShakesFistsFlat;
         _isUp = slid && shark == null;
-        // Switch off the components that would otherwise keep moving his limbs.
+        // Switch off the components that would otherwise keep moving the loser's limbs.
         hips.Parent?.Get<RagdollRotationHandler>()?.Enabled = false;
         hips.Parent?.Get<ClipPlayer>()?.Enabled = false;
         foreach (var bone in bones)
@@ -198,7 +200,7 @@ internal sealed class SoreLoser : Component
     private static (Vector3[] From, Vector3[] To) Shaking(BodyPose pose) =>
         (pose.Limbs, (pose with { Head = pose.Head with { Y = -pose.Head.Y, Z = -pose.Head.Z } }).Limbs);
 
-    /// <summary>Puts the seat on top of soft ground or a sledge. Otherwise his legs would sink into it.</summary>
+    /// <summary>Puts the seat on top of soft ground or a sledge. Otherwise the loser's legs would sink into it.</summary>
     private Vector3 OnTop(Vector3 place)
     {
         var top = _around.GroundBelow(place + MaxSink * Vector3.UnitY);

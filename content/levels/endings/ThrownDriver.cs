@@ -5,7 +5,7 @@ internal sealed class ThrownDriver : Component
 {
     private const float Size = 1.08f;
 
-    /// <summary>Frequency of his arm movements, in radians per second.</summary>
+    /// <summary>Frequency of the driver's arm movements, in radians per second.</summary>
     private const float ArmFrequency = 17;
 
     private static readonly (Vector3[] From, Vector3[] To) Cheering = (DriverPose.ArmsUp(150, 25), DriverPose.ArmsUp(175, 60));

@@ -46,16 +46,16 @@ internal abstract class Winner : Component
         LeftTibia = default,
     }).Limbs;
 
-    /// <summary>Time for which he keeps each cheering pose, in seconds.</summary>
+    /// <summary>Time for which the winner keeps each cheering pose, in seconds.</summary>
     private const float PoseTime = 0.32f;
 
-    /// <summary>How fast he changes poses, per second.</summary>
+    /// <summary>How fast the winner changes poses, per second.</summary>
     private const float PoseRate = 11;
 
-    /// <summary>Height of his hops while he cheers, in metres.</summary>
+    /// <summary>Height of the winner's hops while he cheers, in metres.</summary>
     private const float HopHeight = 0.15f;
 
-    /// <summary>Distance to a wall at which he stops, in metres.</summary>
+    /// <summary>Distance to a wall at which the winner stops, in metres.</summary>
     private const float StopDistance = 0.7f;
 
     /// <summary>A winner on wheels stops this far before a wall, in metres.</summary>
@@ -70,7 +70,7 @@ internal abstract class Winner : Component
     /// <summary>How fast the lean of a winner on wheels changes, per second.</summary>
     private const float LeanRate = 6;
 
-    /// <summary>Angle by which he turns his side to the camera, in degrees per degree of lean.</summary>
+    /// <summary>Angle by which the winner turns his side to the camera, in degrees per degree of lean.</summary>
     private const float TurnPerLean = 2;
 
     /// <summary>How far a winner rocks on his rear wheel, as a fraction of his lean.</summary>
@@ -82,25 +82,25 @@ internal abstract class Winner : Component
     /// <summary>Distance from the winner's middle back to his rear wheel, in metres.</summary>
     private const float AxleDistance = 0.8f;
 
-    /// <summary>Height of his chest above his feet, in metres.</summary>
+    /// <summary>Height of the winner's chest above his feet, in metres.</summary>
     private const float ChestHeight = 1;
 
-    /// <summary>Minimum speed of his movements in slow motion, as a fraction of real time.</summary>
+    /// <summary>Minimum speed of the winner's movements in slow motion, as a fraction of real time.</summary>
     protected float minTimeScale = 0.6f;
 
-    /// <summary>His pose until he lands.</summary>
+    /// <summary>The winner's pose until he lands.</summary>
     public Vector3[] inAir = Flying;
 
     /// <summary>Lean to one side until he lands, in degrees.</summary>
     public float tilt;
 
-    /// <summary>True if he lands on wheels and rolls on, instead of turning to the camera.</summary>
+    /// <summary>True if the winner lands on wheels and rolls on, instead of turning to the camera.</summary>
     public bool rides;
 
-    /// <summary>Angle of the wheelie after the landing, in degrees. 0 if he rides on all wheels.</summary>
+    /// <summary>Angle of the wheelie after the landing, in degrees. 0 if the winner rides on all wheels.</summary>
     public float wheelieAngle;
 
-    /// <summary>His bones, in the order of `DriverBody.Limbs`. Empty if he keeps his pose.</summary>
+    /// <summary>The winner's bones, in the order of `DriverBody.Limbs`. Empty if he keeps his pose.</summary>
     public Transform[] bones = [];
 
     private readonly Surroundings _around = new();
@@ -111,18 +111,18 @@ internal abstract class Winner : Component
     private float _tilt;
     private bool _isUp;
 
-    /// <summary>Time for which he first stays in the air with his fist in somebody's face, in seconds of real time.</summary>
+    /// <summary>Time for which the winner first stays in the air with his fist in somebody's face, in seconds of real time.</summary>
     protected float strikeTime;
 
-    /// <summary>His pose during `strikeTime`.</summary>
+    /// <summary>The winner's pose during `strikeTime`.</summary>
     protected Vector3[] strikePose = Flying;
 
-    /// <summary>Height of the surface that he lands on, in metres. Null means the ground.</summary>
+    /// <summary>Height of the surface that the winner lands on, in metres. Null means the ground.</summary>
     protected float? floor;
 
     public bool HasLanded { get; private set; }
 
-    /// <summary>The position of his feet. The first call starts his appearance.</summary>
+    /// <summary>The position of the winner's feet. The first call starts his appearance.</summary>
     public Vector3 Feet
     {
         get
@@ -161,7 +161,7 @@ internal abstract class Winner : Component
             rides || Camera.Main is not { } camera
                 ? Quaternion.Identity
                 : Maths.LookRotation((camera.Transform.Position - _place) with { Y = 0 });
-        // Move the feet sideways, so that his chest stays in place when he tilts.
+        // Move the feet sideways, so that the winner's chest stays in place when he tilts.
         var sideways = Vector3.Transform(new Vector3(ChestHeight * MathF.Sin(_tilt * Maths.ToRadians), 0, 0), turn);
         var high =
             wheelieAngle > 0

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class WinnersDouble : Winner
 {
-    /// <summary>The shot before he lands: from the front, at his own height.</summary>
+    /// <summary>The shot before the winner lands: from the front, at his own height.</summary>
     private static readonly Shot Before = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
 
     /// <summary>Height of the camera above a winner who sits on a vehicle while the result is shown, in metres.</summary>
@@ -18,48 +18,50 @@ internal sealed class WinnersDouble : Winner
     /// <summary>Turns a one-sided target around, so that its face is visible from behind. The player doesn't see it turn.</summary>
     public bool turnsTarget;
 
-    /// <summary>How fast the camera moves to its place after he lands, per second.</summary>
+    /// <summary>How fast the camera moves to its place after the winner lands, per second.</summary>
     private const float CameraRate = 2.5f;
 
-    /// <summary>His velocity out of the target, in metres per second.</summary>
+    /// <summary>The winner's velocity out of the target, in metres per second.</summary>
     private static readonly Vector3 JumpVelocity = new(0, 4, 10);
 
-    /// <summary>Height of his hips above his feet, in metres.</summary>
+    /// <summary>Height of the winner's hips above his feet, in metres.</summary>
     private const float HipHeight = 0.9f;
 
-    /// <summary>Height above his feet at which the camera looks, in metres.</summary>
+    /// <summary>Height above the winner's feet at which the camera looks, in metres.</summary>
     private const float LookHeight = 0.65f;
 
     public SceneObject look = null!;
 
-    /// <summary>His look and his limbs if he was thrown off his vehicle before the hit. Null if that makes no difference.</summary>
+    /// <summary>The winner's look if he was thrown off his vehicle before the hit. Null if that makes no difference.</summary>
     public SceneObject? onFoot;
+
+    /// <summary>Limbs of the look on foot.</summary>
     public Transform[] limbsOnFoot = [];
 
     /// <summary>
-    /// Distance from the vehicle beyond which he counts as thrown off, in metres. A rider who was only thrown off by the hit is
+    /// Distance from the vehicle beyond which the winner counts as thrown off, in metres. A rider who was only thrown off by the hit is
     /// closer.
     /// </summary>
     private const float ThrownOffDistance = 6;
 
     /// <summary>
-    /// Distance behind the target's face at which he comes out, in metres for a target of size 1. There the whole target is
+    /// Distance behind the target's face at which the winner comes out, in metres for a target of size 1. There the whole target is
     /// behind him, and nothing blocks the camera.
     /// </summary>
     public float exitDistance = 15;
 
-    /// <summary>The shot until he lands.</summary>
+    /// <summary>The shot until the winner lands.</summary>
     public Shot fallingShot = Before;
 
     /// <summary>
-    /// Shots that also show the whole target behind him, before and after he lands. Null if the target needn't be in the frame.
+    /// Shots that also show the whole target behind the winner, before and after he lands. Null if the target needn't be in the frame.
     /// </summary>
     public (Pair Falling, Pair Down)? withTarget;
 
     /// <summary>The shot of the winner and the target behind him during the result screen.</summary>
     public Pair resultShot = new(new(0, 0.12f), 7.4f, new(0, 0.2f), 58, 3);
 
-    /// <summary>Direction from which he is seen after he lands, in degrees: 0 from the front, 90 from his right.</summary>
+    /// <summary>Direction from which the winner is seen after he lands, in degrees: 0 from the front, 90 from his right.</summary>
     public float seenFrom = 37;
 
     private readonly List<Renderer> _others = [];

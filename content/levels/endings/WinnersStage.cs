@@ -100,7 +100,7 @@ internal sealed class WinnersStage : Component
         if (_burst.Count == 0 || Search.First<WinnersDouble>() is not { HasLanded: false } winner)
             return;
         _spread += SpreadRate * Time.Delta;
-        // Keep the target at the same place in the frame until he lands.
+        // Keep the target at the same place in the frame until the winner lands.
         var seen = winner.Place + TargetOffset with { Y = shown.High };
         foreach (var (piece, offset) in _burst)
             piece.OrNone()?.Position = seen + offset * _spread;

@@ -79,7 +79,8 @@ internal sealed class ProudLanding : Component
         var timeFactor = Math.Max(1, RealTimeShare / Time.Scale);
         body.MaxSpin = MaxSpin * timeFactor;
         var toCamera = Maths.Normalise((cameraPlace - body.Position) with { Y = 0 });
-        // The camera is still behind the vehicle, but is about to cut to its front.
+        // In the product, the camera is still behind the vehicle but is about to cut to its front, so use the direction to its next
+        // place.
         if (Levels.IsProduct && toCamera.Z < 0)
             toCamera = Standpoints.DirectionToWinner(body.Position);
         var toSide = Vector3.Cross(toCamera, Vector3.UnitY) * (Levels.IsProduct ? 0 : LeanToSide);

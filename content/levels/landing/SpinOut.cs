@@ -184,10 +184,10 @@ internal sealed class SpinOut : Component
             return;
         if (_wreckRest == null)
             _wreckRest = vehicle.Get<WreckRest>();
-        // Vehicles can't turn in the air. Only a landing on the ground lifts this, so it must be lifted here for water.
+        // Allow the vehicle to turn in water. Vehicles are kept from turning in the air until they land on the ground.
         if (vehicle.isOnWaterHit)
             body.Constraints = 0;
-        // Some vehicles are kept from turning on a road. Lift that too.
+        // Allow the vehicle to turn on a road, where some editions prevent it.
         else if (GoesOn.HasCurrent)
             body.Constraints &= ~Freeze.RotationY;
         var left = LeftToTurn(vehicle);
@@ -272,7 +272,7 @@ internal sealed class SpinOut : Component
     {
         var ahead = vehicle.Transform.Forward;
         var toTarget = Transform.Position - vehicle.Rigid.Position;
-        // A vehicle that has passed the target still turns its back to it.
+        // A vehicle that has passed the target is turned until its back points to the target.
         var targetHeading = toTarget.Z > 0 ? MathF.Atan2(toTarget.X, toTarget.Z) : 0;
         return MathF.IEEERemainder(EndAngle + targetHeading - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
     }

@@ -88,7 +88,7 @@ internal sealed class Domino : Component
             .Paint(ColorOf(number));
         for (var half = 0; half < 2; half++)
             for (var i = 0; i < 1 + (number * 5 + half * 2) % 6; i++)
-                // Pips only on the front, because the back is never visible.
+                // There are pips only on the front, because the back is never visible.
                 mesh.Push()
                     .Move(PipPlaces[i].X * 6.8f, Height * (0.5f * half - 0.25f) + PipPlaces[i].Y * 7.4f, -Depth / 2)
                     .Turn(-90, 0, 0)

@@ -130,7 +130,7 @@ internal sealed class PropField
             for (var column = -1; column <= 1; column++)
                 field.AddHeap(
                     heaps[(pile + column * column) % heaps.Length],
-                    // The outer columns are for vehicles that drift far to the side.
+                    // There are also columns far to each side, for vehicles that drift.
                     new Vector3(
                         (pile % 2 * 2 - 1) * 2.2f + column * 4.6f,
                         0,
@@ -157,7 +157,7 @@ internal sealed class PropField
             {
                 var place = at + new Vector3((i - (width - level - 1) / 2f) * heap.Size.X * 1.06f, level * heap.Size.Y, 0);
                 var prop = AddProp(all, heap, place, number);
-                // Upper things are thrown less far, and fall when one of the two below is hit.
+                // Things higher up are thrown less far, and fall when one of the two below them is hit.
                 prop.addCarVelocityMultiplier = 0.7f - 0.18f * level;
                 if (level > 0)
                     foreach (var holder in (KinematicRigid[])[below[i], below[i + 1]])

@@ -230,9 +230,9 @@ internal sealed class Skittles : Component
         var speed = runner is null ? vehicle.Rigid.Velocity : (place - _lastPlace) / Time.Delta;
         _lastPlace = place;
         _soundPause -= Time.Delta;
-        // The camera stands beside vehicles on a road, so a long vehicle must hit things with its nose.
+        // Vehicles on a road hit things with their nose, because the camera stands beside them and would show any gap.
         var ahead = isOnRoad && _view.OrNone() is { Shape.Max.Z: var nose } ? Math.Max(nose, HitAhead) : HitAhead;
-        // The jump is filmed from the front, so flying things would otherwise hide the vehicle.
+        // Hide the things during the jump. It is filmed from the front, where they would hide the vehicle.
         if (_closeups.OrNone()?.Now == Moment.Jump && !isOnRoad)
         {
             Object.SetActive(false);

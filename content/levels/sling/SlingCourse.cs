@@ -151,7 +151,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         // The bar is below the bumper, so that the player can see over it.
         const float low = 0.22f;
         var mesh = new MeshBuilder(85) { Variation = 0.02f };
-        // A dark colour, because the instructions appear in front of it.
+        // The bar is dark, because the instructions appear in front of it.
         mesh.Paint(Palette.Wood).Box(new(0, low, 0), new(2.4f, 0.26f, 0.36f), 0.1f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.RailRed).Rod(new(side * 1.2f, low, 0), new(side * 5.5f, 2.4f, 0.9f), 0.16f, 6);

@@ -5,7 +5,7 @@ internal static class Drones
 {
     public static void Build(SceneBuilder s, SceneObject scenery)
     {
-        // The first two hover above the road. Farther on, where vehicles land, they are beside it.
+        // The first two drones hover above the road. The others are farther on, where vehicles land, and hover beside it.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-8, 26), (8, 26), (-14, 138), (14, 138)])
         {
             var drone = s.Put("Drone", s.Shared("mesh drone", Drone), Paints.Gloss, scenery, new Vector3(x, 9, z));

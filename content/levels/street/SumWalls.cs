@@ -44,7 +44,7 @@ internal sealed class SumWalls : Component
         AddIndicator();
     }
 
-    /// <summary>The number above the vehicle.</summary>
+    /// <summary>Adds the number above the vehicle.</summary>
     private static void AddIndicator()
     {
         var panel = Ui.Group(Ui.Canvas("Canvas-Sum"), "Sum", Place.Fill());

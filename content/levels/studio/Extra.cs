@@ -67,7 +67,7 @@ internal static class Extra
         return extra;
     }
 
-    /// <summary>Adds a person who is only visible near the vehicle, before and after being hit.</summary>
+    /// <summary>Adds a person who is only visible near the vehicle, both before and after being hit.</summary>
     public static RagdollAnimatedController PutFar(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
     {
         var (root, figure, clips) = Stand(s, parent, at, turn, kind);
