@@ -33,7 +33,7 @@ internal static class Balls
     });
 
     /// <param name="kinds">One for each button.</param>
-    /// <param name="rollingDrag">See <see cref="Pitch.RollingDrag"/>.</param>
+    /// <param name="rollingDrag">Angular drag of the balls. More of it stops rolling balls sooner.</param>
     public static BallSelection Build(SceneBuilder s, SceneObject kicker, int[] kinds, Vector3 at, float rollingDrag)
     {
         var holder = s.Object("Balls", kicker, at + new Vector3(0, Radius, 0));

@@ -176,13 +176,13 @@ internal sealed class ThrownView : Component
     private bool _isPlaced;
 
     /// <param name="wonFrom">Direction from which a winner is seen, in degrees.</param>
-    /// <param name="isMet">See <see cref="EndView"/>.</param>
-    /// <param name="steepness">See <see cref="steepness"/>.</param>
-    /// <param name="room">See <see cref="room"/>.</param>
-    /// <param name="view">See <see cref="view"/>.</param>
-    /// <param name="above">See <see cref="above"/>.</param>
+    /// <param name="isMet">Whether to cut to the front of a winner as he comes out of the target.</param>
+    /// <param name="steepness">Minimum downward angle of the camera, in degrees.</param>
+    /// <param name="room">Distance from the character to the edge of the frame in flight, in metres. 0 uses the usual distance.</param>
+    /// <param name="view">Field of view from top to bottom, in degrees.</param>
+    /// <param name="above">Height above the middle of the character that the camera looks at, in metres.</param>
     /// <param name="waiting">The frame before the throw, measured from the character's feet.</param>
-    /// <param name="tilt">See <see cref="WaitingView"/>.</param>
+    /// <param name="tilt">Tilt of the camera in fast flight, in degrees.</param>
     /// <param name="duel">The frame in flight, with the target. Null leaves it to the rig.</param>
     /// <param name="isCaught">Shows the character in flight with the blanket that is held under him.</param>
     public static Camera Build(

@@ -71,7 +71,7 @@ internal sealed class IceArrow : Component
 
     /// <param name="metres">How much farther a character gets.</param>
     /// <param name="pays">True if it pays coins.</param>
-    /// <param name="rush">See <see cref="Rush"/>.</param>
+    /// <param name="rush">Light and wind around a character who slides through an arrow.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float metres, bool pays, ParticleSystem rush)
     {
         var place = s.Object("Arrow", parent, at);

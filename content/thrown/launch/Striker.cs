@@ -48,7 +48,7 @@ internal static class Striker
     private static readonly (Vector3 At, float Swing) Gone = (new(1.2f, 14, 0.6f), 0);
 
     /// <param name="back">The back of the character, where he is hit.</param>
-    /// <param name="angle">See <see cref="FromSide"/>.</param>
+    /// <param name="angle">Rotation of the object that hits the character, in degrees around the vertical axis.</param>
     /// <param name="things">Meshes that hang down from the origin: one for each button before the run.</param>
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, float angle, params ReadOnlySpan<Mesh> things)
     {
