@@ -291,7 +291,7 @@ internal sealed record Wings(string Name)
     private static void Sail(MeshBuilder mesh, Color color, Vector3 a, Vector3 b, Vector3 c, Vector3 d) =>
         mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);
 
-    /// <summary>All feathers have tips of the same colour, so that a wing is seen as one shape.</summary>
+    /// <summary>Adds a feather. All of them have tips of the same colour, so that a wing is seen as one shape.</summary>
     private static void Feather(MeshBuilder mesh, Color color, Color end, Vector3 root, Vector3 direction, Vector3 half)
     {
         mesh.Paint(color).Triangle(root, At(0.6f, 1), At(0.6f, -1)).Triangle(At(0.6f, -1), At(0.6f, 1), root);

@@ -39,7 +39,7 @@ internal sealed class BallFire : Component
         }
     }
 
-    /// <summary>The flames point backward, however the ball turns.</summary>
+    /// <summary>Makes the flames point backward, however the ball turns.</summary>
     protected override void LateStep()
     {
         var isFast = GameManager.inGameplay && !ball.Kinematic && ball.Velocity.Z > MinSpeed;

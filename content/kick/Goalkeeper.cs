@@ -201,7 +201,7 @@ internal sealed class Goalkeeper : Component
         CameraController.Instance?.ChangePositionTargetOffset(HoldingView, false);
     }
 
-    /// <summary>A ball that he can't hold throws the keeper into the net.</summary>
+    /// <summary>Throws the keeper into the net when he is hit by a ball that he can't hold.</summary>
     protected override void TriggerBegan(Collider other)
     {
         if (GameManager.win || other.Body is not { } ball)

@@ -32,7 +32,7 @@ internal sealed class RidesCourse : Component
         holder.SetActive(true);
     }
 
-    /// <summary>A kinematic body has no velocity, so the speedometer shows that of the course.</summary>
+    /// <summary>Shows the speed of the course on the speedometer, because a kinematic body has no velocity.</summary>
     protected override void LateStep()
     {
         if (GameplayAnimController.Instance is { Enabled: true } course)

@@ -127,7 +127,7 @@ internal static class BikeGames
             },
         };
 
-    /// <summary>In this edition the rider always stays in the saddle.</summary>
+    /// <summary>Registers the edition in which the rider always stays in the saddle.</summary>
     public static void RegisterShow(ContentRegistry c) =>
         Register(
             c,

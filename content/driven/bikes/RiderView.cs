@@ -49,7 +49,8 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
     }
 
     /// <summary>
-    /// On a drawn ramp this view begins only with the jump, because such a ramp may be steeper than the camera is high above it.
+    /// Whether this view is active. On a drawn ramp it begins only with the jump, because such a ramp may be steeper than the camera is
+    /// high above it.
     /// </summary>
     protected override bool IsNow =>
         GameManager.inGameplay
@@ -61,7 +62,7 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
     /// <summary>The camera swings fast, so that the rider is in front of the sky as soon as he jumps.</summary>
     protected override float SwingRate => 4;
 
-    /// <summary>Closeups show the bike. Once the rider has left it, this view stays with him.</summary>
+    /// <summary>Whether closeups may interrupt this view. They show the bike, so this view stays with a rider who has left it.</summary>
     protected override bool LeavesCloseups => !IsOff;
 
     protected override void FrameStep()

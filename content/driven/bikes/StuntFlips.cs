@@ -128,7 +128,7 @@ internal sealed class StuntFlips : Component
             Pass(hoop, body);
     }
 
-    /// <summary>A flip is complete when the wheels are below the rider again.</summary>
+    /// <summary>Counts the complete flips. A flip is complete when the wheels are below the rider again.</summary>
     private void CountFlips(float angle)
     {
         if (_isOver && angle > -UprightTolerance)

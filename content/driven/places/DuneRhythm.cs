@@ -147,7 +147,7 @@ internal sealed class DuneRhythm : Component
 
     private bool IsRight => _rightTime > RightShare * _sideTime;
 
-    /// <summary>The buggy begins another side of a dune.</summary>
+    /// <summary>Called when the buggy begins another side of a dune.</summary>
     private void BeginSide(RearWheelDrive vehicle, bool isDown)
     {
         _wasRight = IsRight;
@@ -175,7 +175,7 @@ internal sealed class DuneRhythm : Component
         Search.First<SpeedGain>()?.Show(gain);
     }
 
-    /// <summary>The buggy has reached the next crest.</summary>
+    /// <summary>Called when the buggy has reached the next crest.</summary>
     private void PassCrest(RearWheelDrive vehicle)
     {
         _dune++;

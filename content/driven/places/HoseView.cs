@@ -56,7 +56,10 @@ internal sealed class HoseView : LeaningView
 
     protected override bool IsNow => rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish);
 
-    /// <summary>Closeups begin a little after the steep ramp's end, which hides the engine from a camera in front of it.</summary>
+    /// <summary>
+    /// Whether closeups may interrupt this view. They begin a little after the steep ramp's end, which hides the engine from a camera
+    /// in front of it.
+    /// </summary>
     protected override bool LeavesCloseups => RearWheelDrive.WorldPos.Z > CloseupFrom;
 
     /// <summary>In the air the camera looks ahead, however the engine tilts.</summary>

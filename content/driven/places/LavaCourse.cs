@@ -206,7 +206,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>Number of rocks per group: three in the last level.</summary>
     private static int RocksPerGroup => LevelVersion % 3 == 2 ? 3 : 1;
 
-    /// <summary>The second level has fewer but giant rocks, which the water has to follow for a while.</summary>
+    /// <summary>Whether the level has giant rocks. There are fewer of them, and the water has to follow each one for a while.</summary>
     private static bool HasGiants => LevelVersion % 3 == 1;
 
     /// <summary>Extra distance between groups, in metres.</summary>

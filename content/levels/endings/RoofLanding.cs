@@ -257,7 +257,9 @@ internal sealed class RoofLanding : Component
             Search.First<GroundBurst>()?.Again(ground.Y);
     }
 
-    /// <summary>Splashes if the vehicle is in water. Only every second jump does, because a splash lasts as long as two jumps.</summary>
+    /// <summary>
+    /// Makes a splash if the vehicle is in water. Only every second jump does, because a splash lasts as long as two jumps.
+    /// </summary>
     private bool TrySplash()
     {
         var rises = _bounces && _strength == 1 && _jumps % 2 == 1;

@@ -34,7 +34,7 @@ internal static class NightDecoration
             1.2f
         );
 
-    /// <summary>The stars move along with the camera. Otherwise long flights would come close to them.</summary>
+    /// <summary>Adds stars that move along with the camera. Otherwise long flights would come close to them.</summary>
     public static void AddStars(SceneBuilder s, SceneObject scenery) =>
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 

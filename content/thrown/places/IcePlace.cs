@@ -89,7 +89,9 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     protected override Mesh Stand => ThrowStands.Puck;
 
-    /// <summary>The stand sinks after the throw: otherwise this large puck would hide the course from the camera behind it.</summary>
+    /// <summary>
+    /// Always true, so that the stand sinks after the throw. Otherwise this large puck would hide the course from the camera behind it.
+    /// </summary>
     protected override bool StandDrops => true;
 
     protected override float StandDropRate => 3;

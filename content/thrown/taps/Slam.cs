@@ -151,7 +151,7 @@ internal sealed class Slam : Component
         PointsManager.Instance?.ShowHitNotification(body.Position, Coins * ((int)timing + ++_slams), true);
     }
 
-    /// <summary>A character who will reach the target needs no slam.</summary>
+    /// <summary>Whether the character will reach the target anyway. He then needs no slam.</summary>
     private static bool FliesToTarget(Body body) => SceneTarget.Ins.OrNone() is { } target && body.HeightAt(target.EndPos.Z) > 0;
 
     /// <summary>

@@ -38,7 +38,7 @@ internal sealed class TapJudge(float greenTime)
     /// <param name="seconds">Seconds until the best moment, negative after it.</param>
     public bool IsGreen(float seconds) => Math.Abs(seconds) < GreenTime && !IsResting;
 
-    /// <summary>During a rest no tap counts, and nothing turns green.</summary>
+    /// <summary>Whether there is a rest, in which no tap counts and nothing turns green.</summary>
     private bool IsResting => Time.Now < _restsUntil;
 
     /// <summary>True if a tap at this moment would be a near miss.</summary>
