@@ -63,7 +63,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     // Players need more upgrades here than elsewhere, because a character who lands by the hands flies farther.
     protected override int UpgradesForFirstLevel => 4;
 
-    /// <summary>The second level needs many more than the first, because the hands help more there.</summary>
+    /// <summary>The second level needs many more upgrades than the first one, because the slapping hands help more there.</summary>
     protected override float FullStrengthAt(int levelVersion) =>
         levelVersion == 0 ? UpgradesForFirstLevel : 8 + 5.5f * levelVersion;
 

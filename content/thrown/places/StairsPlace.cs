@@ -33,7 +33,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>Even a weak throw leads high over the stairs, so that there is room to fall.</summary>
     protected override float WeakestLift => 5;
 
-    // Higher than usual, because a character who is slammed down from high up flies farther.
+    // Players need more upgrades here than elsewhere, because a character who is slammed down from high up flies farther.
     protected override int UpgradesForFirstLevel => 5;
 
     protected override float UpgradesPerLevel => 6;
