@@ -6,13 +6,12 @@ namespace GameContent;
 /// </summary>
 internal static class FollowMotion
 {
+    /// <summary>Returns the distance that is left after some seconds, in metres.</summary>
     /// <param name="left">Distance left to where the finger leads, in metres.</param>
     /// <param name="speed">Speed toward it, in metres per second.</param>
     /// <param name="grip">
     /// How closely it follows. The wanted speed is half of this per metre left, and a higher value reaches it sooner.
     /// </param>
-    /// <returns>The distance left after that time, in metres.</returns>
-    /// <summary>Distance that is left after some seconds.</summary>
     public static float LeftIn(float seconds, float left, float speed, float grip)
     {
         var swing = grip / 2;

@@ -9,9 +9,10 @@ internal static class Shredder
     private const float Width = 22;
     private const float Height = 9;
 
-    /// <summary>Height of the middle between the rollers, and distance from there to each axis, in metres.</summary>
+    /// <summary>Height of the middle between the rollers, in metres.</summary>
     private const float GapHeight = 1.2f;
 
+    /// <summary>Distance from the middle between the rollers to the axis of each, in metres.</summary>
     private const float AxisDistance = 3;
 
     /// <summary>Height of a vehicle's middle above its wheels, in metres.</summary>

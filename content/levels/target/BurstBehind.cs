@@ -36,8 +36,10 @@ internal sealed class BurstBehind : Component
     /// <summary>Distance of the copy behind the winner, in metres, seen from the camera.</summary>
     private const float DistanceBehind = 8;
 
-    /// <summary>The real pieces, and the copy that is shown instead.</summary>
+    /// <summary>The real pieces of the target.</summary>
     public ClearView thrown = null!;
+
+    /// <summary>The copy of the target that is shown in place of the real pieces.</summary>
     public SceneObject seen = null!;
 
     /// <summary>Light between the winner and the copy. Not played after a hit in the heart, which has its own.</summary>
