@@ -8,17 +8,17 @@ internal static class AvenueRoster
 {
     private static readonly string[] UsualVehicles = ["Rally", "Breeze", "Brute"];
 
-    private static readonly OwnVehicle[] Own = Array.ConvertAll(
+    private static readonly EditionVehicle[] Own = Array.ConvertAll(
         [
-            OwnVehicles.SchoolBus with { RoomInMenu = 0.96f },
+            EditionVehicles.SchoolBus with { RoomInMenu = 0.96f },
             // Without its own equipment, so that the camera keeps its usual distance: there is more to see here than
             // sand.
-            OwnVehicles.Buggy with { Equip = null },
-            OwnVehicles.FireEngine,
+            EditionVehicles.Buggy with { Equip = null },
+            EditionVehicles.FireEngine,
             // Without its own equipment, so that it steers toward the target and breaks like all others.
-            OwnVehicles.Hauler with { Equip = null },
-            OwnVehicles.Flash,
-            OwnVehicles.Snowcat,
+            EditionVehicles.Hauler with { Equip = null },
+            EditionVehicles.Flash,
+            EditionVehicles.Snowcat,
         ],
         Suited);
 
@@ -32,7 +32,7 @@ internal static class AvenueRoster
     /// <summary>
     /// Adds the equipment that all vehicles have in this edition, and makes the vehicle as strong as the better ones.
     /// </summary>
-    private static OwnVehicle Suited(OwnVehicle vehicle)
+    private static EditionVehicle Suited(EditionVehicle vehicle)
     {
         vehicle.Entry.speedMultiplier = 1.12f;
         return vehicle with
@@ -50,7 +50,7 @@ internal static class AvenueRoster
         roster.forceDefaultCarOnNewLevel = true;
         Vehicles.Fill(roster);
         var known = roster.carParameters;
-        OwnVehicle.Fill(roster, Own);
+        EditionVehicle.Fill(roster, Own);
         var climber = roster.carParameters[^1];
         roster.carParameters =
         [

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A jumping game with a place and a vehicle of its own.</summary>
-internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle)
+internal sealed record DrivenGame(Course Place, EditionVehicle Vehicle)
 {
     /// <summary>Adds this game's own camera views.</summary>
     public Action<SceneBuilder, Camera>? View { get; init; }

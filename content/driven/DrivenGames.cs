@@ -9,14 +9,14 @@ internal static class DrivenGames
     private static readonly Dictionary<MultiProjectTypeEnum, Func<DrivenGame>> All = new()
     {
         [MultiProjectTypeEnum.Bexhal] = static () =>
-            new(new PisteCourse(), OwnVehicles.Snowcat)
+            new(new PisteCourse(), EditionVehicles.Snowcat)
             {
                 Overlay = PinScore.Build,
                 Strengths = VehicleParameters.StrongEngine(1500),
             },
-        [MultiProjectTypeEnum.Dunevro] = static () => new(new DuneCourse(), OwnVehicles.Buggy),
+        [MultiProjectTypeEnum.Dunevro] = static () => new(new DuneCourse(), EditionVehicles.Buggy),
         [MultiProjectTypeEnum.Nexilo] = static () =>
-            new(new NeonCourse(), OwnVehicles.Flash)
+            new(new NeonCourse(), EditionVehicles.Flash)
             {
                 View = EditionView.AddTo<LightRoadView>,
                 SteersFor = "aim_light",
@@ -25,22 +25,22 @@ internal static class DrivenGames
                 WaitsForUpgrades = true,
             },
         [MultiProjectTypeEnum.Sorvello] = static () =>
-            new(new BrickworksCourse(), OwnVehicles.Brickster)
+            new(new BrickworksCourse(), EditionVehicles.Brickster)
             {
                 SteersFor = "smash_walls",
                 FliesLevel = true,
                 Strengths = VehicleParameters.StrongEngine(),
             },
         [MultiProjectTypeEnum.Tavrinel] = static () =>
-            new(new LavaCourse(), OwnVehicles.FireEngine)
+            new(new LavaCourse(), EditionVehicles.FireEngine)
             {
                 View = EditionView.AddTo<HoseView>,
                 Strengths = VehicleParameters.StrongEngine(),
             },
         [MultiProjectTypeEnum.Wendral] = static () =>
-            new(new ReefCourse(), OwnVehicles.Submarine) { View = SubmarineView.AddWithEnd, Strengths = ReefCourse.FillTanks },
+            new(new ReefCourse(), EditionVehicles.Submarine) { View = SubmarineView.AddWithEnd, Strengths = ReefCourse.FillTanks },
         [MultiProjectTypeEnum.Gorvatch] = static () =>
-            new(new HarvestCourse(), OwnVehicles.SchoolBus)
+            new(new HarvestCourse(), EditionVehicles.SchoolBus)
             {
                 View = EditionView.AddTo<SchoolBusView>,
                 SteersFor = "land_on_faces",
@@ -48,12 +48,13 @@ internal static class DrivenGames
                 Overlay = FaceScore.Build,
             },
         [MultiProjectTypeEnum.Pellamar] = static () =>
-            new(new CoastRoadCourse(), OwnVehicles.Cabrio)
+            new(new CoastRoadCourse(), EditionVehicles.Cabrio)
             {
                 View = EditionView.AddTo<CoastRoadView>,
                 Strengths = VehicleParameters.StrongEngine(1200),
             },
-        [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = EditionView.AddTo<TankerView> },
+        [MultiProjectTypeEnum.Ithrane] = static () =>
+            new(new PassCourse(), EditionVehicles.Tanker) { View = EditionView.AddTo<TankerView> },
     };
 
     public static bool Has(MultiProjectTypeEnum edition) => All.ContainsKey(edition);

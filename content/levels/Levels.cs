@@ -40,7 +40,7 @@ internal static class Levels
         (new StudioCourse(), 0, 19.6f),
         (new SlingCourse(), 0, 19),
         (Courses.Bay, 1, 21.2f),
-        // Players have a faster vehicle here, so the targets are farther away.
+        // From here on players have a faster vehicle, so the first targets are farther away.
         (new SplashCourse { First = 455 }, 0, 18),
         (new GirdersCourse { First = 475 }, 0, 17.2f),
         (new ConvoyCourse(), 0, 20.4f),
@@ -100,7 +100,7 @@ internal static class Levels
 
     public static Sprite[] RoadPictures => Array.ConvertAll(Road, static level => LevelPictures.Of(level.Course, level.Version));
 
-    /// <summary>The number that the player sees.</summary>
+    /// <summary>Number of the current level as players see it, counted on through all rounds.</summary>
     public static int Number => LevelSelectController.CurrentLevelIndex + 1 + Round * Road.Length;
 
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
@@ -205,7 +205,7 @@ internal static class Levels
         var id = index % Road.Length + 1;
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
         Preferences.Set(Current, id);
-        // The number that the player sees.
+        // This number is shown to the player.
         Preferences.Set(Total, index + 1);
         // Prevents the congratulation for finishing all levels, because this level was only chosen. Some editions have few levels.
         Preferences.Set("RSLN_WSOLS", 1);

@@ -39,7 +39,7 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
         (Moon, 1),
         (Moon, 2))
     {
-        Vehicle = OwnVehicles.Rover,
+        Vehicle = EditionVehicles.Rover,
         HasJets = true,
         Panels = [Color.Hex("8A4BE0"), Palette.White, Palette.Cyan],
     };
@@ -51,7 +51,7 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
     /// The edition's own vehicle, which comes before the open cars that all editions share. Null leaves only the
     /// shared ones.
     /// </summary>
-    public OwnVehicle? Vehicle { get; init; }
+    public EditionVehicle? Vehicle { get; init; }
 
     /// <summary>
     /// Whether the driver has jets and flies up and down with them. Otherwise he is thrown as far as the power

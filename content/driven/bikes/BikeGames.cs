@@ -75,7 +75,7 @@ internal static class BikeGames
     }
 
     /// <summary>A bike whose rider flies on without it when he lets go of it.</summary>
-    private static OwnVehicle OverSaddle(OwnVehicle bike) =>
+    private static EditionVehicle OverSaddle(EditionVehicle bike) =>
         bike with
         {
             Equip = (s, vehicle) =>
@@ -95,7 +95,7 @@ internal static class BikeGames
         };
 
     /// <summary>A bike whose rider floats on under a parasol when he lets go of it.</summary>
-    private static OwnVehicle UnderParasol(OwnVehicle bike) =>
+    private static EditionVehicle UnderParasol(EditionVehicle bike) =>
         bike with
         {
             Shape = bike.Shape with { Rider = bike.Shape.Rider with { AddClips = BikeRider.AddFloatingClips, Dress = Parasol.Hang } },
@@ -141,7 +141,7 @@ internal static class BikeGames
         );
 
     /// <summary>A bike that the finger flips in the air and doesn't steer.</summary>
-    private static OwnVehicle ForFlips(OwnVehicle bike) => bike with
+    private static EditionVehicle ForFlips(EditionVehicle bike) => bike with
     {
         Handling = bike.Handling with { Lean = 0 },
         // No pennant: it would wave about as the bike flips.
@@ -188,7 +188,7 @@ internal static class BikeGames
         BelowTarget.AddTo(s, rig, isOnFoot: true);
     }
 
-    private static void Register(ContentRegistry c, Course place, int count, MainParts parts, Rider rider, params OwnVehicle[] bikes)
+    private static void Register(ContentRegistry c, Course place, int count, MainParts parts, Rider rider, params EditionVehicle[] bikes)
     {
         c.Scene(place.Name, place.Build);
         foreach (var bike in bikes)
@@ -197,7 +197,7 @@ internal static class BikeGames
         c.Scene("Main", s => MainScene.Build(s, parts with
         {
             Levels = (scene, levels) => Levels.Fill(scene, levels, [.. Enumerable.Range(0, count).Select(version => (place, version))]),
-            Vehicles = roster => OwnVehicle.Fill(roster, bikes),
+            Vehicles = roster => EditionVehicle.Fill(roster, bikes),
         }));
     }
 }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The motorbikes, in the colours of their riders.</summary>
 internal static class Bikes
 {
-    public static OwnVehicle Hornet(Suit suit) => new(
+    public static EditionVehicle Hornet(Suit suit) => new(
         new() { name = "Hornet", displayNameKey = "vehicle_hornet", weight = 420 },
         Shape("hornet", suit),
         Handling)
@@ -11,7 +11,7 @@ internal static class Bikes
         Equip = FreeHand,
     };
 
-    public static OwnVehicle Scooter(Suit suit) =>
+    public static EditionVehicle Scooter(Suit suit) =>
         new(
             new()
             {
@@ -40,7 +40,7 @@ internal static class Bikes
             Equip = FreeHand,
         };
 
-    public static OwnVehicle Chopper(Suit suit) =>
+    public static EditionVehicle Chopper(Suit suit) =>
         new(
             new()
             {

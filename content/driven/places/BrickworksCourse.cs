@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A brickworks, seen from the driver's seat. The target is a kiln.</summary>
-internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
+internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
 {
     private static readonly Color Clay = Color.Hex("D98E62");
     private static readonly Color Burnt = Color.Hex("B9553C");

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A desk with squared paper. Its ramp has no end: players draw it.</summary>
-internal sealed class DeskCourse() : OwnPlace("Desk")
+internal sealed class DeskCourse() : EditionCourse("Desk")
 {
     /// <summary>How far an ordinary drawing reaches, in metres.</summary>
     public const float DrawingLength = 35;

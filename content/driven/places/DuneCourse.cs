@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>
 /// A desert: vehicles start at a camp on the highest dune and ride on from crest to crest. The target is a pharaoh's head.
 /// </summary>
-internal sealed class DuneCourse() : OwnPlace("Dunes")
+internal sealed class DuneCourse() : EditionCourse("Dunes")
 {
     private static readonly Color Sand = Color.Hex("E28A58");
     private static readonly Color Crest = Color.Hex("F2AE78");

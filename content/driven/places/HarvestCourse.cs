@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Ripe fields in October. Vehicles bounce from pumpkin to pumpkin. The target is a giant lantern.</summary>
-internal sealed class HarvestCourse() : OwnPlace("Harvest")
+internal sealed class HarvestCourse() : EditionCourse("Harvest")
 {
     /// <summary>Rows of great pumpkins.</summary>
     private static int Rows => LevelVersion switch { 0 => 5, 1 => 7, _ => 9 };

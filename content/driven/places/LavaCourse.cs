@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Rivers of lava below a volcano that is about to erupt. The target is a fire idol.</summary>
-internal sealed class LavaCourse() : OwnPlace("Lava")
+internal sealed class LavaCourse() : EditionCourse("Lava")
 {
     private static readonly Color Basalt = Color.Hex("6C5A9A");
     private static readonly Color Ash = Color.Hex("8A74B4");

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A high ramp on a mountain, then a slope, then a road that leads to the target.</summary>
-internal abstract class MegaRampCourse(string name) : OwnPlace(name)
+internal abstract class MegaRampCourse(string name) : EditionCourse(name)
 {
     private const float RoadWidth = 15;
     private const float RoadThickness = 0.7f;

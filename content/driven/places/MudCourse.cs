@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A motocross track in the woods after rain, with other riders. The target is a golden cup.</summary>
-internal sealed class MudCourse() : OwnPlace("Mud")
+internal sealed class MudCourse() : EditionCourse("Mud")
 {
     private static readonly Color Earth = Color.Hex("9A6440");
     private static readonly Color Wet = Color.Hex("7A4A30");

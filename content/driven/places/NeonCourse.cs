@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A town at night, with towers and neon signs. A road of light leads to the target, a neon heart.</summary>
-internal sealed class NeonCourse() : OwnPlace("Neon")
+internal sealed class NeonCourse() : EditionCourse("Neon")
 {
     private const float StreetHalfWidth = 19;
 

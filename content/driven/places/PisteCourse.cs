@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>
 /// A ski slope as wide as a bowling lane. Vehicles knock over snowmen that stand like pins. The target is a rack of giant pins.
 /// </summary>
-internal sealed class PisteCourse() : OwnPlace("Piste")
+internal sealed class PisteCourse() : EditionCourse("Piste")
 {
     private const float LiftOffset = 34;
 

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>The bottom of a warm sea. A submarine dives through gaps in chains of mines. The target is a giant shell.</summary>
-internal sealed class ReefCourse() : OwnPlace("Reef")
+internal sealed class ReefCourse() : EditionCourse("Reef")
 {
     private static readonly Color Sand = Color.Hex("2F7FEA");
     private static readonly Color SandLight = Color.Hex("5FC4FF");

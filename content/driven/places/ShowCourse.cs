@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>
 /// A stunt show under floodlights. Bikes jump over a row of buses through burning hoops. The target is the largest hoop.
 /// </summary>
-internal sealed class ShowCourse() : OwnPlace("StuntShow")
+internal sealed class ShowCourse() : EditionCourse("StuntShow")
 {
     private const int Buses = 8;
 

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>
 /// A valley of rice fields between pillars of rock. Riders float over it and deliver parcels. The target is a giant gong.
 /// </summary>
-internal sealed class TerraceCourse() : OwnPlace("Terraces")
+internal sealed class TerraceCourse() : EditionCourse("Terraces")
 {
     private const float StepHeight = 4.5f;
 

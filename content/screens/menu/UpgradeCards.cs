@@ -20,7 +20,7 @@ internal static class UpgradeCards
     /// Number of lights in a row. A full row pays a bonus, which must not be more than the last upgrade cost.
     /// Editions with a long road have cheap upgrades, so they need more lights.
     /// </summary>
-    private static int Lights => Levels.HasRoad.HasCurrent ? 10 : 5;
+    private static int Lights => Levels.ProductEdition.HasCurrent ? 10 : 5;
 
     /// <summary>The colour of each tier, starting with the first.</summary>
     private static readonly Color[] TierColors =

@@ -27,7 +27,7 @@ internal static class LoopNotice
         dimmer.disableObjectOnHide = true;
         notice.guiImage = [dimmer];
 
-        Sprite[] done = Levels.EndsRoad ? Levels.RoadPictures : [];
+        Sprite[] done = Levels.HasFinishedFirstRound ? Levels.FirstPictures : [];
         var room = (done.Length + Columns - 1) / Columns * PictureSpacing;
         if (room > 0)
         {

@@ -69,7 +69,7 @@ internal static class ResultHeader
         var help = ScreenLook.Text(notes, "Help", Place.Sized(NoteSize.X, NoteSize.Y), "speed_lifts", 44, outline: 7);
         help.Color = ScreenLook.Sun;
         help.Transform.SetAsFirstSibling();
-        if (Levels.HasRoad.HasCurrent)
+        if (Levels.ProductEdition.HasCurrent)
         {
             help.Object.Add<MissAdvice>().text = help;
             return;

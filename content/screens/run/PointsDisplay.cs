@@ -24,7 +24,7 @@ internal static class PointsDisplay
 
         var scores = AddLayer(board.Object, "Scores");
         var crest = PaymentMover.Build(scores.Object, "Crest", places.Score, places.Won);
-        if (Levels.HasRoad.HasCurrent)
+        if (Levels.ProductEdition.HasCurrent)
             crest.aloft = PaymentPlaces.InSky;
         (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(
             crest.Object,

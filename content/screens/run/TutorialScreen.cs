@@ -70,7 +70,7 @@ internal static class TutorialScreen
         var steering = SteeringHint.Build(parent);
         if (parts.SteersFor is { } steersFor)
             steering.TellAim(steersFor);
-        else if (Levels.HasRoad.HasCurrent)
+        else if (Levels.ProductEdition.HasCurrent)
         {
             var green = steering.Object.Add<GreenLesson>();
             green.hint = steering;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Over craters to the target of a moon station, under a violet sky.</summary>
-internal sealed class MoonCourse() : OwnPlace("Moon")
+internal sealed class MoonCourse() : EditionCourse("Moon")
 {
     /// <summary>Main colour of the ground. It is lighter than the sky, but dark enough for a white astronaut to stand out.</summary>
     private static readonly Color Dust = Color.Hex("8C4FE6");

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>The vehicles of the editions with a place of their own.</summary>
-internal static class OwnVehicles
+/// <summary>The vehicles that only one edition has.</summary>
+internal static class EditionVehicles
 {
     /// <summary>Editions in which the front wheels turn along the road, not straight to the target.</summary>
     private static readonly EditionSet SteersAlongRoad = MultiProjectTypeEnum.Ithrane;
 
-    public static OwnVehicle Snowcat =>
+    public static EditionVehicle Snowcat =>
         new(
             new()
             {
@@ -42,7 +42,7 @@ internal static class OwnVehicles
         };
 
     /// <summary>A buggy with an electric engine, for places without air.</summary>
-    public static OwnVehicle Rover =>
+    public static EditionVehicle Rover =>
         new(
             new()
             {
@@ -70,7 +70,7 @@ internal static class OwnVehicles
             }
         );
 
-    public static OwnVehicle Buggy =>
+    public static EditionVehicle Buggy =>
         new(
             new()
             {
@@ -100,7 +100,7 @@ internal static class OwnVehicles
             Equip = static (_, vehicle) => vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.66f,
         };
 
-    public static OwnVehicle Flash =>
+    public static EditionVehicle Flash =>
         new(
             new()
             {
@@ -125,7 +125,7 @@ internal static class OwnVehicles
             Equip = FlashArt.AddLight,
         };
 
-    public static OwnVehicle FireEngine =>
+    public static EditionVehicle FireEngine =>
         new(
             new()
             {
@@ -159,7 +159,7 @@ internal static class OwnVehicles
             Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.sideAngle = StartingPose.HighTargetAngle,
         };
 
-    public static OwnVehicle SchoolBus =>
+    public static EditionVehicle SchoolBus =>
         new(
             new()
             {
@@ -193,7 +193,7 @@ internal static class OwnVehicles
             Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.sideAngle = 32,
         };
 
-    public static OwnVehicle Submarine =>
+    public static EditionVehicle Submarine =>
         new(
             new()
             {
@@ -232,7 +232,7 @@ internal static class OwnVehicles
         };
 
     /// <summary>The car with the driver's view, on the ramp and in the air.</summary>
-    public static OwnVehicle Brickster =>
+    public static EditionVehicle Brickster =>
         new(
             new()
             {
@@ -267,7 +267,7 @@ internal static class OwnVehicles
             },
         };
 
-    public static OwnVehicle Cabrio =>
+    public static EditionVehicle Cabrio =>
         new(
             new()
             {
@@ -300,7 +300,7 @@ internal static class OwnVehicles
             Equip = RollOn,
         };
 
-    public static OwnVehicle Hauler =>
+    public static EditionVehicle Hauler =>
         new(
             new()
             {
@@ -334,7 +334,7 @@ internal static class OwnVehicles
     /// <summary>
     /// The hauler for very high ramps. It lands more firmly and rolls on. In the menu it leaves the lane lights visible.
     /// </summary>
-    public static OwnVehicle Tanker =>
+    public static EditionVehicle Tanker =>
         Hauler with
         {
             Rider = Rider.Driver,

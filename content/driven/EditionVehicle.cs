@@ -1,7 +1,7 @@
 namespace GameContent;
 
-/// <summary>A vehicle that belongs to a single edition.</summary>
-internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling Handling)
+/// <summary>A vehicle that only one edition has.</summary>
+internal sealed record EditionVehicle(CarSettings Entry, CarShape Shape, CarHandling Handling)
 {
     /// <summary>How much room the vehicle needs in the frame, as a multiple of a car's.</summary>
     public float Room { get; init; } = 1;
@@ -50,7 +50,7 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     public void Lead(NewCarCounterManager roster) => roster.carParameters = [Shown, .. roster.carParameters];
 
     /// <summary>Fills the roster with these vehicles only.</summary>
-    public static void Fill(NewCarCounterManager roster, OwnVehicle[] all) =>
+    public static void Fill(NewCarCounterManager roster, EditionVehicle[] all) =>
         roster.carParameters = Array.ConvertAll(all, static one => one.Shown);
 
     private CarSettings Shown

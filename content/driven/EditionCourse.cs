@@ -1,7 +1,7 @@
 namespace GameContent;
 
-/// <summary>The place of a single edition. Each level has different daylight and a target farther away.</summary>
-internal abstract class OwnPlace(string name) : Course(name)
+/// <summary>A course that only one edition has. Each of its levels has different daylight and a target farther away.</summary>
+internal abstract class EditionCourse(string name) : Course(name)
 {
     /// <summary>Where the first heap of obstacles lies, in metres from the ramp's end.</summary>
     protected virtual float HeapsFrom => 50;
