@@ -26,7 +26,7 @@ internal sealed class RunningSpeed : Component
         {
             _speed = Maths.Lerp(_speed, (at - _lastZ) / Time.Delta, Smoothing * Time.Delta);
             Speedometer.Instance?.SetSpeed(_speed * ToKmh);
-            // The jets already burn during the run-up.
+            // Let the jets burn during the run-up, too.
             _hero.SetInputParticles(_hero.isRunning);
         }
         _lastZ = at;

@@ -181,7 +181,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         Dressing.Ground(s, Name, land, scenery);
         s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        // Without `isDark` the sand would be too dark in moonlight.
+        // `isDark` keeps the sand's own colours, which would otherwise be too dark in moonlight.
         SandCover.Lay(s, scenery, -50, 100, isDark: true);
         SandCover.LayClose(s, scenery, -5, distance, isDark: true);
         s.Put("Towel", s.Shared("mesh round towel", RoundTowel), Paints.Matte, scenery, new Vector3(0, 0, 0.2f)).WithoutShadow();

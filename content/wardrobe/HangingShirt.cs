@@ -77,7 +77,7 @@ internal sealed class HangingShirt : Component
             part.SetActive(false);
             return part.Get<MeshRenderer>()!;
         });
-        // In longer levels the driver is faster, but needs the same time to get to the other side.
+        // Use larger gaps in longer levels. The driver is faster there, but needs the same time to get to the other side.
         var spacing = Spacing * MathF.Sqrt(target / UsualTarget);
         for (var (i, z) = (0, FirstDistance); z < target - LastDistance; i++, z += spacing, side = -side)
         {

@@ -144,12 +144,12 @@ internal static class BikeGames
     private static EditionVehicle ForFlips(EditionVehicle bike) => bike with
     {
         Handling = bike.Handling with { Lean = 0 },
-        // No pennant: it would wave about as the bike flips.
+        // Leave out the pennant, because it would wave about as the bike flips.
         Shape = bike.Shape with { Spoiler = false },
         Equip = (s, vehicle) =>
         {
             bike.Equip!(s, vehicle);
-            // At higher speeds a bike could pass the paper target between two physics steps.
+            // Limit the speed. A faster bike could pass the paper target between two physics steps.
             vehicle.useSpeedLimitClamp = true;
             var start = vehicle.Object.Add<StartingPose>();
             start.isWhole = true;

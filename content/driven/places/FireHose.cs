@@ -129,7 +129,7 @@ internal sealed class FireHose : Component
             else
                 water.Hide();
             MarkFire(null, isMet: false);
-            // A press that ends now still belongs to the hose, even if the vehicle has hit something in the meantime.
+            // Enable the button again only once the finger is up. Until then the press belongs to the hose, even after a hit.
             if (!PlayerInput.PointerHeld && !PlayerInput.PointerUp)
                 _skip.OrNone()?.Enabled = true;
             return;

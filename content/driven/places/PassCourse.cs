@@ -327,11 +327,11 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private const float BarrierAt = 100;
 
     /// <summary>
-    /// No lamps within this distance behind a target, in metres: winners roll there, and lamps would shine into the camera.
+    /// Length of the road without lamps behind a target, in metres. Winners roll there, and lamps would shine into the camera.
     /// </summary>
     private const float DarkBehindTarget = 95;
 
-    /// <summary>No lamps within this distance before a target, in metres: they would hide it.</summary>
+    /// <summary>Length of the road without lamps before a target, in metres. Lamps would hide the target.</summary>
     private const float DarkBeforeTarget = 50;
 
     /// <summary>Lamps and reflectors that show from far away how the road bends.</summary>

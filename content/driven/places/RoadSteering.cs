@@ -98,7 +98,7 @@ internal sealed class RoadSteering : Component
         }
         if (!vehicle.braking)
         {
-            // Vehicles that fly to the end of the slope land hard and must not lose speed by it.
+            // Keep the speed of vehicles that fly to the end of the slope, because they land hard.
             _keptSpeed = Math.Max(_keptSpeed, vehicle.Rigid.Velocity.Z);
             _landingLeft = LandingTime;
             StayAbove(road.wayPoints, vehicle.Rigid);

@@ -88,7 +88,7 @@ internal sealed class Structures
         body.Mass = BlockMass;
         body.Interpolation = Interpolation.Interpolate;
         var part = block.Add<ShutterPart>();
-        // The block must be back in the next attempt.
+        // Bring the block back in the next attempt.
         part.permanentDisable = false;
         part.showTriggerEnterParticles = true;
         part.triggerEnterParticles = ParticleController.Type.explosionWall;

@@ -267,7 +267,7 @@ internal sealed class ThrownView : Component
         var place = new Vector3(0, _halfFrame * (1 + (BackOff - 1) * arriving) / high, 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         LookToTarget(followed.Position, arriving);
-        // The nearer the camera, the less the character may leave the middle.
+        // Keep the character nearer to the middle the nearer the camera is.
         var share = Math.Min(_halfFrame / UsualHalfFrame, 1);
         var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * AimShift, -MaxAimShift, MaxAimShift) * share : 0;
         if (Swerve.IsNow)
