@@ -57,7 +57,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// </summary>
     public virtual bool Dribbles => false;
 
-    /// <summary>For each target of a level: the seconds that each of its keepers needs from post to post.</summary>
+    /// <summary>Time that each keeper needs from post to post, in seconds, for each target of a level.</summary>
     public virtual float[][] Keepers => [[1.7f]];
 
     protected virtual Color Posts => Palette.White;

@@ -31,8 +31,7 @@ internal sealed class TapHint : Component
     /// <summary>Sideways position of the finger for hints at <see cref="LowHeight"/>, where it would cover the distance.</summary>
     private const float BesideDistance = 330;
 
-    // Margins of the canvas where players should never have to tap, in pixels. There are buttons at the top, and at the sides
-    // objects leave the screen before a finger can reach them.
+    /// <summary>Height of the area at the top of the canvas where players never have to tap, in pixels. There are buttons.</summary>
     private const float TopMargin = 330;
 
     /// <summary>
