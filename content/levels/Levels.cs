@@ -11,7 +11,8 @@ internal static class Levels
     private const string Rounds = "TotalLoopCount";
     private const string Total = "TotalLevelID";
 
-    public static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
+    /// <summary>The edition that is published as the product. Only this one has all levels of this class.</summary>
+    public static readonly EditionSet ProductEdition = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>
     /// Share of the distance to the target at which the camera has finished turning to the target. Turning much earlier would
@@ -27,7 +28,7 @@ internal static class Levels
 
     // The levels of the first round. A place that appears twice has a farther target the second time. The last number is the
     // angle of the jump in degrees: a steeper one makes the level easier.
-    private static readonly (Course Course, int Version, float Angle)[] Road =
+    private static readonly (Course Course, int Version, float Angle)[] FirstLevels =
     [
         (Courses.Yard, 0, 19.1f),
         (Courses.Works, 0, 30.8f),
@@ -66,29 +67,29 @@ internal static class Levels
         Again(12, 14.7f),
         (new PlayroomCourse(), 0, 16),
         // Levels that were added to the first list are repeated with a farther target.
-        .. Road.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),
+        .. FirstLevels.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),
     ];
 
     /// <summary>Levels in one round.</summary>
-    public static int Count => Road.Length;
+    public static int Count => FirstLevels.Length;
 
     /// <summary>A level of the first list, with a farther target.</summary>
     private static (Course Course, int Version, float Angle) Again(int level, float angle)
     {
-        var (course, first, _) = Road[level];
-        return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), angle);
+        var (course, first, _) = FirstLevels[level];
+        return (course, course.VersionAt(first, FirstLevels.Count(one => one.Course == course), 1), angle);
     }
 
     /// <summary>Numbers of the levels that differ from all earlier ones in their place or distance.</summary>
     public static IEnumerable<int> Places =>
         Enumerable
-            .Range(0, Road.Length + OtherLevels.Length)
-            .Where(static i => i < Road.Length || At(i - Road.Length, 1).Course.FirstRound == 1);
+            .Range(0, FirstLevels.Length + OtherLevels.Length)
+            .Where(static i => i < FirstLevels.Length || At(i - FirstLevels.Length, 1).Course.FirstRound == 1);
 
     /// <summary>
     /// Whether a level of the product is being played. False in other editions and in scenes without levels, such as the gallery.
     /// </summary>
-    public static bool IsProduct => HasRoad.HasCurrent && LevelSelectController.Instance is { levelParameters.Length: > 0 };
+    public static bool IsProduct => ProductEdition.HasCurrent && LevelSelectController.Instance is { levelParameters.Length: > 0 };
 
     /// <summary>Whether the player has been in the place of the current level before.</summary>
     public static bool IsLaterVisit => IsProduct && IsKnown(LevelSelectController.CurrentLevelIndex, Round);
@@ -96,12 +97,13 @@ internal static class Levels
     private static bool IsKnown(int index, int round) => At(index, round).Course.FirstRound < round;
 
     /// <summary>Whether the player has just finished the first round. Also works in main scenes.</summary>
-    public static bool EndsRoad => HasRoad.HasCurrent && IsAtFirst && Preferences.Get(Rounds, 0) == 1;
+    public static bool HasFinishedFirstRound => ProductEdition.HasCurrent && IsAtFirst && Preferences.Get(Rounds, 0) == 1;
 
-    public static Sprite[] RoadPictures => Array.ConvertAll(Road, static level => LevelPictures.Of(level.Course, level.Version));
+    /// <summary>Pictures of the levels in the first round.</summary>
+    public static Sprite[] FirstPictures => Array.ConvertAll(FirstLevels, static level => LevelPictures.Of(level.Course, level.Version));
 
     /// <summary>Number of the current level as players see it, counted on through all rounds.</summary>
-    public static int Number => LevelSelectController.CurrentLevelIndex + 1 + Round * Road.Length;
+    public static int Number => LevelSelectController.CurrentLevelIndex + 1 + Round * FirstLevels.Length;
 
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
 
@@ -111,13 +113,13 @@ internal static class Levels
     /// <summary>The level with this index in a round. Rounds alternate between the two lists of levels.</summary>
     private static (Course Course, int Version, float Angle) At(int index, int round)
     {
-        var road = round % 2 == 0 ? Road : OtherLevels;
-        return road[(index + round / 2 * RoundOffset) % road.Length];
+        var levels = round % 2 == 0 ? FirstLevels : OtherLevels;
+        return levels[(index + round / 2 * RoundOffset) % levels.Length];
     }
 
     public static void Register(ContentRegistry c)
     {
-        foreach (var course in Road.Concat(OtherLevels).Select(static level => level.Course).Distinct())
+        foreach (var course in FirstLevels.Concat(OtherLevels).Select(static level => level.Course).Distinct())
             c.Scene(course.Name, course.Build);
     }
 
@@ -131,12 +133,12 @@ internal static class Levels
             pass,
             [
                 .. Enumerable
-                    .Range(0, Road.Length)
+                    .Range(0, FirstLevels.Length)
                     .Select(i => At(i, levels.TotalLoopCount))
                     .Select(static level => (level.Course, level.Version)),
             ]
         );
-        for (var i = 0; i < Road.Length; i++)
+        for (var i = 0; i < FirstLevels.Length; i++)
         {
             levels.levelParameters[i].forcedHero = Garage.VehicleOf(i);
             levels.levelParameters[i].movingTarget =
@@ -202,14 +204,14 @@ internal static class Levels
     public static void Choose(int index)
     {
         index = Math.Max(index, 0);
-        var id = index % Road.Length + 1;
+        var id = index % FirstLevels.Length + 1;
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
         Preferences.Set(Current, id);
         // This number is shown to the player.
         Preferences.Set(Total, index + 1);
         // Prevents the congratulation for finishing all levels, because this level was only chosen. Some editions have few levels.
         Preferences.Set("RSLN_WSOLS", 1);
-        if (index >= Road.Length)
-            Preferences.Set(Rounds, index / Road.Length);
+        if (index >= FirstLevels.Length)
+            Preferences.Set(Rounds, index / FirstLevels.Length);
     }
 }

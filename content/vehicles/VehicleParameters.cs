@@ -48,8 +48,8 @@ internal static class VehicleParameters
             torque = 300,
             accelerationBoost = 1,
             jumpBoost = 0.35f,
-            flyingBoost = Levels.HasRoad.HasCurrent ? 2.8f : 8,
-            flyingBoostTime = Levels.HasRoad.HasCurrent ? 6 : 0.8f,
+            flyingBoost = Levels.ProductEdition.HasCurrent ? 2.8f : 8,
+            flyingBoostTime = Levels.ProductEdition.HasCurrent ? 6 : 0.8f,
             coinsMultiplier = 0.2f,
         };
         upgrades.maxParameters = new()
@@ -59,8 +59,8 @@ internal static class VehicleParameters
             torque = 700,
             accelerationBoost = 3,
             jumpBoost = 0.6f,
-            flyingBoost = Levels.HasRoad.HasCurrent ? 14 : 24,
-            flyingBoostTime = Levels.HasRoad.HasCurrent ? 6 : 3.2f,
+            flyingBoost = Levels.ProductEdition.HasCurrent ? 14 : 24,
+            flyingBoostTime = Levels.ProductEdition.HasCurrent ? 6 : 3.2f,
             coinsMultiplier = 8,
         };
         upgrades.max200Parameters = new()
@@ -82,7 +82,7 @@ internal static class VehicleParameters
             torque = upgrades.minParameters.torque,
         };
         upgrades.timeScaleCurve = Curve.Constant(RampTimeScale);
-        upgrades.speedLimitCurve = Levels.HasRoad.HasCurrent ? LongCourseSpeeds : Curve.Constant(SpeedLimit);
+        upgrades.speedLimitCurve = Levels.ProductEdition.HasCurrent ? LongCourseSpeeds : Curve.Constant(SpeedLimit);
         // Some editions calculate all parameters from curves, so income needs one as well.
         upgrades.parameterCoinsMultiplierCurve = Curve.Lines(
             (0, upgrades.minParameters.coinsMultiplier),
