@@ -60,8 +60,9 @@ internal sealed class WreckRest : Component
     private const int Frozen = Freeze.PositionX | Freeze.PositionY | Freeze.PositionZ | Freeze.Rotation;
 
     /// <summary>
-    /// Braking by the ground, per second: the speed falls by this power of e. It is strong, so that a wreck stays near the place where
-    /// it has landed and a longer flight gives a longer distance. In other editions only slow wrecks are braked this much.
+    /// How strongly the ground brakes a wreck: each second its speed falls by this power of e. A strong brake keeps the wreck near the
+    /// place where it has landed, so that a longer flight gives a longer distance. In other editions only slow wrecks are braked this
+    /// much.
     /// </summary>
     private const float GroundDrag = 4;
 

@@ -11,7 +11,7 @@ internal sealed class YieldingWall : Component
 
     private const float PointsPerSpeed = 2.5f;
 
-    // How far a hit pushes the wall in, as a fraction of its depth.
+    /// <summary>How far the weakest hit pushes the wall in, as a fraction of its depth.</summary>
     private const float MinGive = 0.1f;
 
     /// <summary>How far the hardest hit pushes the wall in, as a fraction of its depth.</summary>

@@ -20,13 +20,19 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     /// </summary>
     private const float FreeDistance = 84;
 
-    // Z coordinates of the two rings before the jellies, and their distance from the middle, in metres.
+    /// <summary>Z coordinate of the first of the two rings before the jellies.</summary>
     private const float FirstRing = 105;
+
+    /// <summary>Z coordinate of the second ring before the jellies.</summary>
     private const float SecondRing = 200;
+
+    /// <summary>Distance of the rings from the middle of the course, in metres.</summary>
     private const float RingDistance = 5;
 
-    // Z coordinate at which the heaps before the jellies begin, and the free space behind them, in metres.
+    /// <summary>Z coordinate at which the heaps before the jellies begin.</summary>
     private const float HeapsStart = 90;
+
+    /// <summary>Length of the free space between the heaps and the first jelly, in metres.</summary>
     private const float HeapsGap = 16;
 
     private static readonly Color Icing = Color.Hex("FFC3DA");
