@@ -52,7 +52,7 @@ internal abstract partial class Course
         if (TargetSwing > 0)
             Sway(s, target, TargetSwing);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
-        // The slow motion ends above the wall, so that it never lasts while a wreck lies there.
+        // End the slow motion above the wall, so that it never lasts while a wreck lies there.
         var distance = Targets[LevelVersion];
         var slowHeight = Bullseye.Middle + (IsOnGround ? 0 : LoweringAt(distance) / TargetScale(distance));
         var slowMotion = AddSlowMotion(

@@ -62,7 +62,7 @@ internal static class Wardrobe
                 SteersFor = world.HasJets ? null : "fly_into_shirts",
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = false,
-                // Shirts hang at both sides, bottles in the middle; the points must not cover them.
+                // Keep the points away from the shirts at both sides and the bottles in the middle.
                 Scores = PaymentPlaces.BelowInstructions,
                 AddToCamera = (scene, camera) =>
                 {
@@ -122,7 +122,7 @@ internal static class Wardrobe
         if (!world.HasJets)
             launch.Object.Add<DriverThrow>().throws = launch;
         var steering = launch.Object.Add<DriverSteering>();
-        // Bottles hang in the middle, shirts at both sides.
+        // Steer less far for bottles, which hang in the middle. Shirts hang at both sides.
         steering.reach = world.HasJets ? 4 : steering.reach;
         launch.Object.Add<ArmSpan>();
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();

@@ -44,7 +44,7 @@ internal static class PictureSpeed
         var now = Stopwatch.GetTimestamp();
         var taken = Stopwatch.GetElapsedTime(_last, now).TotalMilliseconds;
         _last = now;
-        // Ignores loads, too.
+        // Leave out frames during which a scene was loaded, too.
         if (counts && taken < Interruption && _loads == Scenes.LoadCount)
             Take(taken, display);
         _loads = Scenes.LoadCount;

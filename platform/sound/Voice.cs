@@ -19,7 +19,7 @@ internal sealed class Voice
     private int? _frames;
     private double _position;
 
-    /// <summary>Whether the position is still to be brought back into the clip, after loops that nobody heard.</summary>
+    /// <summary>True if the position is beyond the clip's end, because nobody heard the last loops.</summary>
     private bool _isBeyond;
     private float _blend;
     private long _wait;
@@ -31,7 +31,7 @@ internal sealed class Voice
 
     public bool Ended => _ended;
 
-    /// <summary>Only asked for when it matters, because generating a sound takes long.</summary>
+    /// <summary>Length of the sound, in samples. It is only read when it matters, because generating a sound takes long.</summary>
     private int Frames => _frames ??= _recording!.Frames;
 
     public void Begin(AudioSource source, AudioClip clip, double delay)

@@ -11,7 +11,9 @@ internal abstract class FarCourse(string name) : Course(name)
     protected override RampLine Line => new() { Length = 75, Drop = 24, Kick = 16 };
 
     /// <summary>
-    /// Half the usual swing: many vehicles reach these targets at their lower edge, where the disc is narrow, and would pass beside it.
+    /// <summary>
+    /// The target swings only half as far as usual. Many vehicles reach it at its lower edge, where the disc is narrow, and would pass
+    /// beside it.
     /// </summary>
     protected override float TargetSwing => base.TargetSwing / 2;
 

@@ -78,7 +78,7 @@ internal static class RacePicker
         hint.type = type;
         hint.hand = Ui.Group(button.Object, "Hint", Place.Fill());
         Sheet.Picture(hint.hand, "Hand", Place.Middle(84, -92, 170, 170), MenuIcons.Hand);
-        // Narrow enough to stay on the screen above the outer buttons.
+        // The text is narrow enough to stay on the screen above the outer buttons.
         ScreenLook.Text(hint.hand, "Text", Place.Top(0, -86, 400, 76), "faster_here", 58, outline: 9);
         var flip = type.image.Object.Add<AnimatedObject>();
         flip.animDuration = 0.16f;

@@ -10,7 +10,7 @@ internal sealed class SpeedGain : Component
 {
     private const float KilometresPerHour = 3.6f;
 
-    /// <summary>Smaller changes, in metres per second, would be shown as "+0 MPH".</summary>
+    /// <summary>Smallest change of the speed that is shown, in metres per second. Smaller ones would read "+0 MPH".</summary>
     private const float MinChange = 0.25f;
 
     /// <summary>How long the text is shown, in seconds.</summary>
