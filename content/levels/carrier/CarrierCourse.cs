@@ -40,7 +40,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         SunDirection = new Vector3(-0.6f, -0.5f, 0.4f),
     };
 
-    public override float[] Targets => [564, 568, 572];
+    public override float[] Targets => [570, 574, 578];
 
     protected override Punchline Punchline => Punchline.Gull;
 
@@ -65,7 +65,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         (SeaThings.Buoy, new(0.35f, 0, 0.55f), 0.12f),
         (SkyThings.Plane, new(0.15f, 0.2f, -0.55f), 0.09f));
 
-    protected override RampFoot BelowRamp => new() { Higher = 10, Plant = static i => SeaThings.Palm(i % 3) };
+    protected override RampFoot BelowRamp => new() { Higher = 4, Plant = static i => SeaThings.Palm(i % 3) };
 
     /// <summary>A flat jump that leads onto the deck.</summary>
     protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 11 };
