@@ -14,10 +14,10 @@ internal static class PlayBenches
     private const int MaxRuns = 14;
 
     /// <summary>Number of upgrades of each kind that an average player has bought per level.</summary>
-    private const float UpgradesPerLevel = 1.85f;
+    private const float UpgradesPerLevel = 1.7f;
 
     /// <summary>Number of upgrades of each kind that a skilled player has bought per level.</summary>
-    private const float SkilledUpgradesPerLevel = 1.5f;
+    private const float SkilledUpgradesPerLevel = 1.4f;
 
     /// <summary>Coins that the player owns for each upgrade bought.</summary>
     private const int CoinsPerUpgrade = 300;

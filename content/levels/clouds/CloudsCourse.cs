@@ -47,7 +47,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [650, 655, 660];
+    public override float[] Targets => [690, 692, 694];
 
     protected override Punchline Punchline => Punchline.Halo;
 
