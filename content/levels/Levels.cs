@@ -51,21 +51,21 @@ internal static class Levels
     // The levels after the first round. Every second one is in a new place.
     private static readonly (Course Course, int Version, float Angle)[] OtherLevels =
     [
-        (new SweetsCourse(), 0, 17),
+        (new SweetsCourse(), 0, 17.3f),
         Again(5, 15),
         (new CarrierCourse(), 0, 3),
         Again(8, 16),
         (new GaleCourse(), 0, 15.9f),
         Again(6, 16.5f),
-        (new CloudsCourse(), 0, 14.9f),
+        (new CloudsCourse(), 0, 15.1f),
         Again(9, 15.5f),
-        (new WestCourse(), 0, 13),
-        Again(3, 14.5f),
+        (new WestCourse(), 0, 14.9f),
+        Again(3, 14.8f),
         (new MarsCourse(), 0, 10),
         Again(11, 13.9f),
         (new GorgeCourse(), 0, 3),
         Again(12, 14.9f),
-        (new PlayroomCourse(), 0, 15.7f),
+        (new PlayroomCourse(), 0, 15.9f),
         // Levels that were added to the first list are repeated with a farther target.
         .. FirstLevels.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),
     ];
