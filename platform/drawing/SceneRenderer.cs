@@ -5,6 +5,9 @@ namespace Stage;
 /// <summary>Draws all cameras of a frame. Holds no state of the game, and the game runs the same without it.</summary>
 internal static class SceneRenderer
 {
+    /// <summary>Milliseconds.</summary>
+    private const double SlowCompilation = 15;
+
     private static readonly SolidPass Solids = new();
     private static readonly SoftPass Softs = new();
     private static readonly LinePass Lines = new();
@@ -21,15 +24,25 @@ internal static class SceneRenderer
     /// <summary>Whether this frame takes longer because a program is compiled or first drawn with.</summary>
     private static bool _isPreparing;
 
+    /// <summary>
+    /// Whether compiling a program stops the game for a moment. Most drivers store compiled programs, so this is only the case when the
+    /// game first runs.
+    /// </summary>
+    private static bool _compilesSlowly;
+
+    /// <summary>Whether the plain look is being prepared while the full one is still shown.</summary>
+    private static bool IsPlainNext => _preparedPlain && Quality.DrawsShadows;
+
     /// <summary>Called only in frames that are drawn.</summary>
     public static void Draw(GameWindow window)
     {
         Gpu.DrawCalls = Gpu.Triangles = 0;
         Gpu.Forget();
-        PrepareNewScenes(Quality.Level == 0 || PictureSpeed.IsTooLow);
-        _isPreparing = ProgramPreparation.GoOn() || FirstDraws.BeginPicture();
-        if (!_isPreparing && PictureSpeed.IsTooLow)
-            PictureSpeed.ShowPlain();
+        // The plain look needs some thirty new programs. They wait until nobody steers if each of them would stop the game.
+        var mayStop = !_compilesSlowly || !PlayerInput.AnyHeld;
+        PrepareNewScenes(Quality.Level == 0 || PictureSpeed.IsTooLow && (_preparedPlain || mayStop));
+        if (mayStop || !IsPlainNext)
+            PrepareNextProgram();
         RenderWorld.Sort();
         GpuCopies.PrepareNext(RenderWorld.Solids);
         VideoPlayer.DrawAll();
@@ -49,6 +62,15 @@ internal static class SceneRenderer
             if (mesh.Far is { } far)
                 GpuCopies.Prepare(far);
         }
+    }
+
+    private static void PrepareNextProgram()
+    {
+        var before = GpuProgram.CompileTime;
+        _isPreparing = ProgramPreparation.GoOn() || FirstDraws.BeginPicture();
+        _compilesSlowly |= (GpuProgram.CompileTime - before).TotalMilliseconds > SlowCompilation;
+        if (!_isPreparing && IsPlainNext)
+            PictureSpeed.ShowPlain();
     }
 
     private static void PrepareNewScenes(bool isPlain)
