@@ -10,7 +10,7 @@ internal static class AirRing
     /// Distance to each side of the middle within which a vehicle counts as coming through, in metres. A vehicle that passes beside
     /// the ring, however near, does not.
     /// </summary>
-    private static float OpeningHalfWidth => Levels.IsProduct ? 3.4f : 3;
+    private static float OpeningHalfWidth => Levels.IsProduct ? Radius : 3;
 
     /// <summary>Size of a ring that belongs to a group, relative to a single ring. It shows that the ring does less.</summary>
     private const float GroupRingSize = 0.85f;

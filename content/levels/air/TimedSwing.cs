@@ -10,6 +10,12 @@ internal sealed class TimedSwing : Component
     private const float Period = 4;
 
     /// <summary>
+    /// How far the ring swings to each side, as a fraction of its distance from the course's middle. With more, only players who know
+    /// the level would catch it.
+    /// </summary>
+    private const float ReachShare = 0.6f;
+
+    /// <summary>
     /// How fast the timing follows changes of the vehicle's speed, per second. An immediate change would make the ring jump.
     /// </summary>
     private const float AdjustRate = 4;
@@ -20,9 +26,9 @@ internal sealed class TimedSwing : Component
     /// <param name="sideways">Sideways distance at which the vehicle meets the ring, in metres.</param>
     public static void Put(SceneObject ring, float sideways)
     {
-        ring.Transform.LocalPosition = new Vector3(-sideways, 0, 0);
         var swing = ring.Add<Swaying>();
-        swing.reach = new Vector3(sideways, 0, 0);
+        swing.reach = new Vector3(sideways * ReachShare, 0, 0);
+        ring.Transform.LocalPosition = -swing.reach;
         swing.period = Period;
         ring.Add<TimedSwing>()._swing = swing;
     }
