@@ -18,6 +18,9 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 
     protected override float[] Slopes => [0.3f, 0.12f, 0.6f];
 
+    /// <summary>No correction, because a throw that is only a little too strong flies over the villain.</summary>
+    protected override float[] DragFactors => [1, 1, 1];
+
     /// <summary>The weakest throw is only half as fast as the strongest, so that players notice the effect of each upgrade.</summary>
     protected override float WeakestShare => 0.5f;
 

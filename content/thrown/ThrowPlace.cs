@@ -28,7 +28,7 @@ internal abstract class ThrowPlace(string name)
     private static readonly float[] WeakestFactors = [1, 0.93f, 1.1f];
 
     /// <summary>Corrects the strongest speed for each slope: a long flight loses more to drag.</summary>
-    private static readonly float[] DragFactors = [1, 1, 1.06f];
+    protected virtual float[] DragFactors => [1, 1, 1.06f];
 
     public string Name => name;
 
