@@ -86,12 +86,21 @@ internal abstract partial class Course(string name)
     protected virtual float SlowMotionLength => 14;
 
     /// <summary>How far the target moves to each side, in metres. 0 if it stands still.</summary>
-    protected virtual float TargetSwing => LevelSelectController.Instance is { MovingTarget: true } ? SwayReach : 0;
+    protected virtual float TargetSwing =>
+        LevelSelectController.Instance is not { MovingTarget: true, TotalLoopCount: var rounds } ? 0
+        : rounds == 0 ? SwayReach
+        : LaterSwayReach;
 
     /// <summary>
     /// How far a moving target swings to each side, in metres. Players who don't aim at it hit its edge or miss it.
     /// </summary>
     protected const float SwayReach = 9;
+
+    /// <summary>
+    /// Swing of a moving target after the first round, in metres to each side. Many vehicles reach the far targets at their lower edge,
+    /// where the disc is narrow, and would pass beside a target that swings farther.
+    /// </summary>
+    private const float LaterSwayReach = 4.5f;
 
     /// <summary>
     /// Distance of the target from the course's middle in metres: left and right in turn, on the other side from the first rings.

@@ -10,13 +10,6 @@ internal abstract class FarCourse(string name) : Course(name)
 
     protected override RampLine Line => new() { Length = 75, Drop = 24, Kick = 16 };
 
-    /// <summary>
-    /// <summary>
-    /// The target swings only half as far as usual. Many vehicles reach it at its lower edge, where the disc is narrow, and would pass
-    /// beside it.
-    /// </summary>
-    protected override float TargetSwing => base.TargetSwing / 2;
-
     protected abstract override PropKit Props { get; }
 
     protected override Heap[] Heaps => [Props.HeapOfBarrels, Props.HeapOfCrates];

@@ -15,10 +15,11 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     /// <summary>Speed at which a bounce leads to the target's foot, in metres per second.</summary>
     private const float SpeedForTarget = 80;
 
-    /// <summary>
-    /// Length of the free space in front of the backstop, in metres, for vehicles that were not thrown high enough.
-    /// </summary>
-    private const float FreeDistance = 84;
+    /// <summary>Minimum upward speed of a bounce, in metres per second. Lower ones would end at the wall below the target.</summary>
+    private const float MinHop = 12;
+
+    /// <summary>Length of the free space between the last jelly and the backstop, in metres.</summary>
+    private const float FreeDistance = 8;
 
     /// <summary>Z coordinate of the first of the two rings before the jellies.</summary>
     private const float FirstRing = 105;
@@ -195,7 +196,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
         {
             var swing = (z - FirstJelly) / (end - FirstJelly);
             var at = new Vector3(side * SwingDistance * MathF.Sin(swing * 1.5f * MathF.Tau), 0, z - target);
-            var hop = -Gravity / 2 * (target - z) / SpeedForTarget;
+            var hop = Math.Max(-Gravity / 2 * (target - z) / SpeedForTarget, MinHop);
             new Cushion(SweetThings.Jelly) { Hop = hop, Bounce = 0, Toll = 0 }.Put(s, goal, at, number);
             AirCoins.Add(s, goal, at + new Vector3(0, 7.5f, 0), AirCoins.Reach, 12, number);
         }
