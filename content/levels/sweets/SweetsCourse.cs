@@ -19,7 +19,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     private const float MinHop = 12;
 
     /// <summary>Length of the free space between the last jelly and the backstop, in metres.</summary>
-    private const float FreeDistance = 8;
+    private const float FreeDistance = 20;
 
     /// <summary>Z coordinate of the first of the two rings before the jellies.</summary>
     private const float FirstRing = 105;
