@@ -22,7 +22,7 @@ internal sealed class TargetInSight
     private const float MaxLeft = 0.42f;
 
     /// <summary>
-    /// Farthest the target's middle may be to the right on screen, from 0 (left) to 1. Its balloons then stay beside the buttons.
+    /// Farthest the target's middle may be to the right on screen, from 0 (left) to 1. The buttons then don't cover its balloons.
     /// </summary>
     private const float MaxRight = 0.68f;
 

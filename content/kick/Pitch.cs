@@ -114,7 +114,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     protected void AddWall(SceneBuilder s, SceneObject? parent, int count, float offset, float distance, int first = 0)
     {
         var wall = s.Object("Wall", parent);
-        // The blockers are hidden near the camera, once the ball is past them.
+        // Blockers that come close to the camera become invisible once the ball has passed them.
         wall.Add<ClearView>().near = Dribbles ? 5 : 3.4f;
         for (var i = 0; i < count; i++)
         {

@@ -52,7 +52,7 @@ internal abstract partial class Course
         if (TargetSwing > 0)
             Sway(s, target, TargetSwing);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
-        // End the slow motion above the wall, so that it never lasts while a wreck lies there.
+        // End the slow motion while the vehicle is still higher than the wall, so that it is over before the wreck lies on the ground.
         var distance = Targets[LevelVersion];
         var slowHeight = Bullseye.Middle + (IsOnGround ? 0 : LoweringAt(distance) / TargetScale(distance));
         var slowMotion = AddSlowMotion(

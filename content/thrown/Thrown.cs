@@ -100,7 +100,7 @@ internal static class Thrown
     {
         var place = game.Place;
         levels.loopLevels = true;
-        // In games with a needle, choosing a level restarts the run completely.
+        // In games where a gauge's needle sets the strength of the throw, choosing a level restarts the run completely.
         levels.useHardResetOnButton = game.HasNeedle;
         // In each round through all levels the targets stand farther away.
         var pass = Math.Min(levels.TotalLoopCount, ThrowPlace.Rounds - 1);

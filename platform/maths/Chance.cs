@@ -7,7 +7,7 @@ public static class Chance
 {
     private static readonly ChanceSource Common = new(1);
 
-    /// <summary>Random numbers for things that are only built in advance. They must not use up those of the run.</summary>
+    /// <summary>Random numbers for scenes that are built in advance, so that the run gets the same numbers as without them.</summary>
     [ThreadStatic]
     private static ChanceSource? _own;
 

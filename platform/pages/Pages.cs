@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The open pages, the newest full one on top of all.</summary>
+/// <summary>The open pages. The newest full-screen page covers all others.</summary>
 internal static class Pages
 {
     private static readonly List<Page> Shown = [];

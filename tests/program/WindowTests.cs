@@ -31,7 +31,7 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(0, exit);
     }
 
-    /// <summary>The events to compare: errors, boards, the run's end, and calls to outside services.</summary>
+    /// <summary>The events to compare: errors, screens (boards), the run's end, and calls to outside services.</summary>
     private static string[] Told(string lines) =>
         [
             .. lines

@@ -141,7 +141,10 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
         clearingVelocity = true;
     }
 
-    /// <summary>Stops the vehicle's rise, or returns the constant force step by step, and then switches this component off.</summary>
+    /// <summary>
+    /// Stops the vehicle's rise. If this component changed a constant force, restores that force instead, step by step. Then switches
+    /// the component off.
+    /// </summary>
     public void ClearVelocityY(bool addOpposite)
     {
         if (useConstantForce)

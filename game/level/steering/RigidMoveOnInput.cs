@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the player steer the vehicle sideways, down the slope and in the air, until it is hit or slow.</summary>
+/// <summary>Lets the player steer the vehicle left and right, on the slope and in the air, until it hits something or is slow.</summary>
 public sealed class RigidMoveOnInput : SidewaysMover
 {
     private const float SpinLeft = 0.33f;

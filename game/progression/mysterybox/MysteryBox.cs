@@ -44,7 +44,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
 
     private static int clampedVideoCollectedIndex => Math.Clamp(BoxesOpened, 0, chunksPerVideoCollected.Length - 1);
 
-    /// <summary>Number of videos that the current box needs. Reading it also adjusts the row.</summary>
+    /// <summary>Number of videos that the current box needs. Reading it also adjusts the margins of the row of video icons.</summary>
     public int chunksPerVideoCount
     {
         get

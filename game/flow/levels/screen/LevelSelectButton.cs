@@ -74,7 +74,7 @@ public sealed class LevelSelectButton : Component
         SetButtonState(isUnlocked, isUnlockedTemporary, isCompleted);
     }
 
-    /// <summary>Changes nothing if the level was already playable or already locked.</summary>
+    /// <summary>Shows whether the level can be played. Does nothing if the button shows that already.</summary>
     public void SetButtonState(bool isUnlocked, bool isUnlockedTemporary, bool isCompleted)
     {
         if (itsComingSoon)
