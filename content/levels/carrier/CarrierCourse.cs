@@ -65,7 +65,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         (SeaThings.Buoy, new(0.35f, 0, 0.55f), 0.12f),
         (SkyThings.Plane, new(0.15f, 0.2f, -0.55f), 0.09f));
 
-    protected override RampFoot BelowRamp => new() { Higher = 4, Plant = static i => SeaThings.Palm(i % 3) };
+    protected override RampFoot BelowRamp => new() { Higher = 2, Plant = static i => SeaThings.Palm(i % 3) };
 
     /// <summary>A flat jump that leads onto the deck.</summary>
     protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 11 };

@@ -77,6 +77,8 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
 
     protected override PropKit Props => PropKit.Yard;
 
+    protected override RampFoot BelowRamp => new();
+
     protected override Landscape Land { get; } =
         new()
         {

@@ -55,6 +55,8 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         (GaleThings.Turbine, new(0.4f, 0, 0.62f), 0.025f),
         (GaleThings.Blades, new(0.4f, 0.6f, 0.58f), 0.025f));
 
+    protected override RampFoot BelowRamp => new() { HasFlowers = true };
+
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Fields, Hills = Fields, To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Beds, 0, 600)];

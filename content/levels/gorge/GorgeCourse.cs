@@ -75,6 +75,8 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
 
     protected override PropKit Props => GorgeThings.Props;
 
+    protected override RampFoot BelowRamp => new() { Higher = 3, Plant = static i => SeaThings.Palm(i % 3) };
+
     protected override Landscape Land { get; } =
         new()
         {

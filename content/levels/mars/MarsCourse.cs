@@ -46,6 +46,9 @@ internal sealed class MarsCourse() : FarCourse("Mars")
         (MarsThings.Lander, new(0.35f, 0, 0.62f), 0.026f),
         (Plants.Rock(0), new(0.15f, 0, -0.55f), 0.12f));
 
+    protected override RampFoot BelowRamp =>
+        new() { Large = [MarsThings.Panel, MarsThings.Lander, MarsThings.Garden], Plant = static i => Plants.Rock(i % 3) };
+
     protected override Landscape Land { get; } = new()
     {
         Height = HeightAt,
