@@ -17,14 +17,14 @@ public static class DeviceFacts
     public static string PackageId { get; set; } = "";
     public static string ProductName { get; set; } = "Game";
 
-    /// <summary>Draws the game's icon for the task bar. It is called after the window has appeared.</summary>
+    /// <summary>Draws the game's icon for the task bar. This function is called after the window has appeared.</summary>
     public static Func<Texture?>? ProductPicture { get; set; }
 
     public static string CompanyName { get; set; } = "";
     public static string Version { get; set; } = "1.0";
     public static string InstallingStore { get; set; } = "";
 
-    /// <summary>Whether the game runs its code for Android. That is the default on every system.</summary>
+    /// <summary>Whether the game runs its code for Android. By default it does, on every system.</summary>
     public static bool IsAndroid { get; set; } = true;
 
     /// <summary>Whether the game really runs on a phone.</summary>
@@ -42,10 +42,12 @@ public static class DeviceFacts
     public static bool IsDeveloperMode { get; set; }
     public static bool NetworkReachable { get; set; } = true;
 
-    /// <summary>Whether addresses open in the browser. Otherwise, the game shows a page that represents the browser.</summary>
+    /// <summary>
+    /// Whether web addresses open in a real browser. Otherwise, the game shows a page of its own in place of the browser.
+    /// </summary>
     public static bool HasBrowser { get; set; }
 
-    /// <summary>Whether there is no window, as in runs of tests and scripts.</summary>
+    /// <summary>Whether the game runs without a window, as it does for tests and scripts.</summary>
     public static bool IsBatch { get; internal set; } = true;
 
     /// <summary>The language as an English name from a fixed list, or "Unknown".</summary>
@@ -67,11 +69,14 @@ public static class DeviceFacts
     public static float Dpi { get; set; } = 420;
     public static bool ScreenSleepAllowed { get; set; } = true;
 
-    /// <summary>The frame rate that the game has requested. It is only stored: the loop always runs at 60.</summary>
+    /// <summary>
+    /// The frame rate that the game has requested. The value is only stored: the game always runs at 60 frames per second.
+    /// </summary>
     public static int TargetFrameRate { get; set; } = 60;
 
     /// <summary>
-    /// Sets all facts. Runs without a window use the same facts on every machine; with a window, they are read from the system.
+    /// Sets all facts about the device. With a window, they are read from the system. Runs without a window use the same facts on every
+    /// machine.
     /// </summary>
     internal static void Reset(bool real)
     {
@@ -96,7 +101,9 @@ public static class DeviceFacts
             ReadSystem();
     }
 
-    /// <summary>Reads facts from lines such as "SystemLanguage = German", to run the game as if on another device.</summary>
+    /// <summary>
+    /// Reads facts about the device from a file with lines such as "SystemLanguage = German", to run the game as if on another device.
+    /// </summary>
     internal static void ReadFile(string path)
     {
         if (!File.Exists(path))

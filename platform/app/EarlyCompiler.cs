@@ -11,7 +11,9 @@ namespace Stage;
 /// </summary>
 public sealed class EarlyCompiler
 {
-    /// <summary>Limits the depth, because a generic method can call itself with ever longer types.</summary>
+    /// <summary>
+    /// Limits how deep calls between generic methods are followed, because such a method can call itself with ever longer types.
+    /// </summary>
     private const int MaxCalls = 12;
 
     /// <summary>Metadata token type of a non-generic method. Calls to generic methods use a different token type.</summary>
@@ -20,10 +22,7 @@ public sealed class EarlyCompiler
     private readonly HashSet<nint> _found = [];
     private readonly Stack<(MethodBase Method, int Calls)> _next = [];
 
-    /// <summary>
-    /// Compiles methods in the order in which a game needs them: a press, a crash, the courses, and the steps of a load. Returns the
-    /// thread that does it.
-    /// </summary>
+    /// <summary>Starts a thread that compiles the methods of these assemblies, those of the game first, and returns that thread.</summary>
     public static Thread Begin(Assembly game, Assembly content, params ReadOnlySpan<Assembly> services)
     {
         Assembly[] all = [game, typeof(World).Assembly, typeof(EarlyCompiler).Assembly, content, .. services];
@@ -38,8 +37,8 @@ public sealed class EarlyCompiler
     }
 
     /// <summary>
-    /// Finds methods by their numbers. Asking a type for its methods would make an object for each one, inherited ones included. The
-    /// runtime keeps those objects, and the garbage collector would have to go over them in the first run.
+    /// Compiles all methods of an assembly. They are found by their numbers in its metadata, because reflection would create an object for
+    /// each method, and these objects would slow the garbage collector down.
     /// </summary>
     internal unsafe void Compile(Assembly assembly)
     {
@@ -65,7 +64,7 @@ public sealed class EarlyCompiler
             return;
         foreach (var number in type.GetMethods())
         {
-            // The runtime creates the methods of delegates itself.
+            // Skips methods without code: abstract ones, and those of delegates, which the runtime creates itself.
             var method = reader.GetMethodDefinition(number);
             if (
                 (method.Attributes & MethodAttributes.Abstract) != 0
@@ -79,15 +78,15 @@ public sealed class EarlyCompiler
             }
             catch (Exception)
             {
-                // Some methods were made for other systems, or left out of the published program. Nothing calls them here, and compiling
-                // early must not end the game.
+                // Ignores methods that can't be compiled: some were made for other systems or left out of the published program. Nothing
+                // calls them.
             }
         }
     }
 
     private static void Compile(RuntimeMethodHandle method, RuntimeTypeHandle[]? types)
     {
-        // Asking for the address also compiles methods that are only called through an interface, such as all routines.
+        // Getting a method's address also compiles methods that are only called through an interface.
         method.GetFunctionPointer();
         RuntimeHelpers.PrepareMethod(method, types);
     }

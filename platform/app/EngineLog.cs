@@ -34,7 +34,9 @@ public static class EngineLog
 
     public static void Error(string text, EngineObject? about = null) => Write(LogLevel.Error, text, about);
 
-    /// <summary>Logs an exception that ended one call. The frame goes on. Errors that repeat in every frame are logged only once.</summary>
+    /// <summary>
+    /// Logs an exception that was caught, so that the game can go on. Errors that repeat in every frame are logged only once.
+    /// </summary>
     public static void Failure(EngineObject? about, Exception error)
     {
         var where = PathOf(about) is { } path ? $"{path} ({about!.GetType().Name}{Lacks(about)}): " : "";
@@ -48,7 +50,9 @@ public static class EngineLog
         Write(LogLevel.Error, text, null);
     }
 
-    /// <summary>Lists fields that the scene should have set. They are the most frequent cause of errors.</summary>
+    /// <summary>
+    /// Lists the object's fields that are null but should have been set by the scene. They are the most frequent cause of errors.
+    /// </summary>
     private static string Lacks(EngineObject about)
     {
         var nullability = new NullabilityInfoContext();
@@ -92,7 +96,7 @@ public static class EngineLog
         }
         catch (IOException error)
         {
-            // A full disk stops the log, but not the game.
+            // If the log can't be written, for example because the disk is full, logging stops but the game goes on.
             _file = null;
             Console.Error.WriteLine($"Warning: the log file ends here: {error.Message}");
         }

@@ -9,7 +9,7 @@ public static class EventLines
     private static readonly Lock Gate = new();
     private static readonly StringBuilder Line = new();
 
-    /// <summary>Receives the lines, or null while they are off.</summary>
+    /// <summary>Receives the event lines. If it is null, no lines are written.</summary>
     public static Action<string>? Output { get; set; }
 
     public static bool On => Output is not null;

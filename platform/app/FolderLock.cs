@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Allows one run at a time in a data folder. Each run keeps all values in memory, so the last one to end would overwrite the others.
+/// Prevents two running games from using the same data folder. Each keeps all saved values in memory, so the last one to end would
+/// overwrite those of the other.
 /// </summary>
 internal sealed class FolderLock : IDisposable
 {
@@ -31,7 +32,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Starts without the lock. Where nothing can be written, no saved values can be lost either.
+            // Starts the game without the lock if the folder can't be written to, because then no saved values can be lost either.
         }
     }
 
@@ -43,11 +44,11 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Failure is harmless: the player can find the other window himself.
+            // Ignores a failure to bring the window of the running game to the front: the player can find it himself.
         }
     }
 
-    /// <summary>True once after somebody tried to start the game again.</summary>
+    /// <summary>Returns true once after somebody has tried to start the game a second time.</summary>
     public bool TakeCall()
     {
         if (!File.Exists(_call))
@@ -59,7 +60,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The other program may still be writing the file.
+            // The file can't be deleted yet, because the other program may still be writing it.
             return false;
         }
     }

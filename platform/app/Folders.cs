@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The folders of the run. Everything the game stores lies in one data folder.</summary>
+/// <summary>The folders that the game uses. Everything it stores lies in one data folder.</summary>
 public static class Folders
 {
     /// <summary>The folder for preferences and the log.</summary>
@@ -18,7 +18,7 @@ public static class Folders
     /// <summary>The packaged files as a single archive.</summary>
     public static string PackageFile { get; } = Path.Combine(AppContext.BaseDirectory, "package.zip");
 
-    /// <summary>The system's data folder for the user, by the name of the product.</summary>
+    /// <summary>The default data folder of a product: a folder with its name where the system keeps the user's application data.</summary>
     public static string Default(string product)
     {
         var root = Environment.GetEnvironmentVariable("XDG_DATA_HOME");

@@ -1,14 +1,14 @@
 namespace Stage;
 
-/// <summary>Tells the window's loop how many game frames are due, independent of how long drawing takes.</summary>
+/// <summary>Calculates how many game frames are due, so that the game runs at the same speed however long drawing takes.</summary>
 internal sealed class FramePace
 {
     private const double FrameLength = 1 / 60.0;
     private const int MaxFramesForOnePicture = 6;
 
     /// <summary>
-    /// An image that was on the display this much longer or shorter than one frame counts as exactly one frame, in seconds. Displays near
-    /// 60 Hz never skip or double a frame then.
+    /// If the time between two images differs from the length of a frame by less than this many seconds, it counts as exactly one frame.
+    /// Displays near 60 Hz then never skip or double a frame.
     /// </summary>
     private const double Tolerance = 0.002;
 
@@ -18,7 +18,9 @@ internal sealed class FramePace
     /// <summary>Seconds until the next frame is due.</summary>
     public double Left => FrameLength - _owed;
 
-    /// <summary>Returns the number of frames that are due, up to a small limit. Beyond that limit, the game slows down.</summary>
+    /// <summary>
+    /// Returns the number of game frames that are due, up to a small limit. If drawing takes even longer, the game slows down.
+    /// </summary>
     public int FramesDue(double now, out double dropped)
     {
         var passed = Pass(now);
@@ -29,7 +31,7 @@ internal sealed class FramePace
         return Math.Min(due, MaxFramesForOnePicture);
     }
 
-    /// <summary>Returns the seconds since the last call, which are then not counted as frame time.</summary>
+    /// <summary>Returns the seconds since the last call. No game frames become due for this time.</summary>
     public double Pass(double now)
     {
         var passed = now - _before;

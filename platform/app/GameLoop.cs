@@ -1,11 +1,13 @@
 namespace Stage;
 
-/// <summary>Runs one frame of 1/60 s, phase by phase. The game's rules depend on the order of the phases.</summary>
+/// <summary>
+/// Runs one frame of 1/60 s. The game's rules depend on the order of the calls in it: input, physics, components, drawing.
+/// </summary>
 internal static class GameLoop
 {
     internal static readonly MainThreadContext MainThread = new();
 
-    /// <summary>Whether the frame has reached the phase in which routines that wait for its end resume.</summary>
+    /// <summary>Whether the current frame has reached its end, where routines that wait for the end of the frame continue.</summary>
     public static bool IsAtEnd { get; private set; }
 
     public static void Frame(bool draw)
@@ -50,7 +52,7 @@ internal static class GameLoop
         IsAtEnd = true;
         Routines.AtEndOfFrame();
         Destruction.RunSteps();
-        // Forgets the poses shown in this frame. Otherwise, they would keep unloaded objects in memory.
+        // Forgets the poses that were set only for drawing this frame. Otherwise, they would keep unloaded objects in memory.
         if (Scenes.IsReplaceAsked)
             SeenPoses.TakeBack();
         Scenes.RunQueue();

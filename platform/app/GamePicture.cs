@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Stage;
 
 /// <summary>
-/// The image of a frame: what the cameras see, then the interface. It is drawn into the window, or hidden, so that it can be saved to
-/// files.
+/// The image of a frame: what the cameras see, with the interface on top. It is drawn into the window, or without a window, so that it can
+/// be saved to files.
 /// </summary>
 internal static class GamePicture
 {
@@ -54,7 +54,10 @@ internal static class GamePicture
         }
     }
 
-    /// <summary>The finished image with the interface on it, or null when nothing is drawn. A hidden image is drawn only now.</summary>
+    /// <summary>
+    /// Returns the finished image with the interface on it, or null when nothing is drawn. Without a visible window, the image is drawn
+    /// only when this is called.
+    /// </summary>
     public static Texture? Capture()
     {
         if (_window is null)
@@ -66,14 +69,14 @@ internal static class GamePicture
         return picture;
     }
 
-    /// <summary>Writes the image to a file as it is in the window, without the bars beside it.</summary>
+    /// <summary>Writes the game's image to a PNG file, without the bars that fill the window beside it.</summary>
     public static void Save(string file)
     {
         if (Capture() is { } picture)
             File.WriteAllBytes(file, picture.EncodePng());
     }
 
-    /// <summary>Shows an image before the loop of the window begins.</summary>
+    /// <summary>Draws and shows an image immediately, before the first frame of the game, for example the splash screen.</summary>
     public static void ShowAtOnce()
     {
         Draw();

@@ -60,7 +60,7 @@ public sealed class GameRun : IDisposable
     /// <summary>The pointer for tests and scripts.</summary>
     public ScriptedPointer Pointer { get; } = new();
 
-    /// <summary>Actions that run before each turn of the loop, like those of a player.</summary>
+    /// <summary>Timed actions that replace those of a player, such as presses. They are carried out before each frame.</summary>
     public RunScript? Script { get; set; }
 
     /// <summary>Errors logged so far.</summary>
@@ -121,7 +121,7 @@ public sealed class GameRun : IDisposable
         }
     }
 
-    /// <summary>Runs turns of the loop. While the game is paused, no frames take place in them.</summary>
+    /// <summary>Runs the game for this many frames. While the game is paused, only real time passes.</summary>
     public void Step(int turns = 1)
     {
         for (var i = 0; i < turns; i++)
@@ -139,7 +139,7 @@ public sealed class GameRun : IDisposable
             return;
         }
         Reminders.ShowDue();
-        // Draw the frame even though the game is paused, because the page that paused it must be visible.
+        // Draws even though the game is paused, because the page that paused it must be visible.
         Time.PassTurn();
         if (draw)
             Subsystems.Draw();
@@ -164,10 +164,12 @@ public sealed class GameRun : IDisposable
         Notices.Resume();
     }
 
-    /// <summary>Presses the middle of an active element. The text is the end of the element's path.</summary>
+    /// <summary>
+    /// Presses the middle of an active interface element. The text is the end of the element's path, for example "PlayMenu/Play".
+    /// </summary>
     public bool TryPress(string path) => Subsystems.TryPress(this, path);
 
-    /// <summary>Presses and releases a key by name; false for an unknown one.</summary>
+    /// <summary>Presses and releases the key with this name. Returns false if there is no such key.</summary>
     public bool TryPressKey(string name) => Subsystems.TryPressKey(name);
 
     /// <summary>Writes the image of the last frame to a PNG file.</summary>
@@ -176,12 +178,11 @@ public sealed class GameRun : IDisposable
     /// <summary>Whether somebody has tried to start the game again. The window then comes to the front.</summary>
     internal static bool TakeCall() => _current?._folder?.TakeCall() == true;
 
-    /// <summary>Follows real time until the player closes the window.</summary>
+    /// <summary>Runs the game at normal speed until the player closes the window.</summary>
     public void PlayInWindow() => Subsystems.PlayInWindow(this);
 
     /// <summary>
-    /// Ends the run as if the player quit: sends the notices, runs the last steps of all objects and saves. Errors in these steps still
-    /// count.
+    /// Ends the run as if the player quit: tells all objects, destroys them and saves. Errors that occur meanwhile still count.
     /// </summary>
     public void End()
     {

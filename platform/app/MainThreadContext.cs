@@ -1,6 +1,9 @@
 namespace Stage;
 
-/// <summary>Lets awaits that began on the main thread continue on it, once per frame, even at time scale 0.</summary>
+/// <summary>
+/// Makes code after an "await" on the main thread continue on that thread. Such code runs once per frame, even while game time stands
+/// still.
+/// </summary>
 internal sealed class MainThreadContext : SynchronizationContext
 {
     private readonly Lock _gate = new();
@@ -21,7 +24,7 @@ internal sealed class MainThreadContext : SynchronizationContext
             _posted.Clear();
     }
 
-    /// <summary>Runs the queued callbacks. New ones wait for the next frame.</summary>
+    /// <summary>Runs the queued callbacks. Callbacks that are added meanwhile wait for the next frame.</summary>
     public void Run()
     {
         lock (_gate)

@@ -3,7 +3,7 @@ using System.Reflection.Emit;
 
 namespace Stage;
 
-/// <summary>Finds the methods that a method calls by reading its code.</summary>
+/// <summary>Reads the compiled code of a method to find the methods that it calls.</summary>
 internal static class MethodCalls
 {
     private const byte LongCode = 0xFE;
@@ -18,7 +18,7 @@ internal static class MethodCalls
                 (code.Size == 1 ? Short : Long)[code.Value & 0xFF] = code.OperandType;
     }
 
-    /// <summary>The called methods, by their numbers in the module.</summary>
+    /// <summary>Returns the metadata numbers of the methods that this code calls.</summary>
     public static IEnumerable<int> Of(byte[] code)
     {
         for (var at = 0; at < code.Length;)

@@ -10,7 +10,8 @@ public static class Notices
     public static bool Focused { get; private set; } = true;
 
     /// <summary>
-    /// Called when the window is minimised or a page opens that represents another app. There are no frames until <see cref="Resume"/>.
+    /// Call this when the window is minimised or a page opens that represents another app. The game stands still until <see
+    /// cref="Resume"/>.
     /// </summary>
     public static void Pause()
     {

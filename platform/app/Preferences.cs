@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>The player's saved values. Can be used from any thread. Reading with a default does not save that default.</summary>
+/// <summary>
+/// The player's saved values. They can be used from any thread. If a value is missing, reading returns the given default but does not save
+/// it.
+/// </summary>
 public static class Preferences
 {
     private static readonly Lock Gate = new();

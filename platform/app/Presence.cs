@@ -7,7 +7,10 @@ internal static class Presence
 {
     private static bool _away;
 
-    /// <summary>Called between two turns of the loop, so that no notice arrives in the middle of a frame.</summary>
+    /// <summary>
+    /// Checks whether the player left or came back, and tells the game. Called between two frames, so that the game never learns it in the
+    /// middle of one.
+    /// </summary>
     public static void Update()
     {
         var away = Pages.LeaveGame || WindowInput.IsMinimised;

@@ -14,9 +14,7 @@ public static class Reminders
         GameWindow.Current?.TakeBackCall();
     }
 
-    /// <summary>
-    /// Shows the messages that are due. The window's loop calls this, because there are no frames while the player is away.
-    /// </summary>
+    /// <summary>Shows the messages that are due. This is also called while the player is away and the game stands still.</summary>
     internal static void ShowDue()
     {
         for (var i = Waiting.Count - 1; i >= 0; i--)

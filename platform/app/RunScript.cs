@@ -81,15 +81,16 @@ public sealed class RunScript
     /// <summary>Why the script failed, or null if it has not.</summary>
     public string? Failure { get; private set; }
 
-    /// <summary>Must be called with every event line of the run.</summary>
+    /// <summary>Must be called with every event line of the run, because the script can wait for an event.</summary>
     public void See(string line)
     {
-        // The wait also looks at events that come while actions before it are still due. They may come sooner than they used to.
+        // The event that the script will wait for next also counts if it comes early, while the actions before it are still due.
         if (!_seen && _lines.FirstOrDefault(static line => line.At is null) is { } next && Matches(line, next.Words))
             _seen = true;
     }
 
-    // Matches a line such as "412 6.867 name key=value ...": the name must be equal, and every wanted pair must be present.
+    // Compares an event line such as "412 6.867 name key=value ..." with the wanted event: the name must be equal, and every wanted pair
+    // must be present.
     private static bool Matches(string line, string[] wanted)
     {
         var words = line.Split(' ');
@@ -101,7 +102,7 @@ public sealed class RunScript
         return true;
     }
 
-    /// <summary>Called before each turn of the loop.</summary>
+    /// <summary>Carries out the actions that are due. Called before each frame.</summary>
     public void Advance()
     {
         if (_releaseAt is { } release && Time.Reached(Time.RealNow, release))

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>The steps that the game adds to fixed points of the start, in order.</summary>
+/// <summary>
+/// Functions that the game wants to run at certain points while the program starts, for example before the first scene is loaded.
+/// </summary>
 public sealed class StartHooks
 {
     public List<Action> ProgramLoaded { get; } = [];

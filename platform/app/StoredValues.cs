@@ -12,7 +12,7 @@ internal sealed class StoredValues
 
     public Dictionary<string, object> Values { get; } = [];
 
-    /// <summary>Whether the text is complete.</summary>
+    /// <summary>Whether the text is complete, which means that it has its end mark.</summary>
     public bool IsWhole { get; private set; }
 
     /// <summary>Number of lines that can't be read. All other lines are used.</summary>
@@ -36,7 +36,10 @@ internal sealed class StoredValues
         return result;
     }
 
-    /// <summary>Adds the values of an older file that are missing here. An unreadable line may have contained the player's coins.</summary>
+    /// <summary>
+    /// Adds values from an older file if they are missing in this one. An unreadable line may have contained the player's coins, for
+    /// example.
+    /// </summary>
     public StoredValues FilledFrom(StoredValues previous)
     {
         foreach (var (key, value) in previous.Values)

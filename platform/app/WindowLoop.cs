@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Runs all frames that are due, then draws once.</summary>
+/// <summary>Runs the game in its window: again and again, it runs all frames that are due and then draws once.</summary>
 internal static class WindowLoop
 {
     /// <summary>The game catches up with the time since the splash screen appeared, but by no more than this many seconds.</summary>
@@ -12,7 +12,7 @@ internal static class WindowLoop
     /// <param name="shownAt">When the splash screen appeared. The game's time began then, not when its first scene was built.</param>
     public static void Run(GameWindow window, long? shownAt)
     {
-        // Catches up with the time since the splash screen appeared. These frames are not drawn.
+        // Runs the frames that have become due since the splash screen appeared, without drawing them.
         for (
             var frames = 0;
             shownAt is { } shown && frames < Math.Min(Stopwatch.GetElapsedTime(shown).TotalSeconds, MaxSecondsBehind) * 60;
@@ -26,7 +26,7 @@ internal static class WindowLoop
         var shownBefore = 0.0;
         var looked = 0.0;
         var endAsked = false;
-        // End properly if a terminal or the system stops the game. Objects then get their last steps, as when the window is closed.
+        // If a terminal or the system stops the game, end it as if the window was closed, so that everything is saved.
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         while (!WindowInput.CloseAsked && !Volatile.Read(ref endAsked))

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Moves, turns and scales named objects over time.</summary>
+/// <summary>An animation that moves, turns and scales objects over time. It finds them by their names.</summary>
 public sealed class AnimationClip : EngineObject
 {
     private float? _length;

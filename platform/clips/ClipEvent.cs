@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>Calls an operation of the player's object by name, at a given time of the clip.</summary>
+/// <summary>Calls a method by its name at a given time of an animation clip, on the object that plays the clip.</summary>
 public readonly record struct ClipEvent(float Time, string Operation, int? Argument = null);

@@ -21,7 +21,7 @@ public sealed class ClipPlayer : Component
     private readonly List<Target> _targets = [];
     private readonly List<Queued> _queue = [];
 
-    /// <summary>Plays the default clip at every activation.</summary>
+    /// <summary>Whether the default clip starts each time the object becomes active.</summary>
     public bool PlayAutomatically { get; set; } = true;
 
     /// <summary>Name of the default clip. Null uses the first clip.</summary>
@@ -97,7 +97,7 @@ public sealed class ClipPlayer : Component
         state.IsPlaying = true;
     }
 
-    /// <summary>Fades this clip in to full weight and all others out. Calling it in every frame does no harm.</summary>
+    /// <summary>Fades this clip in and all other clips out. It can also be called in every frame.</summary>
     public void CrossFade(string name, float seconds = 0.3f)
     {
         if (this[name] is not { } state)
@@ -121,7 +121,7 @@ public sealed class ClipPlayer : Component
         Begin(state);
     }
 
-    /// <summary>Plays a clip on top of the others.</summary>
+    /// <summary>Plays a clip together with the others. The pose is then a weighted mixture of them.</summary>
     public void Blend(string name, float weight = 1, float seconds = 0.3f)
     {
         if (this[name] is not { } state)
@@ -144,7 +144,7 @@ public sealed class ClipPlayer : Component
             _queue.Add(new Queued(state, fade));
     }
 
-    /// <summary>Stops the clip and returns it to its beginning. The pose does not change.</summary>
+    /// <summary>Stops all clips and sets them back to their beginning. Objects keep the pose that they have.</summary>
     public void Stop()
     {
         _queue.Clear();
@@ -154,7 +154,7 @@ public sealed class ClipPlayer : Component
 
     public void Stop(string name) => this[name]?.Halt();
 
-    /// <summary>Applies the pose of all playing clips now, even if the player is off.</summary>
+    /// <summary>Moves the objects to the pose of all playing clips immediately, even if this component is switched off.</summary>
     public void Sample()
     {
         foreach (var target in _targets)

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>One clip of a player. Everything can be read and written at any time.</summary>
+/// <summary>The playback state of one animation clip: its time, speed and weight. All of them can be changed at any time.</summary>
 public sealed class ClipState
 {
     internal int[] Targets = [];
@@ -50,7 +50,9 @@ public sealed class ClipState
     /// <summary>The time inside the clip at which the pose is taken.</summary>
     internal float PoseTime => Wrap == ClipWrap.Loop && Length > 0 ? Maths.Repeat(_time, Length) : Maths.Clamp(_time, 0, Length);
 
-    /// <summary>Sets a speed that looks the same at every time scale. At time scale 0 the speed does not change.</summary>
+    /// <summary>
+    /// Sets the speed relative to real time, so that slow motion does not affect the clip. Does nothing while game time stands still.
+    /// </summary>
     public void SetSpeedInRealTime(float speed)
     {
         if (Stage.Time.Scale > 0)

@@ -9,7 +9,7 @@ public sealed class VectorCurve(Curve x, Curve y, Curve z)
 
     public Curve Z { get; } = z;
 
-    /// <summary>Creates curves through the points: straight lines, or smooth curves with flat tangents.</summary>
+    /// <summary>Creates curves through the points. They are smooth and flat at each point, or else straight lines.</summary>
     public static VectorCurve Through(bool smooth, params ReadOnlySpan<(float Time, Vector3 Value)> points)
     {
         var x = new (float, float)[points.Length];

@@ -1,6 +1,9 @@
 namespace Stage;
 
-/// <summary>Content assemblies register everything that they provide here. A later assembly replaces entries of the same name.</summary>
+/// <summary>
+/// Here, the game's content registers everything that it provides, such as scenes and sounds. Later entries replace earlier ones of the
+/// same name.
+/// </summary>
 public sealed class ContentRegistry
 {
     private readonly HashSet<string> _own = [];
@@ -29,7 +32,7 @@ public sealed class ContentRegistry
         ContentStore.AddAsset(path, make);
     }
 
-    /// <summary>Registers a text or binary file from the calling assembly's folder.</summary>
+    /// <summary>Registers a text or binary file that is delivered with the game.</summary>
     public void Text(string path, string file) => Asset(path, () => ContentStore.ReadPackaged(path, file));
 
     public void Text(string path, Func<byte[]> make) => Asset(path, () => new TextAsset(path, make()));

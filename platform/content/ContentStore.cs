@@ -15,7 +15,7 @@ public static class ContentStore
     private static double _releasesAt = double.PositiveInfinity;
 
     /// <summary>
-    /// Returns the same object each time until it is destroyed. Returns null, without logging, if it is missing or of another type.
+    /// Returns the asset with this path, the same object each time until it is destroyed. Returns null if there is none of this type.
     /// </summary>
     public static T? Load<T>(string? path) where T : class
     {
@@ -34,13 +34,16 @@ public static class ContentStore
         return made as T;
     }
 
-    /// <summary>Makes a mesh, material, texture, sound or clip once and keeps it by name as long as scenes ask for it.</summary>
+    /// <summary>
+    /// Returns the mesh, material, texture, sound or clip with this name. It is created at the first request and kept as long as scenes ask
+    /// for it.
+    /// </summary>
     public static T Shared<T>(string name, Func<T> make) where T : class
     {
         if (KnownShared(name) is { } known)
             return (T)known;
         var made = make();
-        // A rehearsal may have paused while creating this object, and the game may have created another one. The one in use stays.
+        // If other code has created the same object meanwhile, use that one. This can happen when a scene is built in advance, with pauses.
         if (KnownShared(name) is { } used)
             return (T)used;
         SharedThings[name] = new SharedThing(made, _loads);
@@ -49,7 +52,7 @@ public static class ContentStore
 
     private static object? KnownShared(string name) => SharedThings.TryGetValue(name, out var known) ? known.Ask(_loads) : null;
 
-    /// <summary>Call this before other scenes are loaded. Assets that have not been requested recently may be released.</summary>
+    /// <summary>Releases meshes that no scene has requested recently. Must be called before a scene is loaded.</summary>
     internal static void BeginLoad()
     {
         _loads++;
@@ -62,16 +65,17 @@ public static class ContentStore
 
     internal static IEnumerable<SceneObject> BuiltTemplates => Templates.Values.Where(static root => !root.Gone);
 
-    /// <summary>Makes a template in the next frame. The result may be null. The caller makes the copy.</summary>
+    /// <summary>Builds a template in the next frame, or finds none with this path. The caller then copies it.</summary>
     public static TemplateRequest LoadTemplate(string path) => new(path);
 
     /// <summary>
-    /// Collects unused objects in the background, but not during a run: the start of a collection holds up all threads.
+    /// Starts the garbage collector soon, but not while the player is driving or flying, because it briefly stops all threads.
     /// </summary>
     public static void ReleaseUnused() => _releasesAt = Time.RealNow + SecondsBeforeRelease;
 
     /// <summary>
-    /// Call this at the end of a frame. A timer of the system would take long to set up, and that would happen during a load.
+    /// Starts the garbage collector if <see cref="ReleaseUnused"/> has asked for it and the time has come. Must be called at the end of
+    /// each frame.
     /// </summary>
     internal static void ReleaseWhenDue()
     {
@@ -109,7 +113,7 @@ public static class ContentStore
         }
         if (root is null)
             return null;
-        // Another caller may have built the template meanwhile. The one in use stays.
+        // If other code has built the same template meanwhile, use that one.
         if (KnownTemplate(path) is { } used)
             return used;
         if (root.Name.Length == 0)

@@ -10,7 +10,7 @@ public sealed class SceneBuilder
 
     public SceneObject Object(string name, SceneObject? parent = null, Vector3 at = default, Vector3 euler = default, Vector3? scale = null)
     {
-        // A rehearsal may pause here, but not in the middle of a template, because other code may request that template.
+        // When a scene is built in advance, the build may pause here, but not in the middle of a template, which other code may request.
         if (Scene.Valid)
             Rehearsal.PauseOrEnd();
         var made = new SceneObject(name, parent);
@@ -26,7 +26,7 @@ public sealed class SceneBuilder
     /// <summary>Creates an interface element.</summary>
     public SceneObject Element(string name, SceneObject? parent = null) => SceneObject.Element(name, parent);
 
-    /// <summary>Returns a template for components to refer to. They copy it at run time.</summary>
+    /// <summary>Returns a template, so that a component can keep it and copy it during the game.</summary>
     public SceneObject? Template(string path) => ContentStore.Template(path);
 
     /// <summary>Adds a copy of a template to the scene.</summary>

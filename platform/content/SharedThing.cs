@@ -7,18 +7,19 @@ namespace Stage;
 internal sealed class SharedThing(object thing, int load)
 {
     /// <summary>
-    /// A mesh is kept for this many loads after it was last asked for, so that players who go back and forth need not wait for it again.
+    /// A mesh is kept until this many further scenes were loaded without it, so that a player who returns to a scene need not wait for it
+    /// again.
     /// </summary>
     private const int KeptLoads = 3;
 
     private object? _held = thing;
 
-    /// <summary>Still finds a released mesh as long as a template uses it.</summary>
+    /// <summary>Refers to the object after its release, to find it again if something else still uses it.</summary>
     private WeakReference? _left;
 
     private int _askedAt = load;
 
-    /// <summary>Returns the object, or null if it was destroyed or removed from memory.</summary>
+    /// <summary>Returns the object and notes when it was requested. Returns null if it was destroyed or removed from memory.</summary>
     public object? Ask(int now)
     {
         _askedAt = now;

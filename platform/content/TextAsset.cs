@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Stage;
 
-/// <summary>A packaged text, or bytes.</summary>
+/// <summary>The content of a file that is delivered with the game, as text or bytes.</summary>
 public sealed class TextAsset : EngineObject
 {
     private string? _text;

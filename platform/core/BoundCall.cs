@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Stage;
 
-/// <summary>One stored call of a scene event: the target and a fixed argument are data, the operation has no state.</summary>
+/// <summary>
+/// A method call that a scene event makes when it is raised, for example when a button is clicked. When the scene object is copied, the
+/// call goes to the copy.
+/// </summary>
 internal abstract class BoundCall : ICopied
 {
     public abstract EngineObject Target { get; }
@@ -11,7 +14,9 @@ internal abstract class BoundCall : ICopied
 
     public abstract object CopyFor(CopyMap map);
 
-    /// <summary>Throws if the function has captured variables, because such a function can't be redirected to a copy.</summary>
+    /// <summary>
+    /// Throws if the function has captured variables, because its call could then not be redirected to a copy of the target.
+    /// </summary>
     public static void Check(Delegate operation)
     {
         var holder = operation.Target;

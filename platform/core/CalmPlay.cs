@@ -3,29 +3,29 @@ using System.Runtime;
 namespace Stage;
 
 /// <summary>
-/// Keeps the garbage collector out of a load and the run after it. Everything that was just made is in use, and going over it takes as
-/// long as the rest of the load. Collection can wait until the next menu.
+/// Suspends the garbage collector from the loading of a level until the player's run is over, because it would cause delays. Garbage can
+/// wait until the next menu.
 /// </summary>
 internal static class CalmPlay
 {
     /// <summary>
-    /// Time after a load at which nobody plays yet: a session has just built its first scene, and the menu is about to appear.
+    /// Seconds after a load until the reserved memory is checked. Nobody plays yet at that time, because the menu is about to appear.
     /// </summary>
     private const double SecondsAfterLoad = 1;
 
     /// <summary>
-    /// How long a background collection may take after the end of a run. Making a new reserve earlier would have to wait for the
-    /// collection.
+    /// Seconds that the garbage collector gets after the player's run. Memory for the next run is reserved only then, because reserving it
+    /// earlier would have to wait for the collector.
     /// </summary>
     private const double SecondsToCollect = 0.3;
 
     /// <summary>Memory reserved for a load and the run after it, in bytes. When it is used up, garbage is collected as usual.</summary>
     private const long Room = 20 << 20;
 
-    /// <summary>Bytes that the game may allocate before the reserve is renewed, apart from drawing.</summary>
+    /// <summary>If the game has allocated more than this many bytes since memory was reserved, new memory is reserved.</summary>
     private const long Spare = 2 << 20;
 
-    /// <summary>Bytes of the reserve that are written to after each frame.</summary>
+    /// <summary>Bytes of the reserved memory that are written to after each frame, so that the system really provides them.</summary>
     private const int Share = 512 << 10;
 
     private const int Piece = 4 << 10;
@@ -42,7 +42,7 @@ internal static class CalmPlay
     private static bool IsReady => Holds && GC.GetTotalAllocatedBytes() < _madeBefore + Spare;
 
     /// <summary>
-    /// Call this when the old scene is gone. Nearly all recently created objects are garbage then, so a collection is quick.
+    /// Reserves memory and suspends the garbage collector. Call this when the old scene is gone: a last collection is quick then.
     /// </summary>
     public static void Begin()
     {
@@ -56,7 +56,7 @@ internal static class CalmPlay
     }
 
     /// <summary>
-    /// Call this at the end of a frame. The first load of a session allocates far more than others, so the next run needs a new reserve.
+    /// Reserves new memory if the load has used it up, as the first load after the start does. Must be called at the end of each frame.
     /// </summary>
     public static void GoOn()
     {
@@ -68,8 +68,8 @@ internal static class CalmPlay
     }
 
     /// <summary>
-    /// Call this after each frame once the next scene is prepared, until it answers true. The system provides memory only when it is
-    /// first written to, which can take as long as the load. This is done here in advance, bit by bit.
+    /// Writes to a part of the reserved memory, because the system provides memory only when it is first written to, which takes long. Must
+    /// be called after each frame until it returns true.
     /// </summary>
     public static bool TryPrepare()
     {
@@ -83,7 +83,7 @@ internal static class CalmPlay
         }
         for (var written = 0; written < Share; written += Piece)
             _filler = new byte[Piece];
-        // The reserve is larger than requested, and the load may begin anywhere in it, so all of it must be written to.
+        // Go on until all reserved memory was written to. It is larger than requested, and the load may use any part of it.
         if (Holds)
             return false;
         _isFilling = false;
@@ -100,7 +100,7 @@ internal static class CalmPlay
         _madeBefore = GC.GetTotalAllocatedBytes();
     }
 
-    /// <summary>Called when the run is over. The collection that was postponed can now take place.</summary>
+    /// <summary>Lets the garbage collector work again. Must be called when the player's run is over.</summary>
     public static void End()
     {
         if (!Holds)
@@ -112,7 +112,7 @@ internal static class CalmPlay
         }
         catch (InvalidOperationException)
         {
-            // Another thread has just used up the memory, which also ends this mode.
+            // Ignored: another thread has just used up the reserved memory, so the garbage collector already works again.
         }
     }
 }

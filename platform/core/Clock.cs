@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The current date and time. In a run without a window, they start at a given moment and then advance in real time.</summary>
+/// <summary>The current date and time. In a run without a window, the clock starts at a given date and advances with the frames.</summary>
 public static class Clock
 {
     private static DateTime? _start;

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Base of all behaviour on scene objects. Override the steps that are needed; unused ones cost nothing.</summary>
+/// <summary>
+/// Base class for the behaviour of scene objects. Derived classes override the methods that they need, for example <see cref="OnCreated"/>.
+/// </summary>
 public abstract class Component : EngineObject
 {
     internal SceneObject Owner = null!;
@@ -120,7 +122,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Called once per frame. Screen buttons are drawn here.</summary>
+    /// <summary>Called once per frame. Components that use <see cref="ScreenButtons"/> draw them here.</summary>
     protected virtual void ScreenPass()
     {
     }
@@ -194,8 +196,8 @@ public abstract class Component : EngineObject
     {
     }
 
-    // Whether the type overrides this step. Other steps are never called: even an empty one takes time when a type runs it for the
-    // first time, and a load creates hundreds of types.
+    // Whether the type overrides this method. Methods that are not overridden are never called, because even an empty one takes time at its
+    // first call.
     private bool Has(Steps step) => (TypeInfo.Overridden & step) != 0;
 
     internal void CallCreated()
@@ -263,7 +265,7 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>
-    /// Called at once when the component stops running, before its disabled step. Only for components of the platform layer.
+    /// Called immediately when the component stops running, before its disabled step. Only for components of the platform layer.
     /// </summary>
     internal virtual void Left()
     {
@@ -275,7 +277,7 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>
-    /// Called at once when the component is destroyed, before its destroyed step. Only for components of the platform layer.
+    /// Called immediately when the component is destroyed, before its destroyed step. Only for components of the platform layer.
     /// </summary>
     internal virtual void Removed()
     {

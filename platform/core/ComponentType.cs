@@ -16,7 +16,7 @@ internal sealed class ComponentType
     public readonly Type Type;
     public readonly Steps Overridden;
 
-    /// <summary>The search lists that contain objects of this type, among all searches that were checked for it so far.</summary>
+    /// <summary>The lists of search results in which components of this type belong.</summary>
     public readonly List<SearchList> SearchLists = [];
     public int SearchesSeen;
     public int SearchLife;
@@ -45,9 +45,7 @@ internal sealed class ComponentType
                     yield return field;
     }
 
-    /// <summary>
-    /// Clears references to destroyed objects. They already read as null, but would keep their whole scene in memory.
-    /// </summary>
+    /// <summary>Clears static fields that refer to destroyed objects, because they would keep the objects' whole scene in memory.</summary>
     public static void ForgetGone()
     {
         foreach (var type in Known.Values)

@@ -9,10 +9,10 @@ internal sealed class CopyMap
     private static readonly ConcurrentDictionary<Type, FieldPlan[]> Plans = new();
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> References = new();
 
-    /// <summary>Copies of plain records, by their originals. Engine objects store their own copy.</summary>
+    /// <summary>The copies of objects that are not <see cref="EngineObject"/>s, by their originals.</summary>
     private Dictionary<object, object>? _records;
 
-    /// <summary>The counterpart of an object in the copied tree. Objects outside the tree stay the same.</summary>
+    /// <summary>Returns the copy of an object. If the object is not part of the copied tree, returns the object itself.</summary>
     public T? Of<T>(T? original) where T : EngineObject => original?.Twin is { } twin ? (T)twin : original;
 
     private bool Met(object value, out object? copy)
@@ -38,7 +38,10 @@ internal sealed class CopyMap
         }
     }
 
-    /// <summary>Returns false for values that keep what the constructor has set: delegates, routines and dictionaries.</summary>
+    /// <summary>
+    /// Copies the value of a field. Returns false if the copy should keep the value from its constructor: for delegates, routines and
+    /// dictionaries.
+    /// </summary>
     public bool TryCopy(object? value, out object? copy)
     {
         copy = value;
@@ -83,7 +86,7 @@ internal sealed class CopyMap
                     made.Add(itemCopy);
             return true;
         }
-        // Sets, queues and similar collections keep what their constructor gave them, and so do dictionaries.
+        // Does not copy other system types, such as sets, queues and dictionaries. The copy keeps the value from its constructor.
         if (type.Assembly == typeof(object).Assembly || type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true)
             return false;
         if (
@@ -101,10 +104,7 @@ internal sealed class CopyMap
     private static readonly MethodInfo MemberwiseCopy =
         typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
 
-    /// <summary>
-    /// Redirects the references inside a structure to the copies, including private ones. A structure is copied as one value, so
-    /// nothing else redirects them.
-    /// </summary>
+    /// <summary>Finds references to original objects inside a struct, also in private fields, and makes them refer to the copies.</summary>
     private void LeadReferences(object boxed)
     {
         foreach (var field in References.GetOrAdd(boxed.GetType(), static type => Array.FindAll(

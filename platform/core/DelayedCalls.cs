@@ -1,6 +1,9 @@
 namespace Stage;
 
-/// <summary>Calls that wait for game time. They continue on an inactive object and are cancelled when the component is destroyed.</summary>
+/// <summary>
+/// Method calls that take place after some game time, even if the object is inactive by then. They are cancelled when the component is
+/// destroyed.
+/// </summary>
 internal static class DelayedCalls
 {
     private readonly record struct Call(Component Owner, Action Operation, double Due, long Frame);
@@ -29,7 +32,7 @@ internal static class DelayedCalls
             if (Time.Frame <= call.Frame || !Time.Reached(Time.Now, call.Due))
                 continue;
             Pending.RemoveAt(i);
-            // The call may have added, cancelled or run others, so the loop begins anew. Finished calls are gone, and new ones wait for a
+            // Starts the loop again after each call, because the call may have changed the list. Calls that were added meanwhile wait for a
             // later frame.
             i = -1;
             try

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Removes objects from the game at once and runs their last steps at the end of the frame.</summary>
+/// <summary>
+/// Destroys objects: they leave the game immediately, but their disabled and destroyed steps run at the end of the frame.
+/// </summary>
 internal static class Destruction
 {
     private readonly record struct Timed(EngineObject Target, double Due);
@@ -110,7 +112,9 @@ internal static class Destruction
             Waiting.Add(part);
     }
 
-    /// <summary>Records an object created by a last step. It is destroyed in the same pass unless it was made persistent.</summary>
+    /// <summary>
+    /// Notes an object that was created while others are being destroyed. It is destroyed too, unless it was made persistent.
+    /// </summary>
     public static void Made(SceneObject root)
     {
         if (Running)

@@ -41,7 +41,7 @@ public abstract class EngineObject
     public override string ToString() => Gone ? "none" : $"{Name} ({GetType().Name})";
 
     /// <summary>
-    /// Destroys an object. It reads as null from this call on, and its disabled and destroyed steps follow at the end of the frame.
+    /// Destroys an object. It equals null from this call on. Its disabled and destroyed steps run at the end of the frame.
     /// </summary>
     public static void Destroy(EngineObject? target, double seconds = 0)
     {

@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Is notified at once when a pose is set. Changes of a parent are reported only once, until the watcher reads the pose again.
+/// Is notified when an object is moved, turned or scaled. If a parent moves several times, only the first time is reported until the
+/// object's pose is read again.
 /// </summary>
 internal interface IPoseWatcher
 {

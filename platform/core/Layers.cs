@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The 32 layers of scene objects. At least one stays unnamed.</summary>
+/// <summary>The 32 layers that scene objects can belong to. Cameras and physics use them to select objects.</summary>
 public static class Layers
 {
     private static readonly string[] Names =
@@ -12,7 +12,7 @@ public static class Layers
     public const int Count = 32;
     public const int All = -1;
 
-    /// <summary>Returns -1 for an unknown or empty name. That matches no layer.</summary>
+    /// <summary>Returns the number of the layer with this name, or -1 if there is none.</summary>
     public static int Index(string? name) => string.IsNullOrEmpty(name) ? -1 : Array.IndexOf(Names, name);
 
     public static string Name(int index) => index >= 0 && index < Names.Length ? Names[index] : "";

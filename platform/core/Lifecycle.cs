@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Runs the created, enabled and disabled steps, and notifies the other parts of the platform layer.</summary>
+/// <summary>Calls the created, enabled and disabled steps of components, and notifies the other parts of the platform layer.</summary>
 internal static class Lifecycle
 {
     private static long _lastSerial;
@@ -35,7 +35,7 @@ internal static class Lifecycle
     {
         target.UnderConstruction = false;
         target.Placed = true;
-        // Numbered in the order in which objects were added. The index of a destroyed sibling is not reused.
+        // The number depends on how many siblings were added before, including destroyed ones, so that no number is used twice.
         target.StableNumber = parent is null
             ? Number(Text(target.Scene.Name), target.Name, ++target.Scene.RootsEntered)
             : Number(parent.StableNumber, target.Name, ++parent.ChildrenEntered);

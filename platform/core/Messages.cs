@@ -8,7 +8,9 @@ public static class Messages
 {
     private static readonly ConcurrentDictionary<(Type, string), MethodInfo[]> Known = new();
 
-    /// <summary>Calls an operation on an object, both given by name, with one text. For code outside the scenes.</summary>
+    /// <summary>
+    /// Calls a method of a scene object with a text as its argument. Both are given by name, for callers that can't refer to the object.
+    /// </summary>
     public static void Send(string objectName, string operation, string text)
     {
         if (Search.Named(objectName) is { } target)

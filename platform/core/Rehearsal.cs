@@ -3,15 +3,15 @@ using System.Diagnostics;
 namespace Stage;
 
 /// <summary>
-/// Builds a scene before it is loaded, a few milliseconds after each frame, and then drops its objects. Meshes, textures and collision
-/// shapes are kept, so that the load finds them ready. The build has its own thread only so that it can pause: the main thread waits
-/// meanwhile, and builders may do everything that they do in a load.
+/// Builds a scene in advance, for a few milliseconds after each frame, and then drops its objects. Meshes, textures and collision shapes
+/// are kept, so that the scene loads faster later. The build has its own thread only so that it can pause: the main thread waits while the
+/// build goes on.
 /// </summary>
 internal sealed class Rehearsal
 {
     private const double MaxMilliseconds = 3;
 
-    /// <summary>Ends a build that is no longer needed.</summary>
+    /// <summary>Thrown inside the build of a scene to end it when it is no longer needed.</summary>
     private sealed class GivenUpException : Exception;
 
     private static readonly Queue<(string Scene, Action Before)> Waiting = [];
@@ -19,12 +19,12 @@ internal sealed class Rehearsal
     private static Rehearsal? _current;
 
     /// <summary>
-    /// Whether a rehearsal was requested in this frame. It begins later, because this frame shows a new menu and takes long enough
+    /// Whether a scene was added in this frame. Its build begins in a later frame, because this one shows a new menu and takes long enough
     /// already.
     /// </summary>
     private static bool _isJustAsked;
 
-    /// <summary>Whether the memory for the load must still be prepared after the last rehearsal.</summary>
+    /// <summary>Whether memory for the next load must still be prepared. This is done after all scenes were built in advance.</summary>
     private static bool _isToTidy;
 
     [ThreadStatic]
@@ -46,12 +46,11 @@ internal sealed class Rehearsal
     /// <summary>Whether the current thread is building a scene in advance.</summary>
     public static bool IsHere => _own is not null;
 
-    /// <summary>Whether frames take longer because of a rehearsal.</summary>
+    /// <summary>Whether frames take longer because a scene is being built in advance.</summary>
     public static bool IsUnderWay => _current is not null || _isToTidy || Seen.Count + Waiting.Count > 0;
 
     /// <summary>
-    /// Adds a scene. Scenes are built in this order. If everything was made before, this takes little time, and keeps those things from
-    /// being freed.
+    /// Adds a scene to those that are built in advance, in the order of these calls. Things that already exist are not made again.
     /// </summary>
     public static void Add(string scene, Action before)
     {
@@ -85,7 +84,7 @@ internal sealed class Rehearsal
         });
     }
 
-    /// <summary>Continues the current rehearsal for a few milliseconds. Must be called after each frame.</summary>
+    /// <summary>Continues to build a scene in advance, for a few milliseconds. Must be called after each frame.</summary>
     public static void GoOn()
     {
         if (_current is { } current)
@@ -117,8 +116,8 @@ internal sealed class Rehearsal
     }
 
     /// <summary>
-    /// Call this before objects are destroyed that the rehearsal may be using. Everything that it has made stays. The load or another
-    /// rehearsal makes the rest.
+    /// Stops building scenes in advance. Must be called before objects are destroyed that the build may be using. Finished meshes and
+    /// textures are kept.
     /// </summary>
     public static void GiveUp()
     {
@@ -137,8 +136,7 @@ internal sealed class Rehearsal
     }
 
     /// <summary>
-    /// Builders call this between two things that they make, but never while another thread could be waiting for something that they
-    /// hold.
+    /// Pauses if a scene is being built in advance and has used up its time in this frame. Never call this while holding a lock.
     /// </summary>
     public static void Pause()
     {
@@ -147,8 +145,7 @@ internal sealed class Rehearsal
     }
 
     /// <summary>
-    /// Pauses the build like <see cref="Pause"/>, but can also end it. Only for moments between two objects of a scene, when nothing is
-    /// half built.
+    /// Like <see cref="Pause"/>, but can also end the build. Call this only between two objects of a scene, when nothing is half built.
     /// </summary>
     public static void PauseOrEnd()
     {

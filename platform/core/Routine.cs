@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A running routine of a component.</summary>
+/// <summary>A method of a component that runs over several frames and waits in between.</summary>
 public sealed class Routine
 {
     internal readonly Component Owner;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Continues waiting routines in the order in which they were started, at most once per phase.</summary>
+/// <summary>Continues the routines whose waiting time is over, in the order in which they were started.</summary>
 internal static class Routines
 {
     private static readonly List<Routine> Active = [];

@@ -14,7 +14,7 @@ public sealed class Scene
 
     public string Name { get; }
 
-    /// <summary>Index in the registration of the content, or -1 for a scene made at run time.</summary>
+    /// <summary>The scene's position in the list of registered scenes, or -1 for a scene that was created during the game.</summary>
     public int Index { get; }
 
     public bool Loaded { get; internal set; }

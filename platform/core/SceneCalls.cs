@@ -1,13 +1,16 @@
 namespace Stage;
 
-/// <summary>What scene events have in common: the calls stored with the scene, and the listeners that code adds.</summary>
+/// <summary>
+/// Base class of scene events. An event has calls that are stored with the scene, and listeners that code adds during the game.
+/// </summary>
 public abstract class SceneCalls<TListener> : ICopied where TListener : Delegate
 {
-    // Each change writes a new array, so changes made during a raise act from the next one on.
+    // Each change creates a new array. A listener can therefore change the list while the event is being raised; this takes effect the next
+    // time.
     private protected BoundCall[] Bound = [];
     private protected TListener[] Listeners = [];
 
-    /// <summary>Whether the scene has bound any call.</summary>
+    /// <summary>Whether the event has calls that are stored with the scene.</summary>
     public bool HasBound => Bound.Length > 0;
 
     internal bool HasAny => Bound.Length + Listeners.Length > 0;
@@ -33,7 +36,7 @@ public abstract class SceneCalls<TListener> : ICopied where TListener : Delegate
             Listeners = [.. Listeners[..at], .. Listeners[(at + 1)..]];
     }
 
-    /// <summary>Removes the listeners that code has added. Calls bound by the scene stay.</summary>
+    /// <summary>Removes the listeners that code has added. Calls that are stored with the scene stay.</summary>
     public void RemoveAll() => Listeners = [];
 
     private protected static void Run(BoundCall[] calls, object? value)

@@ -13,7 +13,7 @@ public sealed class SceneEvent<TValue> : SceneCalls<Action<TValue>>
     public void Raise(TValue value)
     {
         var listeners = Listeners;
-        // Only bound calls need the value as an object.
+        // Converts the value to an object only if there are calls that need this.
         if (HasBound)
             Run(Bound, value);
         foreach (var listener in listeners)

@@ -16,7 +16,9 @@ public sealed class SceneObject : EngineObject
     private int _layer;
     private bool _activeSelf = true;
 
-    /// <summary>Creates an active object with a zero pose. It is in the scene of its parent, or else in the active scene.</summary>
+    /// <summary>
+    /// Creates an active object at the position of its parent. Without a parent, it is added to the active scene, at its origin.
+    /// </summary>
     public SceneObject(string name, SceneObject? parent = null)
         : this(name, parent, parent?.Transform is RectTransform)
     {
@@ -225,7 +227,7 @@ public sealed class SceneObject : EngineObject
             children[i].Owner.AllBelow(result, inactive);
     }
 
-    // Objects in a template are never active, so their own flags show whether a copy would be.
+    // Objects in a template are never active. For them, this tells whether a copy would be active.
     private bool IsSeenActive => UnderConstruction ? _activeSelf : Active;
 
     /// <summary>Calls the method of that name on all components that have it.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The loaded scenes, and the queue of loads and unloads. They are carried out in order at the end of the frame.</summary>
+/// <summary>The loaded scenes. Requests to load or unload a scene are carried out in order at the end of the frame.</summary>
 public static class Scenes
 {
     private enum Kind
@@ -22,7 +22,7 @@ public static class Scenes
     /// <summary>The scene for root objects that are kept when others are loaded.</summary>
     internal static Scene Persistent { get; private set; } = new("persistent", -1);
 
-    /// <summary>Raised before the first disabled step of an unload. Objects that a handler moves to another scene are kept.</summary>
+    /// <summary>Raised before the objects of a scene are destroyed. A handler can keep objects by moving them to another scene.</summary>
     public static event Action<Scene>? Unloading;
 
     /// <summary>Number of scenes loaded in this run.</summary>
@@ -30,7 +30,7 @@ public static class Scenes
 
     public static IReadOnlyList<Scene> All => Loaded;
 
-    /// <summary>Whether everything that is visible now will be gone at the end of this frame.</summary>
+    /// <summary>Whether all scenes will be replaced at the end of this frame.</summary>
     internal static bool IsReplaceAsked
     {
         get
@@ -68,10 +68,8 @@ public static class Scenes
 
     public static SceneOperation LoadAdding(string name) => Ask(Kind.Add, name);
 
-    /// <summary>
-    /// Prepares a scene that will be needed soon. Things that take long to make are made between frames, as far as time allows.
-    /// </summary>
-    /// <param name="before">Called on the preparing thread before it builds the scene.</param>
+    /// <summary>Prepares a scene that will be needed soon: creates its meshes and textures between frames, as far as time allows.</summary>
+    /// <param name="before">Called before the scene is built, on the same thread.</param>
     public static void Prepare(string name, Action before)
     {
         if (Gpu.IsReady)
@@ -98,7 +96,7 @@ public static class Scenes
         return scene;
     }
 
-    /// <summary>Moves a root, with all below it, to another scene.</summary>
+    /// <summary>Moves a root object, with all its descendants, to another scene.</summary>
     public static void Move(SceneObject root, Scene scene)
     {
         if (root != null && root.Transform.ParentRef is null && scene.Valid)
@@ -132,7 +130,7 @@ public static class Scenes
         }
     }
 
-    /// <summary>Carries out one waiting request. The start of the program calls this between its hooks.</summary>
+    /// <summary>Loads the first requested scene immediately. Only used while the program starts.</summary>
     internal static void RunFirst()
     {
         if (Waiting.TryDequeue(out var request))
@@ -156,7 +154,7 @@ public static class Scenes
         request.Operation.Finish(Build(request.Name));
     }
 
-    /// <summary>Destroys every object that is not persistent, including those that the last steps have created.</summary>
+    /// <summary>Destroys all objects that are not persistent, including those that are created while others are being destroyed.</summary>
     internal static void Clear()
     {
         Rehearsal.GiveUp();

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Tracks which components run in which phase of the frame.</summary>
+/// <summary>Calls the methods of all running components that take part in a frame, for example their frame steps.</summary>
 internal static class Scheduler
 {
     private static readonly StepList Physics = new(Steps.PhysicsStep, static c => c.CallPhysicsStep());
@@ -10,7 +10,9 @@ internal static class Scheduler
     private static readonly List<Component> FirstFrames = [];
     private static readonly List<Component> Beginning = [];
 
-    /// <summary>Number of the current phase. A component that is added during a phase runs from the next one on.</summary>
+    /// <summary>
+    /// Increases whenever the components are called, so that a component that was added meanwhile is left out until the next time.
+    /// </summary>
     public static int Stamp;
 
     public static void Enter(Component part)

@@ -85,7 +85,7 @@ public static class Search
         return list;
     }
 
-    /// <param name="list">The newest list. It is the last one in the lists of each type that belongs in it.</param>
+    /// <param name="list">The newest list. If a type belongs in it, it is the last of that type's lists.</param>
     private static void Collect(SceneObject target, SearchList list)
     {
         for (var i = 0; target.Placed && i < target.PartCount; i++)
@@ -139,8 +139,8 @@ public static class Search
     }
 
     /// <summary>
-    /// Returns the lists that contain objects of this type. Only searches that are new since the last call are checked, because checking
-    /// all of them would take longer than a frame.
+    /// Returns the lists of search results in which components of this type belong. To save time, only lists that are new since the last
+    /// call are checked.
     /// </summary>
     private static List<SearchList> Lists(ComponentType type)
     {

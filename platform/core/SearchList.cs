@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>All existing objects of a type or name that was searched for. Destroyed ones are removed now and then.</summary>
+/// <summary>All objects with a certain type or name, kept for repeated searches. Destroyed objects are removed from time to time.</summary>
 internal sealed class SearchList
 {
     public readonly List<EngineObject> Items = [];

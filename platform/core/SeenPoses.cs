@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Poses for drawing only. They last from the late steps of a frame until the next frame begins, and never affect physics.
+/// Positions and rotations that objects have only while a frame is drawn. They are taken back when the next frame begins and never affect
+/// physics.
 /// </summary>
 internal static class SeenPoses
 {

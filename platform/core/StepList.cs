@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>The running components that have one step, in order of creation.</summary>
+/// <summary>
+/// The running components that override a certain method, for example the frame step. They are called in order of creation.
+/// </summary>
 internal sealed class StepList(Steps step, Action<Component> call)
 {
     private static readonly Comparison<Component> BySerial = static (a, b) => a.Serial.CompareTo(b.Serial);

@@ -1,12 +1,15 @@
 namespace Stage;
 
-/// <summary>Calls the other parts of the layer in each frame, in the order of the loop.</summary>
+/// <summary>Calls the other parts of the platform layer, such as input, physics and sound, at fixed points of each frame.</summary>
 internal static class Subsystems
 {
     /// <summary>Called first in each frame. Reads the player's input.</summary>
     public static void BeginFrame() => PlayerInput.BeginFrame();
 
-    /// <summary>Gives moving bodies their true poses back. Must be called before the first physics step of a frame.</summary>
+    /// <summary>
+    /// Moves bodies from the smoothed positions where they were drawn back to their true ones. Must be called before the first physics step
+    /// of a frame.
+    /// </summary>
     public static void ReturnTruePoses()
     {
         PhysicsWorld.Poses.ReturnTrue();
@@ -20,14 +23,16 @@ internal static class Subsystems
         PhysicsWorld2D.Step();
     }
 
-    /// <summary>Called once per frame, with or without a physics step. Moving bodies write the poses that are drawn.</summary>
+    /// <summary>
+    /// Moves bodies to the smoothed positions where they are drawn. Called once per frame, even if there was no physics step.
+    /// </summary>
     public static void WriteDrawnPoses()
     {
         PhysicsWorld.Poses.WriteDrawn();
         PhysicsWorld2D.Poses.WriteDrawn();
     }
 
-    /// <summary>Called before cameras draw. Moving bodies do not follow a parent that moved in this frame.</summary>
+    /// <summary>Keeps moving bodies where they are if their parent has moved in this frame. Called before cameras draw.</summary>
     public static void KeepBodiesFromParents()
     {
         PhysicsWorld.KeepFromParents();

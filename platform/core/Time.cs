@@ -23,10 +23,10 @@ public static class Time
     /// </summary>
     public static float Delta => _inStep ? Step : _frameDelta;
 
-    /// <summary>Game time since the start. During a physics step, the time of that step.</summary>
+    /// <summary>Game time since the start, in seconds. During a physics step, the time of that step.</summary>
     public static double Now => _inStep ? _stepsDone * StepLength : _game;
 
-    /// <summary>Real time since the start. Continues while the game is paused.</summary>
+    /// <summary>Real time since the start, in seconds. Continues while the game is paused.</summary>
     public static double RealNow => _turns / 60.0 + _jumps;
 
     /// <summary>Game time since the last load that replaced all scenes.</summary>
@@ -34,7 +34,7 @@ public static class Time
 
     public static float SmoothDelta { get; private set; } = RealDelta;
 
-    /// <summary>The part of the next physics step that has already passed.</summary>
+    /// <summary>How much of the time until the next physics step has already passed, from 0 to 1.</summary>
     public static float StepFraction => (float)Math.Clamp((_game - _stepsDone * StepLength) / StepLength, 0, 1);
 
     public static long Frame { get; private set; }
@@ -73,7 +73,7 @@ public static class Time
 
     internal static void EndStep() => _inStep = false;
 
-    /// <summary>Counts a turn of the loop without a frame, in which only real time passes.</summary>
+    /// <summary>Advances only real time by the length of a frame, while the game is paused.</summary>
     internal static void PassTurn() => _turns++;
 
     internal static void JumpReal(double seconds) => _jumps += seconds;

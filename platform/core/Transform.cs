@@ -169,7 +169,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Counts the changes of the world pose that were read.</summary>
+    /// <summary>Increases when the object's position, rotation or scale in the world has changed.</summary>
     internal int Revision { get; private set; }
 
     private void Recompute()
@@ -237,7 +237,7 @@ public class Transform : Component
         Position = position;
         Rotation = rotation;
         Watcher = watcher;
-        // Only transforms whose pose was read since the last change are notified when a parent moves.
+        // Reads the pose again, because otherwise the object would not be notified when a parent moves.
         if (ParentRef is not null && _dirty)
             Recompute();
     }
@@ -260,7 +260,7 @@ public class Transform : Component
             Kids[i].RecomputeAll();
     }
 
-    /// <summary>Layouts compute the local position from other values here.</summary>
+    /// <summary>Overridden by interface elements, whose local position depends on the layout.</summary>
     private protected virtual void RefreshLocal()
     {
     }
@@ -314,9 +314,7 @@ public class Transform : Component
 
     public void Turn(float x, float y, float z, bool own = true) => Turn(new Vector3(x, y, z), own);
 
-    /// <summary>
-    /// Draws the object at this place for one frame only. Its old pose is restored when the next frame begins. For late steps.
-    /// </summary>
+    /// <summary>Draws the object at this place for one frame only. Its old pose is restored when the next frame begins.</summary>
     public void ShowAt(Vector3 localPosition, Quaternion localRotation) => SeenPoses.Show(this, localPosition, localRotation);
 
     public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);

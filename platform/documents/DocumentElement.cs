@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// A rectangle of a layout document: a column of further ones, below each other. Sizes are in units of the document,
-/// whose y counts downward. Derive from it for elements with behaviour of their own.
+/// A rectangle in a layout document. Its children are arranged below each other. Sizes are in document units, and y counts downward.
+/// Elements with their own behaviour derive from this class.
 /// </summary>
 public class DocumentElement
 {
@@ -23,10 +23,10 @@ public class DocumentElement
 
     public Padding Margin { get; set; }
 
-    /// <summary>The element's share of the unused height in the column.</summary>
+    /// <summary>How much of the parent's unused height this element gets, relative to its siblings.</summary>
     public float Grow { get; set; }
 
-    /// <summary>The element's share of the reduction when the column is too short for its content.</summary>
+    /// <summary>How much this element shrinks if the parent is too short for its content, relative to its siblings.</summary>
     public float Shrink { get; set; }
 
     public Texture? Background { get; set; }
@@ -34,7 +34,7 @@ public class DocumentElement
     /// <summary>If false, neither the element nor its children are drawn or hit. It keeps its place.</summary>
     public bool Visible { get; set; } = true;
 
-    /// <summary>If false, taps go through to whatever lies behind. Its children still take them.</summary>
+    /// <summary>If false, taps on the element go to what lies behind it. Its children can still be tapped.</summary>
     public bool TakesPointer { get; set; } = true;
 
     /// <summary>The element's rectangle in document units. X and Y are its upper left corner, relative to that of the document.</summary>

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Shows a tree of elements whose sizes follow the density of the screen, above all canvases.</summary>
+/// <summary>
+/// Shows a tree of interface elements in front of everything else. Their sizes depend on the pixel density of the screen.
+/// </summary>
 public sealed class LayoutDocument : Component
 {
     internal static readonly List<LayoutDocument> Shown = [];
