@@ -36,7 +36,7 @@ public sealed class Camera : Component
     /// <summary>Vertical field of view in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
-    /// <summary>Magnification on top of the field of view.</summary>
+    /// <summary>Magnifies the image. 2 shows everything twice as large as the field of view alone would.</summary>
     public float Zoom { get; set; } = 1;
 
     public float Near { get; set; } = 0.3f;
@@ -73,12 +73,12 @@ public sealed class Camera : Component
 
     internal bool LostTarget => _target is not null && _target == null;
 
-    /// <summary>Applied between view and projection. A scale of (-1, 1, 1) mirrors the image.</summary>
+    /// <summary>An additional transformation, applied before the projection. A scale of (-1, 1, 1) mirrors the image.</summary>
     public Matrix4x4 ProjectionFactor { get; set; } = Matrix4x4.Identity;
 
     public float Aspect => Target is { } target ? (float)target.Width / target.Height : ScreenAspect;
 
-    /// <summary>Draws once immediately, even if the camera is off.</summary>
+    /// <summary>Draws into the target texture immediately, even if the camera is switched off.</summary>
     public void Render()
     {
         if (Target is not { } target)
@@ -157,7 +157,9 @@ public sealed class Camera : Component
 
     public Ray ScreenRay(Vector2 point) => ScreenRay(point.X, point.Y);
 
-    /// <summary>Where the line of sight through a screen point meets the near plane and a more distant one, in view space.</summary>
+    /// <summary>
+    /// Returns two points, in view space, on the line of sight through a screen point: one on the near plane and one farther away.
+    /// </summary>
     private (Vector3 Near, Vector3 Far) Line(float x, float y)
     {
         Matrix4x4.Invert(Projection, out var back);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What happens to the previous image before a camera draws.</summary>
+/// <summary>What a camera fills the image with before it draws.</summary>
 public enum CameraClear
 {
     Sky,

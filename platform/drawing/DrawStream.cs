@@ -2,10 +2,12 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>Positions and colours of all copies that a pass draws. Shaders read one entry per copy.</summary>
+/// <summary>
+/// Positions and colours of the objects to draw. Objects with the same mesh are drawn in one call, and the shader reads one entry for each.
+/// </summary>
 internal sealed class DrawStream
 {
-    // Rows for each copy: three for its transformation and one for its tint.
+    // Number of vectors for each object: three for its transformation and one for its colour.
     private const int Rows = 4;
 
     private Vector4[] _rows = new Vector4[Rows * 1024];
@@ -27,7 +29,7 @@ internal sealed class DrawStream
         _rows[at + 3] = tint;
     }
 
-    /// <summary>The world-space bounding box of a part of the given copy.</summary>
+    /// <summary>Returns the world-space bounding box of a part of the object with this index.</summary>
     public Bounds Box(int place, in Bounds part)
     {
         var at = place * Rows;
@@ -47,7 +49,7 @@ internal sealed class DrawStream
         };
     }
 
-    /// <summary>Converts a world point to the local space of the given copy.</summary>
+    /// <summary>Converts a world point to the local space of the object with this index.</summary>
     public Vector3 ToLocal(int place, Vector3 point)
     {
         var at = place * Rows;
@@ -64,7 +66,7 @@ internal sealed class DrawStream
         return (bc * offset.X + ca * offset.Y + ab * offset.Z) / Vector3.Dot(a, bc);
     }
 
-    /// <summary>Sends the transformations of the meshes that are drawn next to the graphics card.</summary>
+    /// <summary>Copies the positions and colours to the graphics card.</summary>
     public void Send()
     {
         if (_buffer is null || _life != Gpu.Life)
@@ -75,6 +77,6 @@ internal sealed class DrawStream
         _buffer.Write<Vector4>(_rows.AsSpan(0, Count * Rows));
     }
 
-    /// <summary>Binds the vertices again, because others may have been bound in the meantime.</summary>
+    /// <summary>Selects this buffer on the graphics card again, because another one may have been selected in the meantime.</summary>
     public void Bind() => _buffer!.Bind();
 }

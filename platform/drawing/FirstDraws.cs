@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Some graphics cards finish compiling a shader only when something is first drawn with it. In a crash, this would stop the image for a
-/// moment. So one thing of each kind that may appear later is drawn at size zero: one per frame, from the menu on.
+/// Draws one invisible thing with each shader that will be needed later, one per frame. Some graphics cards finish compiling a shader only
+/// when it is first used, which would stop the image for a moment in a crash.
 /// </summary>
 internal static class FirstDraws
 {
@@ -13,12 +13,12 @@ internal static class FirstDraws
     private static readonly Queue<MaterialLook> Quads = new();
     private static RenderWorld.Part? _mesh;
 
-    /// <summary>The look of the quad to draw in this frame. Null if there is none.</summary>
+    /// <summary>The material values of the invisible quad to draw in this frame. Null if there is none.</summary>
     public static MaterialLook? Quad { get; private set; }
 
     public static RenderWorld.Part? Mesh(bool isSoft) => _mesh is { } mesh && mesh.IsSoft == isSoft ? mesh : null;
 
-    /// <param name="features">Features shared by everything that is drawn now.</param>
+    /// <param name="features">Shader features that everything in the current graphics quality uses.</param>
     public static void Add(MeshKind renderer, ProgramFeatures features)
     {
         for (var slot = 0; slot < renderer.Slots.Length; slot++)
@@ -38,7 +38,7 @@ internal static class FirstDraws
                     Meshes.Enqueue(new RenderWorld.Part(renderer, bent, material, slot));
                 continue;
             }
-            // Smooth things get facets in a crash. Tyre marks and similar objects get their shape during play.
+            // Also prepares smooth objects with flat faces, which they get when they are deformed in a crash.
             foreach (var isFaceted in (ReadOnlySpan<bool>)(IsSmooth(renderer.Mesh) ? [true, false] : [true]))
                 if (IsNew(look, look.Keywords, features | (isFaceted ? ProgramFeatures.Faceted : 0)))
                     Meshes.Enqueue(new RenderWorld.Part(renderer, Triangle(isFaceted), material, 0));
@@ -65,7 +65,7 @@ internal static class FirstDraws
         Triangles = [0, 1, 2],
     };
 
-    /// <summary>Selects what to draw in this frame. Returns false when all kinds have been drawn.</summary>
+    /// <summary>Selects the invisible thing to draw in this frame. Returns false when none is left.</summary>
     public static bool BeginPicture()
     {
         while (_mesh is null && Meshes.TryDequeue(out var part))

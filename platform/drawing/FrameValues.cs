@@ -23,7 +23,7 @@ internal struct FrameValues
     /// <summary>Distance at which fog begins, 1 divided by its length, and 1 if fog is on.</summary>
     public Vector4 Fog;
 
-    // Colours of the fog: those of the sky, or its own. Without shadows and glow, these are screen colours, otherwise light.
+    // Colours of the fog at the horizon, above it and at the top. In low quality these are screen colours, otherwise linear light.
     public Vector4 FogLow;
     public Vector4 FogMiddle;
     public Vector4 FogTop;
@@ -32,16 +32,18 @@ internal struct FrameValues
     public Vector4 SkyMiddle;
     public Vector4 SkyTop;
 
-    /// <summary>X: radius of the soft edge in the shadow map.</summary>
+    /// <summary>X is the width of a shadow's soft edge, as a fraction of the shadow map.</summary>
     public Vector4 Shadow;
 
     public LampArray LampPlaces;
     public LampArray LampLights;
 
-    /// <summary>Real seconds, the number of lamps, and how many of them light their surroundings.</summary>
+    /// <summary>X: real time in seconds. Y: number of lamps. Z: how many of them are near enough to light their surroundings.</summary>
     public Vector4 Time;
 
-    /// <summary>Rows of lamps on both sides: distance from the centre, height, and spacing. W is 1 if there are any.</summary>
+    /// <summary>
+    /// The rows of lamps on both sides of the course: their distance from its centre, height and spacing. W is 1 if there are any.
+    /// </summary>
     public Vector4 Rows;
 
     public Vector4 RowLight;

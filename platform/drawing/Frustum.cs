@@ -26,8 +26,8 @@ internal struct Frustum
         Reaches(_left, box) && Reaches(_right, box) && Reaches(_low, box) &&
         Reaches(_high, box) && Reaches(_near, box) && Reaches(_far, box);
 
-    /// <summary>Whether the shadow of something in the box may come into view.</summary>
-    /// <param name="direction">From the box to the farthest place where its shadow can end.</param>
+    /// <summary>Whether the shadow of an object in this box may be visible.</summary>
+    /// <param name="direction">Vector from the box to the farthest place that its shadow can reach.</param>
     public readonly bool SeesShadow(in Bounds box, Vector3 direction) =>
         Reaches(_left, box, direction) && Reaches(_right, box, direction) && Reaches(_low, box, direction) &&
         Reaches(_high, box, direction) && Reaches(_near, box, direction) && Reaches(_far, box, direction);

@@ -9,11 +9,11 @@ namespace Stage;
 internal static class GpuCopies
 {
     /// <summary>
-    /// An unused copy is kept for this long: longer than most players look at the result screen, while the next level is prepared.
+    /// An unused copy is kept for this long. That is longer than most players look at the result screen, so that the next level can use it.
     /// </summary>
     private const double KeptSeconds = 60;
 
-    /// <summary>How many parts of a scene are checked in each frame. All of them are checked within a few seconds.</summary>
+    /// <summary>How many objects are checked in each frame for meshes that are not on the graphics card yet.</summary>
     private const int LookedAt = 24;
 
     private static readonly List<Texture> Textures = [];
@@ -77,7 +77,8 @@ internal static class GpuCopies
         }
         else
         {
-            // Don't share the vertices of a mesh that changes during play. Sharing them each time would cost more than it saves.
+            // Marks a mesh that changes during play. Its equal vertices are not merged, because doing that after each change would take too
+            // long.
             mesh.GpuCopy.IsWrittenOften = true;
         }
         Write(mesh.GpuCopy, mesh, mesh.Vertices, mesh.Normals);
@@ -86,8 +87,8 @@ internal static class GpuCopies
     }
 
     /// <summary>
-    /// Copies meshes that are in the scene but have not been in view yet, one per frame, so that no flight has to wait for many at once.
-    /// Asking for them again and again also keeps them from being freed.
+    /// Copies one mesh per frame to the graphics card before it is first visible, so that no frame has to wait for many at once. Also keeps
+    /// the copies of all meshes in the scene from being freed.
     /// </summary>
     public static void PrepareNext(ReadOnlySpan<RenderWorld.Part> parts)
     {
@@ -104,14 +105,14 @@ internal static class GpuCopies
     public static bool Prepare(Mesh mesh)
     {
         mesh.LastDrawn = Time.RealNow;
-        // A mesh that has changed is written when it is next drawn.
+        // If the copy is outdated, it is updated when the mesh is next drawn.
         if (mesh.GpuCopy is not null)
             return false;
         Of(mesh);
         return true;
     }
 
-    /// <summary>Writes a mesh. Positions and normals may differ from its own.</summary>
+    /// <summary>Copies a mesh to the graphics card, with these positions and normals in place of its own.</summary>
     public static void Write(GpuMesh copy, Mesh mesh, ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals)
     {
         var total = 0;
@@ -134,7 +135,7 @@ internal static class GpuCopies
         copy.Pieces = copy.IsWrittenOften || hasJoints ? null : MeshPieces.Of(positions, indices, slots);
         var vertices = Pack(mesh, positions, normals);
         copy.IsFaceted = SharedCorners.IsFaceted(vertices, indices);
-        // Vertices keep their places if they are written separately later, or if they have joints.
+        // Merges equal vertices, unless the mesh has joints or its vertices are written again later.
         if (copy.IsFaceted && !copy.IsWrittenOften && !hasJoints)
         {
             var count = SharedCorners.Find(vertices, indices, ref _shared);
@@ -146,7 +147,7 @@ internal static class GpuCopies
             copy.WriteJoints(PackJoints(mesh.Joints));
     }
 
-    /// <summary>Writes only the vertices, for a copy that is written often and already has this mesh.</summary>
+    /// <summary>Updates only the positions and normals of a mesh that is already on the graphics card.</summary>
     public static void WriteVertices(GpuMesh copy, Mesh mesh, ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals) =>
         copy.WriteVertices(Pack(mesh, positions, normals));
 
@@ -181,7 +182,7 @@ internal static class GpuCopies
             bytes[5] = Share(joint.Weight1);
             bytes[6] = Share(joint.Weight2);
             bytes[7] = Share(joint.Weight3);
-            // The first weight takes up the rounding error, so that the sum stays exact and nothing shrinks.
+            // The first weight takes up the rounding error, so that the weights add up to exactly 1. Otherwise, the mesh would shrink.
             bytes[4] = (byte)(255 - bytes[5] - bytes[6] - bytes[7]);
             result[i] = MemoryMarshal.Read<ulong>(bytes);
         }
@@ -223,7 +224,7 @@ internal static class GpuCopies
                 Free(Meshes[i]);
     }
 
-    /// <summary>Drops all copies after the graphics card's memory was lost.</summary>
+    /// <summary>Forgets all copies if the graphics card has lost its memory, so that they are made again.</summary>
     private static void Revive()
     {
         if (_life == Gpu.Life)

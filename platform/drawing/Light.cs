@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>A sun that shines along the object's forward axis, or a lamp with limited range.</summary>
 public sealed class Light : Component
 {
-    /// <summary>The warm light of a clear day, at the intensity that belongs to it.</summary>
+    /// <summary>Colour of the sun on a clear day. Use it with <see cref="SunIntensity"/>.</summary>
     public static readonly Color Sunshine = new(1, 0.952f, 0.868f);
 
     public const float SunIntensity = 2.25f;
@@ -55,7 +55,9 @@ public sealed class Light : Component
         set => _range = value;
     }
 
-    /// <summary>Radius of a ring of light that faces z, as it shows on wet ground. 0 for a point.</summary>
+    /// <summary>
+    /// Radius of a ring-shaped lamp around the z axis. The ring is visible as a reflection on wet ground. 0 for a lamp without one.
+    /// </summary>
     public float Radius
     {
         get => _radius;

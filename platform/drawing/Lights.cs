@@ -11,16 +11,22 @@ internal static class Lights
     /// <summary>Ambient light from below when the scene's ambient colour is neutral.</summary>
     private static readonly Vector4 Ground = new Vector4(0.40f, 0.36f, 0.28f, 0) * 0.72f;
 
-    /// <summary>Makes a painted sky brighter. Otherwise, it would look grey, because all light is dimmed before it is shown.</summary>
+    /// <summary>
+    /// Factor that makes the sky brighter. Without it, the sky would look grey, because all light is dimmed before it is shown.
+    /// </summary>
     private const float SkyBrightness = 1.45f;
 
-    /// <summary>A lamp begins to fade when the camera is this many metres outside its range.</summary>
+    /// <summary>A lamp becomes weaker when the camera is more than this many metres outside its range.</summary>
     private const float FullLight = 5;
 
-    /// <summary>A lamp lights nothing but wet ground when the camera is this many metres outside its range.</summary>
+    /// <summary>
+    /// When the camera is this many metres outside a lamp's range, the lamp is only visible as a reflection on wet ground.
+    /// </summary>
     private const float NoLight = 17;
 
-    /// <summary>1 divided by the squared range, for a lamp that lights nothing.</summary>
+    /// <summary>
+    /// Stands for a range of almost zero, for a lamp that lights nothing. The shader expects 1 divided by the squared range.
+    /// </summary>
     private const float Unlit = 1e9f;
 
     public static void Add(Light light)
@@ -33,7 +39,9 @@ internal static class Lights
 
     public static void Remove(Light light) => Switched.Remove(light);
 
-    /// <summary>The first sun of the active scene, or else of any other. A level with its own sun is not lit twice.</summary>
+    /// <summary>
+    /// The first sun of the active scene, or else of any other scene. Only this one is used, so that nothing is lit by two suns.
+    /// </summary>
     public static Light? Sun
     {
         get
@@ -93,7 +101,7 @@ internal static class Lights
     }
 
     /// <summary>
-    /// Selects the nearest lamps that light something in view. The number is limited, because each lamp costs time in every pixel.
+    /// Selects the nearest lamps that light something visible. Their number is limited, because each lamp costs time in every pixel.
     /// </summary>
     /// <returns>The number of lamps, and how many of them are near enough to light their surroundings.</returns>
     private static (int Seen, int Lit) FillLamps(ref FrameValues values, in View view)

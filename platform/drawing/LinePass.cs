@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws thin lines on top of the image. They are equally wide at any distance.</summary>
+/// <summary>Draws thin lines on top of the image, for example the outlines of colliders. They look equally wide at any distance.</summary>
 internal sealed class LinePass
 {
     /// <summary>Width of a line as a fraction of its distance from the camera.</summary>

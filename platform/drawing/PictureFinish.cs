@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>The passes over the whole image: dark corners, glow, and the conversion of light into colours.</summary>
+/// <summary>
+/// Effects on the finished image: darkens corners between surfaces, adds glow around bright lights and converts light to screen colours.
+/// </summary>
 internal sealed class PictureFinish
 {
     private const int LargestWidth = 1080;
@@ -53,14 +55,14 @@ internal sealed class PictureFinish
     private Pass _copy = null!;
     private Pass _copySamples = null!;
 
-    /// <summary>Copies the bound image into the current target.</summary>
+    /// <summary>Draws the currently selected texture over the whole target.</summary>
     public void Copy(float light = 1)
     {
         Prepare();
         _copy.Run(new Vector4(light, light, light, 1));
     }
 
-    /// <summary>Begins an image whose colours are already final when drawn.</summary>
+    /// <summary>Begins an image in low quality, without shadows and glow. Its colours need no conversion at the end.</summary>
     public GpuTarget BeginPlain(PixelArea area)
     {
         Prepare();
@@ -69,8 +71,7 @@ internal sealed class PictureFinish
     }
 
     /// <summary>
-    /// Begins a hidden image that only prepares the graphics card for images without shadows and glow, while full-quality ones are still
-    /// shown.
+    /// Begins an image that is never shown. Drawing into it prepares the graphics card for low quality while full quality is still shown.
     /// </summary>
     public GpuTarget BeginUnseen()
     {
@@ -112,7 +113,7 @@ internal sealed class PictureFinish
     }
 
     /// <summary>
-    /// The image to draw into. It is as large as its area in the window, if that is allowed and the graphics card is fast enough.
+    /// Begins an image in full quality. It is as large as its area in the window, or smaller if the graphics card is slow.
     /// </summary>
     public GpuTarget Begin(PixelArea area)
     {
@@ -139,7 +140,7 @@ internal sealed class PictureFinish
             new(Math.Max(1, width / share), Math.Max(1, height / share), kind, depth: false);
     }
 
-    /// <summary>Frees the images that only full quality needs, because slow graphics cards usually have little memory too.</summary>
+    /// <summary>Frees the textures that only full quality needs, because slow graphics cards usually have little memory.</summary>
     private void GiveUpFull()
     {
         if (_picture is null)
@@ -150,7 +151,7 @@ internal sealed class PictureFinish
     }
 
     /// <summary>
-    /// Darkens corners and creases, which get less light from the sky, while the samples are mixed into the readable image.
+    /// Darkens corners and creases, which get less light from the sky. Also mixes the samples of each pixel into one colour.
     /// </summary>
     public void Darken(Camera camera)
     {

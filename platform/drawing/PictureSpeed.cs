@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Stage;
 
 /// <summary>
-/// Notices when a graphics card is too slow. It then gets smaller images, and if that is not enough, images without shadows and glow. This
-/// is never undone. Otherwise, the quality could switch back and forth.
+/// Lowers the quality if the graphics card is too slow: first to smaller images, then to images without shadows and glow. It is never
+/// raised again on its own, because it could switch back and forth then.
 /// </summary>
 internal static class PictureSpeed
 {
@@ -12,10 +12,11 @@ internal static class PictureSpeed
     private const int Measured = 40;
     private const double MaxMilliseconds = 20;
 
-    // Longer frames are normal on a slow display, and don't mean a slow graphics card.
+    // Images may take this many times as long as the display shows each one. On a slow display, long frames don't mean a slow graphics
+    // card.
     private const double MaxOfDisplay = 1.2;
 
-    // Longer breaks mean that the machine was asleep.
+    // Longer times between two images, in milliseconds, are ignored, because they mean that the computer was asleep.
     private const double Interruption = 1500;
 
     /// <summary>Available image widths as fractions of the full width. The work is proportional to the square of the width.</summary>
@@ -27,16 +28,20 @@ internal static class PictureSpeed
     private static int _count;
     private static double _sum;
 
-    /// <summary>Whether even the smallest images take too long, so that shadows and glow should go.</summary>
+    /// <summary>Whether even the smallest images take too long, so that shadows and glow should be left out.</summary>
     public static bool IsTooLow => _step == Sizes.Length;
 
-    /// <summary>Whether shadows and glow are left out. This begins when everything for the plain look is ready.</summary>
+    /// <summary>
+    /// Whether shadows and glow are left out because the graphics card is too slow. This begins when the shaders for it are ready.
+    /// </summary>
     public static bool IsPlain { get; private set; }
 
     /// <summary>Size of full-quality images as a fraction of their size in the window.</summary>
     public static float Size => Sizes[Math.Min(_step, Sizes.Length - 1)];
 
-    /// <summary>Call this once for each image in full quality in a visible window.</summary>
+    /// <summary>
+    /// Measures how long images take. Must be called once for each image that is drawn in full quality in a visible window.
+    /// </summary>
     /// <param name="display">Milliseconds between two images of the display.</param>
     /// <param name="counts">False for frames that take long on any graphics card.</param>
     public static void Note(double display, bool counts)
@@ -44,7 +49,7 @@ internal static class PictureSpeed
         var now = Stopwatch.GetTimestamp();
         var taken = Stopwatch.GetElapsedTime(_last, now).TotalMilliseconds;
         _last = now;
-        // Leave out frames during which a scene was loaded, too.
+        // Ignores frames during which a scene was loaded.
         if (counts && taken < Interruption && _loads == Scenes.LoadCount)
             Take(taken, display);
         _loads = Scenes.LoadCount;
@@ -72,7 +77,7 @@ internal static class PictureSpeed
             : $"A picture takes {(int)mean} ms; it is drawn at {(int)(Size * 100)} % of its width.");
     }
 
-    /// <summary>Takes effect in the next frame.</summary>
+    /// <summary>Leaves out shadows and glow from the next frame on.</summary>
     public static void ShowPlain() => IsPlain = true;
 
     /// <summary>Called when the player has selected another quality.</summary>

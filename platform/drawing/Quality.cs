@@ -5,15 +5,14 @@ public static class Quality
 {
     private static int _level = 1;
 
-    /// <summary>The quality of the image. 0 leaves out shadows and the passes over the finished image. 1 has everything.</summary>
+    /// <summary>The quality of the image. 0 leaves out shadows, glow and dark corners. 1 has everything.</summary>
     public static int Level
     {
         get => _level;
         set
         {
             value = Math.Clamp(value, 0, 1);
-            // Each scene sets this again. What is known about the speed of the graphics card stays until the player chooses another
-            // quality.
+            // Each scene sets the quality again. If it is the same as before, keep what was measured about the speed of the graphics card.
             if (value == _level)
                 return;
             _level = value;

@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>All active renderers. Opaque parts are kept in drawing order and sorted again only after a change.</summary>
+/// <summary>All objects that can be drawn. Opaque ones are kept in drawing order and sorted again only after a change.</summary>
 internal static class RenderWorld
 {
-    /// <summary>One material slot of a mesh.</summary>
+    /// <summary>The triangles of a mesh that have the same material. A mesh with several materials has several parts.</summary>
     public readonly record struct Part(MeshKind Renderer, Mesh Mesh, Material Material, int Slot)
     {
         /// <summary>Whether the part is transparent. These parts are drawn after all opaque ones, from far to near.</summary>
@@ -24,7 +24,7 @@ internal static class RenderWorld
 
     public static ReadOnlySpan<Part> SoftMeshes => _softMeshes.AsSpan(0, _softMeshCount);
 
-    /// <summary>Renderers of sprites, lines and particles, which calculate their corners for each camera.</summary>
+    /// <summary>The renderers of sprites, lines and particles.</summary>
     public static List<Renderer> Painters => QuadKinds;
 
     public static void Add(Renderer renderer)
@@ -100,7 +100,7 @@ internal static class RenderWorld
         _solids[_solidCount++] = part;
     }
 
-    /// <summary>Clears the list of parts, which is rebuilt for the next frame.</summary>
+    /// <summary>Clears the lists of what to draw. They are rebuilt for the next frame.</summary>
     public static void ForgetParts()
     {
         QuadKinds.Clear();

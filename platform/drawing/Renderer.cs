@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Base of everything that cameras draw. Has one material for each part.</summary>
+/// <summary>Base class of everything that cameras draw. It has one material for each part of the mesh.</summary>
 public abstract class Renderer : Component
 {
     private Material?[] _materials = [];
@@ -14,7 +14,10 @@ public abstract class Renderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>The roof above this object, if there is one. From above the roof only its shadow is visible.</summary>
+    /// <summary>
+    /// A surface above this object that hides it, such as the ramp above its supports, or null. While the camera is above that surface,
+    /// only the object's shadow is drawn.
+    /// </summary>
     public Roof? Roof { get; set; }
 
     /// <summary>The first material, without a copy. Changes to it are visible on all renderers that use it.</summary>
@@ -24,7 +27,7 @@ public abstract class Renderer : Component
         set => SetShared(0, value);
     }
 
-    /// <summary>The materials in a new array. Set it again to change them.</summary>
+    /// <summary>The materials in a new array. To change them, change the array and assign it to this property.</summary>
     public Material?[] SharedMaterials
     {
         get => [.. _materials];
@@ -76,7 +79,10 @@ public abstract class Renderer : Component
         MaterialsChanged();
     }
 
-    /// <summary>Treats a material that was created at run time as this renderer's own, so that several renderers can share it.</summary>
+    /// <summary>
+    /// Marks a material that was created during the game as this renderer's own. It is then not copied again, so several renderers can
+    /// share it.
+    /// </summary>
     private void Claim(int slot)
     {
         if (slot < 64 && _materials[slot] is { IsCopy: true })
@@ -107,10 +113,10 @@ public abstract class Renderer : Component
 
     internal override void Left() => RenderWorld.Remove(this);
 
-    /// <summary>Whether the renderer belongs to a canvas, which draws it itself.</summary>
+    /// <summary>Whether the renderer belongs to the user interface, which draws it at another time.</summary>
     internal virtual bool IsPaintedElsewhere => false;
 
-    /// <summary>Writes the corners for one camera. Meshes are drawn in another way.</summary>
+    /// <summary>Draws a sprite, line or particles for one camera. Meshes don't use this method.</summary>
     internal virtual void Paint(SoftPass pass, Material? material)
     {
     }

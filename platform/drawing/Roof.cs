@@ -1,8 +1,8 @@
 namespace Stage;
 
-/// <summary>A strip along z, given in the world, that hides everything below it from cameras above it.</summary>
-/// <param name="line">Points along its middle, from back to front.</param>
-/// <param name="half">Half its width.</param>
+/// <summary>A surface along the course, such as the ramp, that hides everything below it from a camera above it.</summary>
+/// <param name="line">Points along the middle of the roof in world space, in the order of increasing z.</param>
+/// <param name="half">Half the width of the roof.</param>
 public sealed class Roof(Vector3[] line, float half)
 {
     // Minimum height of the camera above the roof. A closer camera could see past its edges.

@@ -2,10 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>Draws all cameras of a frame. Holds no state of the game, and the game runs the same without it.</summary>
+/// <summary>Draws the scene for all cameras. The game runs in the same way if nothing is drawn.</summary>
 internal static class SceneRenderer
 {
-    /// <summary>Milliseconds.</summary>
+    /// <summary>If compiling shaders takes more milliseconds than this in a frame, the player would notice it.</summary>
     private const double SlowCompilation = 15;
 
     private static readonly SolidPass Solids = new();
@@ -21,16 +21,16 @@ internal static class SceneRenderer
     private static int _preparedScenes = -1;
     private static bool _preparedPlain;
 
-    /// <summary>Whether this frame takes longer because a program is compiled or first drawn with.</summary>
+    /// <summary>Whether this frame takes longer because a shader is being compiled or used for the first time.</summary>
     private static bool _isPreparing;
 
     /// <summary>
-    /// Whether compiling a program stops the game for a moment. Most drivers store compiled programs, so this is only the case when the
-    /// game first runs.
+    /// Whether compiling a shader stops the game for a moment. Most drivers store compiled shaders, so this is usually only the case when
+    /// the game first runs.
     /// </summary>
     private static bool _compilesSlowly;
 
-    /// <summary>Whether the plain look is being prepared while the full one is still shown.</summary>
+    /// <summary>Whether shaders for low quality, without shadows and glow, are being prepared while full quality is still shown.</summary>
     private static bool IsPlainNext => _preparedPlain && Quality.DrawsShadows;
 
     /// <summary>Called only in frames that are drawn.</summary>
@@ -38,7 +38,8 @@ internal static class SceneRenderer
     {
         Gpu.DrawCalls = Gpu.Triangles = 0;
         Gpu.Forget();
-        // The plain look needs some thirty new programs. They wait until nobody steers if each of them would stop the game.
+        // Low quality needs some thirty new shaders. If compiling each would stop the game for a moment, it waits until the player presses
+        // nothing.
         var mayStop = !_compilesSlowly || !PlayerInput.AnyHeld;
         PrepareNewScenes(Quality.Level == 0 || PictureSpeed.IsTooLow && (_preparedPlain || mayStop));
         if (mayStop || !IsPlainNext)
@@ -52,7 +53,10 @@ internal static class SceneRenderer
         GpuCopies.Sweep();
     }
 
-    /// <summary>Prepares a renderer of a scene that is not loaded yet. The first frame of a level shows most of them.</summary>
+    /// <summary>
+    /// Compiles the shaders and copies the mesh of an object whose scene is not loaded yet, so that the first frame of the scene takes less
+    /// time.
+    /// </summary>
     public static void Prepare(Renderer renderer)
     {
         ProgramPreparation.Add(renderer, _preparedPlain);
@@ -77,7 +81,7 @@ internal static class SceneRenderer
     {
         if (_preparedScenes == Scenes.LoadCount && _preparedPlain == isPlain)
             return;
-        // Drops remaining preparations for the other quality, which is no longer shown.
+        // If the quality has changed, drop the remaining preparations for the old one.
         if (_preparedPlain != isPlain)
             FirstDraws.Reset();
         _preparedScenes = Scenes.LoadCount;
@@ -192,7 +196,7 @@ internal static class SceneRenderer
         Gpu.SetTarget(null);
     }
 
-    /// <summary>Called after everything else was drawn.</summary>
+    /// <summary>Fills the sides of a wide window. Must be called after everything else was drawn.</summary>
     public static void FillSides(GameWindow window) => Sides.Fill(window, Finish);
 
     private static void DrawShort(PixelArea area)
@@ -205,8 +209,8 @@ internal static class SceneRenderer
     }
 
     /// <summary>
-    /// Prepares the graphics card for images without shadows and glow, before they are shown. One thing per frame is drawn that way, so
-    /// that no frame has to prepare everything at once.
+    /// Prepares the graphics card for low quality before it is shown. Draws one invisible thing per frame, so that no frame has to prepare
+    /// everything at once.
     /// </summary>
     private static void DrawUnseen(Camera camera)
     {
@@ -218,7 +222,7 @@ internal static class SceneRenderer
 
     private static void DrawShort(Camera camera) => DrawShort(camera, camera.CullingMask);
 
-    /// <summary>Draws into the current target. Each shader ends with the tone curve.</summary>
+    /// <summary>Draws in low quality, without shadows and glow. The shaders produce screen colours directly.</summary>
     private static void DrawShort(Camera camera, int layers)
     {
         var values = Begin(camera, out var view);
@@ -231,10 +235,10 @@ internal static class SceneRenderer
         DrawSoft(view, ProgramFeatures.Short);
     }
 
-    /// <summary>Draws with shadows, and with the effects that need the whole image: dark corners and lamps that glow.</summary>
+    /// <summary>Draws in full quality: with shadows, dark corners and glowing lamps.</summary>
     private static void DrawFull(PixelArea area)
     {
-        // Without a sun the shadow map is empty, and the same programs find no shadow.
+        // Without a sun, the values for shadows stay zero, so that the shaders draw none.
         var shadow = new FrameValues();
         if (Lights.Sun is { } sun)
         {
@@ -254,7 +258,7 @@ internal static class SceneRenderer
             SendFrame(values);
             if (i > 0)
             {
-                // Further cameras draw on top of a finished image, without smoothing and dark corners.
+                // All cameras except the first draw on top of the finished image, without smoothed edges and dark corners.
                 DrawSolid(camera, view, ProgramFeatures.None);
                 DrawSoft(view, ProgramFeatures.None);
                 continue;
@@ -282,7 +286,7 @@ internal static class SceneRenderer
         Lines.Send(features);
     }
 
-    /// <summary>The sky is drawn last, only where no object covers it.</summary>
+    /// <summary>Draws the opaque objects, and then the sky where no object covers it.</summary>
     private static void DrawSolid(Camera camera, in View view, ProgramFeatures features)
     {
         var sky = camera.Clear == CameraClear.Sky ? SceneLighting.Current.Sky.OrNone() : null;
@@ -348,7 +352,7 @@ internal static class SceneRenderer
         Quality.Reset();
     }
 
-    /// <summary>Sorts by order. Cameras with the same order stay in the order in which they were created.</summary>
+    /// <summary>Sorts cameras by their order. Those with the same order stay in the order in which they were created.</summary>
     private sealed class CameraOrder : IComparer<Camera>
     {
         public int Compare(Camera? a, Camera? b) =>

@@ -1,9 +1,11 @@
 namespace Stage;
 
-/// <summary>The map of everything that the sun sees. Shadows are calculated from it.</summary>
+/// <summary>
+/// An image of the scene as seen from the sun, with distances in place of colours. What the sun does not see lies in shadow.
+/// </summary>
 internal sealed class ShadowMap
 {
-    /// <summary>Range of the map in metres. Large enough for the shadows of tall objects far toward the sun.</summary>
+    /// <summary>How far the sun's view reaches, in metres: far enough to include tall objects that cast long shadows.</summary>
     private const float Depth = 260;
 
     // Maps clip space (-1 to 1) to texture space (0 to 1).
@@ -11,7 +13,10 @@ internal sealed class ShadowMap
 
     private GpuTarget? _target;
 
-    /// <summary>Places the sun's view. It moves by whole pixels of the map. Otherwise, the edges of shadows would crawl.</summary>
+    /// <summary>
+    /// Places the sun's view around the visible area. It moves by whole pixels of the map, because the edges of shadows would flicker
+    /// otherwise.
+    /// </summary>
     public void Place(ref FrameValues values, Light sun, Camera camera, int pictureHeight)
     {
         // The camera does not see what is behind it, so the map reaches from a little behind the focus to the full distance ahead.
@@ -20,7 +25,7 @@ internal sealed class ShadowMap
         var ahead = Maths.Normalise(place.Forward with { Y = 0 });
         var center = (SceneLighting.Current.ShadowFocus.OrNone()?.Position ?? place.Position) + ahead * (radius * 0.8f);
 
-        // The map is no finer than the image, because that would only cost time.
+        // The shadow map gets a size that fits the image, because a finer one would only cost time.
         var size = Math.Min((int)Quality.ShadowResolution, Math.Max(512, pictureHeight * 2));
         size = Math.Min(size, Gpu.LargestTexture);
         if (_target is not { IsAlive: true } || _target.Width != size)
@@ -45,7 +50,7 @@ internal sealed class ShadowMap
         values.Shadow = new Vector4(1.9f / size, 0, 0, 0);
     }
 
-    /// <summary>Frees the map until shadows are needed again.</summary>
+    /// <summary>Frees the memory of the shadow map until shadows are needed again.</summary>
     public void GiveUp()
     {
         _target?.Dispose();

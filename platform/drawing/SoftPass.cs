@@ -1,8 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Draws everything transparent: sprites, particles, lines and faded meshes, sorted anew for each view. Renderers write their corners
-/// here.
+/// Draws everything transparent: sprites, particles, lines and faded meshes. They are sorted by distance for each camera.
 /// </summary>
 internal sealed class SoftPass
 {
@@ -84,7 +83,8 @@ internal sealed class SoftPass
         var queue = (ulong)Math.Clamp(material?.DrawQueue ?? 3000, 0, 8191);
         var order = (ulong)Math.Clamp(renderer.SortingOrder + 32768, 0, 65535);
         var adds = material is not null && MaterialLook.Of(material).State.Blend == Blending.Additive ? 1UL : 0;
-        // The bits of positive numbers have the same order as the numbers. Distant things come first.
+        // Builds a number for sorting, in which distant things come first. The bits of positive floats can be used for it, because they
+        // have the same order as the floats.
         var distance = Math.Max(0, Vector3.Dot(at - _view.CameraPosition, _view.Forward));
         var far = ~BitConverter.SingleToUInt32Bits(distance) >> 10;
         _keys[_itemCount] = queue << 51 | order << 35 | adds << 34 | (ulong)far << 12 | (uint)_itemCount & 0xFFF;
@@ -134,8 +134,7 @@ internal sealed class SoftPass
     }
 
     /// <summary>
-    /// Whether a thing can be drawn together with the last one. This is so for copies in a row, such as the shades below a heap, and
-    /// keeps their order.
+    /// Whether an object can be drawn in the same call as the previous one, because both have the same mesh and a similar material.
     /// </summary>
     private static bool Continues(in Batch last, MeshKind renderer, Mesh mesh, Material material, int slot) =>
         ReferenceEquals(last.Mesh, mesh) && last.Slot == slot && renderer is not SkinnedMeshRenderer
@@ -170,11 +169,13 @@ internal sealed class SoftPass
         batch.First = _quads;
     }
 
-    /// <summary>Adds a quad with its world-space corners in order. The frame is the lower left and upper right of the texture.</summary>
+    /// <summary>
+    /// Adds a quad with four corners in world space. The frame gives the part of the texture to show, by its lower left and upper right.
+    /// </summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 frame, uint color) =>
         Quad(a, b, c, d, frame, color, color);
 
-    /// <summary>Adds a quad whose first two corners have one colour and the others another.</summary>
+    /// <summary>Adds a quad whose first two corners have one colour and whose other two have another.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 frame, uint color, uint farColor)
     {
         if ((_quads + 1) * 4 > _corners.Length)

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws the opaque parts of a view. Neighbouring parts with the same mesh and material are drawn in one call.</summary>
+/// <summary>Draws the opaque objects that a camera sees. Those with the same mesh and material are drawn in one call.</summary>
 internal sealed class SolidPass
 {
     private struct Batch
@@ -16,9 +16,7 @@ internal sealed class SolidPass
         public bool Alone;
     }
 
-    /// <summary>
-    /// Without shadows and glow, as on slow machines, simple meshes replace full ones at this fraction of the usual distance.
-    /// </summary>
+    /// <summary>In low quality, simple meshes replace detailed ones at this fraction of the usual distance.</summary>
     private const float PlainFarShare = 0.7f;
 
     private readonly DrawStream _stream = new();
@@ -46,7 +44,7 @@ internal sealed class SolidPass
     {
         _stream.Clear();
         _count = 0;
-        // Mirrored things have reversed triangles and can't share a call with others, so they come last.
+        // Mirrored objects are drawn last, because their triangles are reversed and they can't be drawn in the same call as others.
         if (Collect(view, shadows, mirrored: false))
             Collect(view, shadows, mirrored: true);
         if (FirstDraws.Mesh(isSoft: false) is not { } first)
@@ -75,7 +73,7 @@ internal sealed class SolidPass
         return ref batch;
     }
 
-    /// <summary>Returns true if there are mirrored objects too.</summary>
+    /// <summary>Collects the visible objects that are mirrored, or those that are not. Returns true if there are others too.</summary>
     private bool Collect(in View view, bool shadows, bool mirrored)
     {
         var others = false;

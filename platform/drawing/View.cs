@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What a camera sees, and from where.</summary>
+/// <summary>The position and viewing volume of a camera or of the sun, used to find out what it sees.</summary>
 internal struct View
 {
     private const float LongestShadow = 260;
@@ -50,7 +50,9 @@ internal struct View
         _shadow = direction * LongestShadow,
     };
 
-    /// <summary>Where all rays begin. Without perspective this is so far behind the camera that the rays are parallel.</summary>
+    /// <summary>
+    /// The point from which the scene is seen. Without perspective it is so far behind the camera that all lines of sight are parallel.
+    /// </summary>
     public readonly Vector3 Source => Orthographic ? CameraPosition - Forward * Infinity : CameraPosition;
 
     public readonly bool Sees(in Bounds box) =>

@@ -5,7 +5,7 @@ internal static class Band
 {
     public readonly record struct Point(Vector3 Place, float Width, uint Color);
 
-    /// <summary>Sets the look of the material for the pass, and returns the colour for the points.</summary>
+    /// <summary>Selects the shader and texture of the material, and returns its colour.</summary>
     public static Color Begin(SoftPass pass, Material? material)
     {
         var look = material is null ? null : MaterialLook.Of(material);

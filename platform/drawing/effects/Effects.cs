@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>All particles and trails that exist, whether they are drawn or not.</summary>
+/// <summary>All particle systems and trails. They are updated in each frame, even if they are not drawn.</summary>
 internal static class Effects
 {
     private static readonly List<ParticleSystem> Systems = [];

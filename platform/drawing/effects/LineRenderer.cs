@@ -45,7 +45,7 @@ public sealed class LineRenderer : Renderer
 
     public Color EndColor { get; set; } = Color.White;
 
-    /// <summary>Leaves out points whose loss moves the line by no more than the tolerance.</summary>
+    /// <summary>Removes points where this moves the line by no more than the tolerance.</summary>
     public void Simplify(float tolerance)
     {
         if (_count < 3)

@@ -24,7 +24,7 @@ public sealed record ParticleLook
     /// <summary>Rotation in degrees per second.</summary>
     public ValueRange Spin { get; init; }
 
-    /// <summary>Starts with a random rotation.</summary>
+    /// <summary>Whether each particle starts with a random rotation.</summary>
     public bool Turned { get; init; } = true;
 
     public ParticleShape Shape { get; init; } = ParticleShape.Cone;
@@ -32,16 +32,16 @@ public sealed record ParticleLook
     /// <summary>Radius of cone and sphere, in metres.</summary>
     public float Radius { get; init; }
 
-    /// <summary>Opening of the cone, in degrees from its axis.</summary>
+    /// <summary>Angle between the axis of the cone and its side, in degrees.</summary>
     public float Angle { get; init; } = 20;
 
     /// <summary>Size of the box, from edge to edge.</summary>
     public Vector3 Box { get; init; }
 
-    /// <summary>Distance from the centre of the box, to each side, in which no particles start.</summary>
+    /// <summary>No particles start closer to the middle of the box than this, to the left and right.</summary>
     public float Gap { get; init; }
 
-    /// <summary>Stretches particles along their course by the distance that they fly in this many seconds.</summary>
+    /// <summary>Stretches particles in their direction of flight, by the distance that they fly in this many seconds.</summary>
     public float Stretch { get; init; }
 
     /// <summary>Maximum length that stretching adds, in metres.</summary>
@@ -59,8 +59,7 @@ public sealed record ParticleLook
     public float Clear { get; init; }
 
     /// <summary>
-    /// Draws particles this much farther from the camera than they are, in metres, but at the same height. An object in their midst hides
-    /// them then.
+    /// Draws particles this many metres farther from the camera than they are, so that an object in their midst is not covered by them.
     /// </summary>
     public float Behind { get; init; }
 }

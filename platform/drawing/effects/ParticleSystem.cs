@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Particles in game time. They are also updated when nothing is drawn, because other code waits for their states. Their random numbers
-/// are separate from the game's.
+/// Emits particles such as smoke or sparks. They are also updated when nothing is drawn, because other code may wait for their end. Their
+/// random numbers don't affect those of the game.
 /// </summary>
 public sealed class ParticleSystem : Renderer
 {
@@ -34,13 +34,13 @@ public sealed class ParticleSystem : Renderer
 
     public bool PlayOnActivation { get; set; } = true;
 
-    /// <summary>Starts as if one cycle had already passed.</summary>
+    /// <summary>Whether the system starts as if one cycle had already passed, with all particles of that time.</summary>
     public bool PreWarm { get; set; }
 
-    /// <summary>Particles move together with the object.</summary>
+    /// <summary>Whether the particles move together with the object that emits them.</summary>
     public bool IsLocal { get; set; }
 
-    /// <summary>Whether new particles are emitted. A system can play without this.</summary>
+    /// <summary>Whether new particles are emitted over time. If not, other code can still emit some with <see cref="Emit"/>.</summary>
     public bool Emission { get; set; } = true;
 
     /// <summary>Particles per second. Negative values count as 0.</summary>
@@ -86,7 +86,10 @@ public sealed class ParticleSystem : Renderer
         _wasEmitting = false;
     }
 
-    /// <summary>Ends the emission of this system and those below it. Existing particles either finish or are removed at once.</summary>
+    /// <summary>
+    /// Ends the emission of this system and those below it. Existing particles stay until their lifetime ends, or are removed immediately
+    /// if "clear" is set.
+    /// </summary>
     public void Stop(bool clear = false)
     {
         End(clear);
@@ -108,7 +111,7 @@ public sealed class ParticleSystem : Renderer
             system._count = 0;
     }
 
-    /// <summary>Emits that many particles at once, whether the system plays or not.</summary>
+    /// <summary>Emits this many particles immediately, whether the system plays or not.</summary>
     public void Emit(int count)
     {
         if (!Running)
@@ -317,7 +320,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>Whether the interface draws the particles. It does so below a canvas, in its own order.</summary>
+    /// <summary>Whether the particles belong to the user interface, which then draws them between its other elements.</summary>
     internal override bool IsPaintedElsewhere => Transform.ParentRef is RectTransform;
 
     internal override void Paint(SoftPass pass, Material? material)
@@ -351,7 +354,7 @@ public sealed class ParticleSystem : Renderer
                 var turn = Quaternion.CreateFromAxisAngle(particle.Axis, particle.Turn);
                 right = Vector3.Transform(Vector3.UnitX, turn);
                 up = Vector3.Transform(Vector3.UnitZ, turn);
-                // Paper looks brighter when it faces the light.
+                // A flat piece, such as confetti, looks brighter when it faces upward.
                 var lit = 0.72f + 0.28f * Math.Abs(Vector3.Transform(Vector3.UnitY, turn).Y);
                 color = new Color(color.R * lit, color.G * lit, color.B * lit, color.A);
             }
@@ -374,7 +377,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>Draws on a canvas, where one world unit is one screen unit.</summary>
+    /// <summary>Draws the particles in the user interface. There, one world unit is one unit of the screen.</summary>
     internal void Paint(Painter painter)
     {
         if (_count == 0)
@@ -399,7 +402,7 @@ public sealed class ParticleSystem : Renderer
             var up = new Vector2(-sin, cos) * size / 2 * look.Aspect;
             if (look.Tumbles)
             {
-                // Paper that turns over becomes narrow and changes its brightness.
+                // A tumbling piece of paper becomes narrow and changes its brightness as it turns over.
                 var turned = MathF.Cos(particle.Turn * 1.7f + particle.Axis.X * 3);
                 up *= turned;
                 var lit = 0.72f + 0.28f * Math.Abs(turned);

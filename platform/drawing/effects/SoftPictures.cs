@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Small pictures for particles, made once in a run.</summary>
+/// <summary>Textures for particles. Each is calculated when it is first needed.</summary>
 public static class SoftPictures
 {
     private const int Size = 64;
@@ -33,7 +33,7 @@ public static class SoftPictures
     public static Texture Glint => ContentStore.Shared("soft glint", static () => Make("soft glint", static (x, y) =>
         Maths.Clamp01((1 - MathF.Sqrt(Math.Abs(x)) - MathF.Sqrt(Math.Abs(y))) * 7)));
 
-    /// <summary>A thin circle that glows to both sides.</summary>
+    /// <summary>A thin circle with blurred edges.</summary>
     public static Texture Circle => ContentStore.Shared("soft circle", static () => Make("soft circle", static (x, y) =>
     {
         var near = Maths.Clamp01(1 - Math.Abs(MathF.Sqrt(x * x + y * y) - 0.82f) / 0.05f);

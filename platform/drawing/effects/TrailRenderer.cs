@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws the course of the object as a trail. Points stay where they were created until their lifetime ends.</summary>
+/// <summary>Draws a trail behind a moving object. Its points stay where they were created until their lifetime ends.</summary>
 public sealed class TrailRenderer : Renderer
 {
     private struct Mark
@@ -8,7 +8,7 @@ public sealed class TrailRenderer : Renderer
         public Vector3 Place;
         public double Left;
 
-        /// <summary>Starts a new piece that is not connected to the previous point.</summary>
+        /// <summary>Whether the trail is interrupted here: this point is not connected to the previous one.</summary>
         public bool First;
     }
 
@@ -23,7 +23,7 @@ public sealed class TrailRenderer : Renderer
 
     public float Width { get; set; } = 1;
 
-    /// <summary>Width along the trail: 0 is at the object, 1 at the end. Null for the full width everywhere.</summary>
+    /// <summary>Width factor along the trail, from 0 at the object to 1 at the end. Null for the same width everywhere.</summary>
     public Curve? WidthAlong { get; set; }
 
     public ColorGradient? Colors { get; set; }
@@ -31,14 +31,12 @@ public sealed class TrailRenderer : Renderer
     /// <summary>Distance between two points of the trail.</summary>
     public float Spacing { get; set; } = 0.1f;
 
-    /// <summary>
-    /// If false, the rest of the trail fades. When it is set again, a new piece begins that is not joined to the old one.
-    /// </summary>
+    /// <summary>Whether the trail grows. If false, it only fades. A trail that begins later is not connected to the old one.</summary>
     public bool Emitting { get; set; } = true;
 
     public int Count => _count;
 
-    /// <summary>Number of separate pieces.</summary>
+    /// <summary>Number of separate sections of the trail.</summary>
     internal int PieceCount
     {
         get

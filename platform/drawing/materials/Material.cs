@@ -1,8 +1,6 @@
 namespace Stage;
 
-/// <summary>
-/// How a surface is drawn: a shader with its values and keywords, and a place in the drawing order. Holds nothing of the graphics card.
-/// </summary>
+/// <summary>How a surface is drawn: a shader with its values and keywords, and a place in the drawing order.</summary>
 public sealed class Material : EngineObject
 {
     private static readonly Dictionary<string, int> PropertyIds = [];
@@ -11,9 +9,7 @@ public sealed class Material : EngineObject
     internal static readonly int ColorId = PropertyId("_Color");
     internal static readonly int MainTextureId = PropertyId("_MainTex");
 
-    /// <summary>
-    /// Counts the changes that can move a material to another place in the drawing order, or make it use another program.
-    /// </summary>
+    /// <summary>Increases when any material changes in a way that can affect the drawing order or the shader that it needs.</summary>
     internal static int OrderRevision { get; private set; }
 
     private readonly Vector4[] _values;
@@ -39,7 +35,7 @@ public sealed class Material : EngineObject
         }
     }
 
-    /// <summary>Creates a copy during the game. The renderer that asked for it then owns it.</summary>
+    /// <summary>Creates a copy of another material during the game.</summary>
     public Material(Material other)
     {
         ShaderName = other.ShaderName;
@@ -68,7 +64,9 @@ public sealed class Material : EngineObject
     /// <summary>Number of changes so far.</summary>
     internal int Revision { get; private set; }
 
-    /// <summary>Returns the number of a property. It saves the look-up by name for values that are written in every frame.</summary>
+    /// <summary>
+    /// Returns the number of a property. Code that sets a value in every frame can use it in place of the name, which is faster.
+    /// </summary>
     public static int PropertyId(string name)
     {
         lock (PropertyIds)
@@ -154,7 +152,7 @@ public sealed class Material : EngineObject
 
     public void SetFloat(int property, float value) => Write(property, new Vector4(value));
 
-    /// <summary>Integers and floats share one store. Reading an integer rounds toward zero.</summary>
+    /// <summary>Returns a number that was set as an integer or float, rounded toward zero.</summary>
     public int GetInt(string name) => (int)GetFloat(PropertyId(name));
 
     public int GetInt(int property) => (int)GetFloat(property);

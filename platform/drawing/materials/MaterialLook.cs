@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>The values of a material that drawing needs. They are computed anew only after a change.</summary>
+/// <summary>
+/// The values of a material in the form in which they are drawn. They are only calculated again after a change of the material.
+/// </summary>
 internal sealed class MaterialLook
 {
     private static readonly int Emission = Material.PropertyId("_EmissionColor");
@@ -22,10 +24,10 @@ internal sealed class MaterialLook
     public RenderState State;
     public bool TwoSided;
 
-    /// <summary>The product of all colours in sRGB. Quads store it in their corners.</summary>
+    /// <summary>The product of all colours of the material, in sRGB. Used for sprites, lines and particles.</summary>
     public Color Color;
 
-    /// <summary>The main colour in linear light, stored with each copy of a mesh.</summary>
+    /// <summary>The main colour in linear light. Used for meshes.</summary>
     public Vector4 CopyTint;
 
     /// <summary>The same number for all materials that look alike, so that their meshes are drawn one after the other.</summary>
@@ -70,7 +72,7 @@ internal sealed class MaterialLook
         Group = HashCode.Combine(Values[0], Values[1], Values[2], Values[3], Values[4], Main?.GetHashCode());
     }
 
-    /// <summary>Whether the two looks differ only in their tint, so that one call can draw both.</summary>
+    /// <summary>Whether two materials differ only in their colour, so that their objects can be drawn in one call.</summary>
     public bool IsLike(MaterialLook other) =>
         ReferenceEquals(this, other) || Kind == other.Kind && Keywords == other.Keywords && State == other.State
         && ReferenceEquals(Main, other.Main) && ReferenceEquals(BumpMap, other.BumpMap) && ReferenceEquals(CubeMap, other.CubeMap)

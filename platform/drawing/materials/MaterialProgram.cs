@@ -1,11 +1,11 @@
 namespace Stage;
 
-/// <summary>A shader program that draws with a material, and the locations of its values.</summary>
+/// <summary>A compiled shader for materials, and the locations of its values on the graphics card.</summary>
 internal sealed class MaterialProgram
 {
     public const int FrameBlock = 0;
 
-    // Texture units by purpose. They are the same in all shader programs.
+    // The numbers of texture units on the graphics card. All shaders use the same unit for the same purpose.
     public const int MainUnit = 0;
     public const int BumpsUnit = 1;
     public const int CubeUnit = 2;

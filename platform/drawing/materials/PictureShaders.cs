@@ -3,21 +3,19 @@ namespace Stage;
 /// <summary>The shaders of <see cref="PictureFinish"/>, which draw over the whole image.</summary>
 internal static class PictureShaders
 {
-    /// <summary>
-    /// Distance along the view axis for views with perspective. The last row of the inverse projection is enough to find it.
-    /// </summary>
+    /// <summary>Shader function that converts a depth to a distance from the camera, for cameras with perspective.</summary>
     private const string Distance = """
         float distanceOf(float depth) { return 1.0 / (fromClip[2][3] * (depth * 2.0 - 1.0) + fromClip[3][3]); }
 
         """;
 
-    /// <summary>Distance in metres beyond which corners are not darkened.</summary>
+    /// <summary>Shader constant: beyond this distance in metres, corners are not darkened.</summary>
     private const string Farthest = """
         const float farthest = 220.0;
 
         """;
 
-    /// <summary>Writes the distance of each pixel along the view axis, at half the size of the image.</summary>
+    /// <summary>Shader that writes the distance of each pixel from the camera, at half the size of the image.</summary>
     public const string DistanceFragment = ShaderSource.Frame + Distance + """
         in vec2 vPlace;
         uniform sampler2DMS uDepth;
@@ -30,7 +28,10 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>Samples two rings of points around each pixel. Returns how open the place is, and its distance.</summary>
+    /// <summary>
+    /// Shader that finds corners to darken. It looks at two rings of points around each pixel and writes how much of the sky is not
+    /// blocked.
+    /// </summary>
     public const string OcclusionFragment = Farthest + """
         in vec2 vPlace;
         uniform sampler2D uDepth;
@@ -70,7 +71,7 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>Blurs in one direction with seven samples, without crossing edges.</summary>
+    /// <summary>Shader that blurs the darkness of corners in one direction. It does not blur across the edges of objects.</summary>
     public const string OcclusionBlurFragment = Farthest + """
         in vec2 vPlace;
         uniform sampler2D uMain;
@@ -91,7 +92,7 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>A fixed number of samples lets the compiler unroll the loop.</summary>
+    /// <summary>Shader function that returns the mean colour of a pixel's samples.</summary>
     private const string MixedSamples = """
         vec4 mixed(sampler2DMS samples, ivec2 at) {
           vec4 sum = vec4(0.0);
@@ -101,7 +102,7 @@ internal static class PictureShaders
 
         """;
 
-    /// <summary>Mixes the samples of each pixel. Darkens it by the openness of that neighbour which is at the same distance.</summary>
+    /// <summary>Shader that mixes the samples of each pixel into one colour and darkens it in corners.</summary>
     public const string JoinFragment = ShaderSource.Frame + Distance + Farthest + MixedSamples + """
         in vec2 vPlace;
         uniform sampler2D uMain;
@@ -135,7 +136,9 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>Keeps only what is brighter than white paper, at a quarter of the size.</summary>
+    /// <summary>
+    /// Shader that keeps only what is brighter than white paper, for the glow around it. The result has a quarter of the width.
+    /// </summary>
     public const string BrightFragment = """
         in vec2 vPlace;
         uniform sampler2D uMain;
@@ -166,7 +169,7 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>Converts light to the colours in the window.</summary>
+    /// <summary>Shader that adds the glow and converts light to screen colours.</summary>
     public const string FinishFragment = ShaderSource.Colors + """
         in vec2 vPlace;
         uniform sampler2D uMain;
@@ -183,7 +186,7 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>Copies the samples into the window, where the image begins at the given pixel.</summary>
+    /// <summary>Shader that draws the finished image into the window, beginning at the given pixel.</summary>
     public const string CopySamplesFragment = MixedSamples + """
         uniform sampler2DMS uSamples;
         uniform vec4 uValues;

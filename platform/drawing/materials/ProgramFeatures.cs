@@ -1,12 +1,12 @@
 namespace Stage;
 
-/// <summary>What a program does in addition to the keywords of its material.</summary>
+/// <summary>Features of a shader that don't come from the material, but from the mesh or the graphics quality.</summary>
 [Flags]
 internal enum ProgramFeatures
 {
     None = 0,
 
-    /// <summary>Ends with the tone curve, because no passes over the whole image follow.</summary>
+    /// <summary>Low quality: the shader converts light to screen colours itself, because no effects on the whole image follow.</summary>
     Short = 1,
 
     Skinned = 2,

@@ -1,15 +1,14 @@
 namespace Stage;
 
 /// <summary>
-/// Compiles the programs for everything that scenes and templates can show before it first appears. Otherwise, a frame during play
-/// would have to wait for it.
+/// Compiles the shaders for all objects before they first appear. Otherwise, the game would stop for a moment when they do.
 /// </summary>
 internal static class ProgramPreparation
 {
     private static readonly Queue<(ShaderKind Kind, ulong Keywords, ProgramFeatures Features)> Waiting = [];
 
-    /// <summary>Collects the programs that must be compiled.</summary>
-    /// <param name="isShort">Whether to prepare the plain look, without shadows and glow.</param>
+    /// <summary>Collects the shaders that the loaded scenes and templates need.</summary>
+    /// <param name="isShort">Whether to prepare low quality, without shadows and glow.</param>
     public static void Begin(bool isShort)
     {
         Waiting.Clear();
@@ -23,7 +22,7 @@ internal static class ProgramPreparation
             Prepare(template, features);
     }
 
-    /// <summary>Compiles one more program. Must be called once per frame. Returns false when none is left.</summary>
+    /// <summary>Compiles one more shader. Must be called once per frame. Returns false when none is left.</summary>
     public static bool GoOn()
     {
         while (Waiting.TryDequeue(out var next))
@@ -38,7 +37,7 @@ internal static class ProgramPreparation
 
     public static void Reset() => Waiting.Clear();
 
-    /// <summary>Adds the programs for a renderer of a scene that is not loaded yet.</summary>
+    /// <summary>Adds the shaders for an object whose scene is not loaded yet.</summary>
     public static void Add(Renderer renderer, bool isShort)
     {
         var features = FeaturesOf(isShort);
@@ -66,7 +65,7 @@ internal static class ProgramPreparation
             FirstDraws.Add(MaterialLook.Of(paint), features);
     }
 
-    /// <summary>Most meshes are faceted and have no joints. Adds the programs for those that differ.</summary>
+    /// <summary>Adds the shaders for a mesh. Most meshes have flat faces and no joints; the others need different shaders.</summary>
     private static void Prepare(MeshKind renderer, ProgramFeatures features)
     {
         FirstDraws.Add(renderer, features);
@@ -82,7 +81,7 @@ internal static class ProgramPreparation
         {
             return;
         }
-        // Renderers without a mesh get one during play (tyre marks, for example), and those are smooth-shaded.
+        // Renderers without a mesh get one during play, for example for tyre marks. These meshes are smooth.
         foreach (var material in renderer.Slots)
             Prepare(material, features);
     }

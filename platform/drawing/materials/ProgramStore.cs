@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Stage;
 
-/// <summary>Compiles each combination of keywords and features once, and keeps the program.</summary>
+/// <summary>Compiles shaders and keeps them. There is one for each combination of keywords and features that is used.</summary>
 internal static class ProgramStore
 {
     private static readonly string[] LightKeywords =
@@ -101,7 +101,7 @@ internal static class ProgramStore
     }
 
     /// <summary>
-    /// The keywords of the same surface when it is burnt. It keeps its features except light and glow. Null if it was never lit.
+    /// Returns the shader keywords for the same surface after it was burnt: without light and glow. Null if light never affected it.
     /// </summary>
     public static ulong? Burnt(ulong keywords)
     {

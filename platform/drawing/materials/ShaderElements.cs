@@ -1,10 +1,10 @@
 namespace Stage;
 
-/// <summary>Water, wind and wet ground: parts of the shaders for meshes.</summary>
+/// <summary>Parts of the shaders for meshes: water, wind and wet ground.</summary>
 internal static class ShaderElements
 {
     /// <summary>
-    /// Functions of vertex shaders that move things. Floating things and the water below them are lifted by the same amount.
+    /// Shader functions that move the vertices of water, plants and spectators. Floating objects rise and sink with the water below them.
     /// </summary>
     public const string Motion = """
         #ifdef WAVES
@@ -31,7 +31,7 @@ internal static class ShaderElements
 
         """;
 
-    /// <summary>Functions for wet ground, for fragment shaders.</summary>
+    /// <summary>Shader functions for the colour of wet ground.</summary>
     public const string Wet = """
         #ifdef WET
         // Wet ground reflects the lamps above it. Their reflections are stretched toward the camera.
@@ -59,7 +59,7 @@ internal static class ShaderElements
 
         """;
 
-    /// <summary>Functions for water, for fragment shaders.</summary>
+    /// <summary>Shader functions for the colour of water.</summary>
     public const string Water = """
         #ifdef WATER
         // Nearness of the shore: 1 at the shore, 0 in open water.

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Sources of the shaders for scenes. Colours arrive as sRGB values and are converted to light.</summary>
 internal static class ShaderSource
 {
-    /// <summary>Has the layout of <see cref="FrameValues"/>.</summary>
+    /// <summary>Declares the values of <see cref="FrameValues"/> for shaders, in the same order.</summary>
     public const string Frame = """
         layout(std140) uniform Frame {
           mat4 toClip;
@@ -78,8 +78,8 @@ internal static class ShaderSource
         """;
 
     /// <summary>
-    /// Declares the colour and normal of faces, for vertices and pixels. A flat face has one of each. Everything that depends only on
-    /// these is calculated for its vertices.
+    /// Declares the colour and normal of a mesh's faces. On meshes with flat faces, light is calculated once per face and not for each
+    /// pixel.
     /// </summary>
     private const string Faces = """
         #ifdef FACETED
@@ -217,8 +217,8 @@ internal static class ShaderSource
         """;
 
     /// <summary>
-    /// A software driver calculates blocks of pixels. It skips pixels that a triangle does not touch only if depth is tested last. It
-    /// does that for programs that also write a stencil, which nothing reads.
+    /// Makes drawing faster on computers without a graphics card. If a shader also writes a stencil value, which nothing reads, the driver
+    /// tests depth last and skips pixels outside the triangle.
     /// </summary>
     private const string LateDepth = """
         #if defined(SOFTWARE) && defined(SOLID) && defined(GL_ARB_shader_stencil_export)
@@ -445,7 +445,7 @@ internal static class ShaderSource
             }
             """;
 
-    /// <summary>Writes no colour, only depth.</summary>
+    /// <summary>Shader for the shadow map. It writes no colour, only depth.</summary>
     public const string ShadowFragment = """
         void main() {}
         """;
@@ -488,7 +488,7 @@ internal static class ShaderSource
         }
         """;
 
-    /// <summary>One triangle that covers the whole image.</summary>
+    /// <summary>Shader that draws one triangle over the whole image.</summary>
     public const string FullVertex = """
         out vec2 vPlace;
         void main() {
@@ -498,8 +498,8 @@ internal static class ShaderSource
         """;
 
     /// <summary>
-    /// The sky's version of <see cref="FullVertex"/>. Some drivers also calculate hidden pixels if the fragment shader reads fewer than
-    /// three values.
+    /// Like <see cref="FullVertex"/>, but for the sky. It passes on three values, because some drivers would also calculate hidden pixels
+    /// with fewer.
     /// </summary>
     public const string SkyVertex = Frame + """
         out vec3 vWay;

@@ -9,7 +9,9 @@ public static class Shaders
     /// <summary>Draws images and 3D text in their own colours, without light and fog.</summary>
     public const string Sprite = "Game/Sprite";
 
-    /// <summary>Draws a sprite without the sector given by "_Arc2", in degrees.</summary>
+    /// <summary>
+    /// Draws a sprite but leaves out a sector of it, for example for a round progress bar. The property "_Arc2" is its angle in degrees.
+    /// </summary>
     public const string Ring = "Game/Ring";
 
     /// <summary>

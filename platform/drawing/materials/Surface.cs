@@ -1,9 +1,6 @@
 namespace Stage;
 
-/// <summary>
-/// Creates materials of the universal shader. Its modes, mask and keywords always agree, so code that reads them learns what is really
-/// drawn.
-/// </summary>
+/// <summary>Creates materials for meshes from a few settings, such as gloss, water or wind.</summary>
 public sealed class Surface
 {
     public SurfaceLight Light { get; init; } = SurfaceLight.Lambert;
@@ -34,44 +31,46 @@ public sealed class Surface
     public bool TwoSided { get; init; }
 
     /// <summary>
-    /// Water. It reflects the sky at flat angles, and has lines of light. There is surf where the first texture coordinate approaches 1.
+    /// Whether the surface is water, which reflects the sky. There is surf where the first texture coordinate approaches 1.
     /// </summary>
     public bool Water { get; init; }
 
     /// <summary>
-    /// Moves with the waves, like the sea and floating things. Water is calm where its second texture coordinate approaches 1.
+    /// Whether the surface moves with the waves, like the sea and floating objects. Water is calm where its second texture coordinate
+    /// approaches 1.
     /// </summary>
     public bool Waves { get; init; }
 
     /// <summary>
-    /// Cloth, leaves and wings. The texture coordinates tell how far the wind moves a corner and how far wings beat, in metres.
+    /// Whether the wind moves the surface, as for cloth, leaves and wings. The texture coordinates tell how far the wind and the beat of
+    /// wings move a vertex, in metres.
     /// </summary>
     public bool Wind { get; init; }
 
     /// <summary>
-    /// People who get up and cheer when the camera comes near. The first texture coordinate is a random number, the same for a whole
-    /// person. The second is 1 for arms, which are thrown up.
+    /// Whether the mesh shows spectators, who get up and cheer when the camera comes near. The first texture coordinate is a random number
+    /// for each person. The second is 1 for arms.
     /// </summary>
     public bool Crowd { get; init; }
 
-    /// <summary>Wet ground, which reflects the lamps above it.</summary>
+    /// <summary>Whether the surface is wet ground, which reflects the lamps above it.</summary>
     public bool Wet { get; init; }
 
-    /// <summary>Colours with an alpha of 0 glow.</summary>
+    /// <summary>Whether those parts of the mesh glow whose colour has an alpha of 0.</summary>
     public bool Shines { get; init; }
 
-    /// <summary>Solid paint in the colours of the mesh.</summary>
+    /// <summary>Creates a matt material that shows the colours of the mesh.</summary>
     public static Material Paint(string name) => new Surface().Make(name);
 
-    /// <summary>Paint with a highlight and a weak reflection of the sky.</summary>
+    /// <summary>Creates a glossy material that shows the colours of the mesh and weakly reflects the sky.</summary>
     public static Material Gloss(string name) =>
         new Surface { Light = SurfaceLight.BlinnPhong, SkyReflection = new Color(0.16f, 0.16f, 0.16f) }.Make(name);
 
-    /// <summary>A glowing surface. With a strength above 1 it is brighter than white paper and gets a halo.</summary>
+    /// <summary>Creates a glowing material. With a strength above 1 it is brighter than white paper and has a glow around it.</summary>
     public static Material Lamp(string name, Color color, float strength = 2) =>
         new Surface { Light = SurfaceLight.Unlit, Emission = color * MathF.Pow(strength * 4.5f, 1 / 2.2f) }.Make(name);
 
-    /// <summary>Material of particles, trails and lines. Without a texture it is a soft round dot.</summary>
+    /// <summary>Creates a material for particles, trails and lines. Without a texture it shows a soft round dot.</summary>
     public static Material Soft(string name, Texture? picture = null, bool glow = false) =>
         new(glow ? Shaders.Glow : Shaders.Soft) { Name = name, MainTexture = picture ?? SoftPictures.Dot };
 

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>How light falls on a surface; the numbers are those of "_LightMode".</summary>
+/// <summary>How light affects a surface. The numbers are also the values of the material property "_LightMode".</summary>
 public enum SurfaceLight
 {
     Unlit,

@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>A blend shape of a mesh: the offset of each vertex at weight 100.</summary>
+/// <summary>A deformation that can be blended into a mesh. It contains the offset of each vertex at weight 100.</summary>
 public sealed record BlendShape(string Name, Vector3[] Moves);

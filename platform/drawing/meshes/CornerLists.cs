@@ -14,7 +14,9 @@ internal sealed class CornerLists
     public readonly List<Vector3> Normals = [];
     public readonly List<Color> Colors = [];
 
-    /// <summary>Most meshes have no texture coordinates or joints, so these lists are only filled once a corner has them.</summary>
+    /// <summary>
+    /// Texture coordinates and joints of the corners. Most meshes have none, so these lists stay empty until a corner has some.
+    /// </summary>
     public readonly List<Vector2> Coordinates = [];
     public readonly List<JointWeights> Joints = [];
 
@@ -31,7 +33,7 @@ internal sealed class CornerLists
         return Slots[number];
     }
 
-    /// <summary>Extends the list with the standard value until it has an entry for each corner.</summary>
+    /// <summary>Adds the default value to a list until it has an entry for each corner.</summary>
     public void Fill<T>(List<T> values, T standard)
     {
         while (values.Count < Vertices.Count)

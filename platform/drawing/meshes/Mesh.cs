@@ -1,9 +1,6 @@
 namespace Stage;
 
-/// <summary>
-/// Triangles with the values of their corners. Arrays are used directly and not copied, so set the
-/// property again after changing an array.
-/// </summary>
+/// <summary>A 3D shape made of triangles. Its arrays are not copied, so after changing an array, assign it to the property again.</summary>
 public sealed class Mesh : EngineObject
 {
     private readonly List<int[]> _slots = [];
@@ -29,19 +26,19 @@ public sealed class Mesh : EngineObject
     /// <summary>Unique number of the mesh, used for sorting.</summary>
     internal readonly int Number = ++_lastNumber;
 
-    /// <summary>The mesh in the graphics card's memory, if it was copied.</summary>
+    /// <summary>The copy of this mesh in the memory of the graphics card, or null if there is none.</summary>
     internal GpuMesh? GpuCopy;
 
     internal int CopiedRevision;
     internal double LastDrawn;
 
-    /// <summary>A simpler mesh with the same slots, drawn in place of this one at a distance and for shadows.</summary>
+    /// <summary>A simpler mesh that is drawn in place of this one at a distance and for shadows. It uses the same materials.</summary>
     public Mesh? Far { get; set; }
 
-    /// <summary>Distance in metres from which the simple form is drawn.</summary>
+    /// <summary>From this distance on, in metres, the simpler mesh <see cref="Far"/> is drawn.</summary>
     public float FarFrom { get; set; } = 60;
 
-    /// <summary>Whether the simple mesh is drawn at any distance when shadows and glow are off.</summary>
+    /// <summary>Whether <see cref="Far"/> is drawn at any distance in low quality.</summary>
     public bool IsFarWhenPlain { get; set; }
 
     public int VertexCount => _vertices.Length;
@@ -110,7 +107,9 @@ public sealed class Mesh : EngineObject
         }
     }
 
-    /// <summary>For each joint, the transformation from the mesh's space to that of the resting joint.</summary>
+    /// <summary>
+    /// For each joint, the transformation from the mesh's local space to that of the joint, in the pose in which the mesh was built.
+    /// </summary>
     public Matrix4x4[] BindPoses
     {
         get => _bindPoses;
@@ -121,7 +120,7 @@ public sealed class Mesh : EngineObject
         }
     }
 
-    /// <summary>The triangles of the first slot; writing leaves only this slot.</summary>
+    /// <summary>The triangles that use the first material. Setting them removes the triangles of all other materials.</summary>
     public int[] Triangles
     {
         get => _slots.Count == 0 ? [] : _slots[0];
@@ -135,7 +134,9 @@ public sealed class Mesh : EngineObject
 
     public int[] GetTriangles(int slot) => slot >= 0 && slot < _slots.Count ? _slots[slot] : [];
 
-    /// <summary>Sets the triangles of a slot: three vertex indices each, clockwise when seen from the front.</summary>
+    /// <summary>
+    /// Sets the triangles that use the material with this index. Each has three vertex indices, clockwise when seen from the front.
+    /// </summary>
     public void SetTriangles(int slot, int[] triangles)
     {
         while (_slots.Count <= slot)
