@@ -1,11 +1,15 @@
 namespace GameContent;
 
-/// <summary>The main scene of the side-view editions with managers and screens. Camera and car come with the level.</summary>
+/// <summary>
+/// Builds the main scene of the side-view editions: game managers and screens. The camera and the car are built with each level.
+/// </summary>
 internal static class SideMainScene
 {
     private const int RunsUntilSlingshot = 2;
 
-    /// <summary>Jump levels over hills, with the slingshot as a bonus from time to time.</summary>
+    /// <summary>
+    /// Builds the main scene of the edition with jumps over hills. Every few runs there is a slingshot level as a bonus.
+    /// </summary>
     public static void BuildJumps(SceneBuilder s)
     {
         var (common, levels, upgrades) = BuildManagers(s);
@@ -34,7 +38,7 @@ internal static class SideMainScene
         BuildSlingshotScreens(boards, missions, common.Game);
     }
 
-    /// <summary>The edition that has only the slingshot.</summary>
+    /// <summary>Builds the main scene of the edition that has only slingshot levels.</summary>
     public static void BuildSlingshot(SceneBuilder s)
     {
         var (common, levels, upgrades) = BuildManagers(s);
@@ -94,7 +98,7 @@ internal static class SideMainScene
             (199, 200000)
         );
         upgrades.coinBonusCurve = Curve.Lines((0, 0.2f), (100, 8), (199, 20));
-        // Speed of the wheels in degrees per second, then torque in newton metres.
+        // Speed of the car's wheels by upgrade level, in degrees per second. The next line has their torque, in newton metres.
         upgrades.parameterSpeedCurve = Curve.Lines((0, 2350), (5, 3250), (20, 4400), (100, 6000));
         upgrades.parameterTorqueCurve = Curve.Lines((0, 420), (100, 1100));
         upgrades.parameterFrictionCurve = Curve.Lines((0, 1.1f), (100, 2));

@@ -10,10 +10,10 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
     private const float GateHalfWidth = 3.7f;
     private const float DeckDepth = 1.1f;
 
-    /// <summary>Distance from one leg to the next, in points of the deck's line.</summary>
+    /// <summary>Distance between two legs of the ramp, counted in points of <see cref="_deckLine"/>.</summary>
     private const int LegInterval = 8;
 
-    // The line of the deck. Its lip is at x = 0.
+    // The top edge of the ramp from the side. The ramp ends at x = 0, where the car jumps off.
     private readonly Vector3[] _deckLine = Array.ConvertAll(line.Points(), static point => new Vector3(point.Z, point.Y, 0));
 
     public Vector2 Start => new(_deckLine[0].X + line.Pad * 0.6f, _deckLine[0].Y);
@@ -35,7 +35,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
             );
         ramp.Layer = Layers.Index("ground2D");
         ramp.Tag = "Ramp2D";
-        // The collider has a stop behind the car and a face below the lip.
+        // The collider also has a wall behind the waiting car, and the front face below the end of the ramp.
         ramp.Add<EdgeCollider2D>().Points =
         [
             new(_deckLine[0].X, _deckLine[0].Y + 5),
@@ -125,12 +125,13 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
         var at = _deckLine[0] + new Vector3(line.Pad - 2, 0, 0);
         mesh.Push().Move(at);
         mesh.Paint(Palette.SteelBlue);
-        // The gate's posts stand beside the deck, on a beam below it, so that the view through the gate is free from behind.
+        // The posts of the start gate stand beside the ramp, on a beam below it, so that nothing blocks the camera's view through
+        // the gate.
         mesh.Box(new Vector3(0, -DeckDepth, 0), new Vector3(0.4f, 0.4f, GateHalfWidth * 2), 0.06f);
         foreach (var z in (ReadOnlySpan<float>)[-GateHalfWidth, GateHalfWidth])
             mesh.Box(new Vector3(0, 2.1f, z), new Vector3(0.4f, 6.6f, 0.4f), 0.06f);
         mesh.Paint(Palette.RailRed).Box(new Vector3(0, 5.9f, 0), new Vector3(0.5f, 1.7f, GateHalfWidth * 2 + 0.8f), 0.12f);
-        // The checkered pattern is on the side that faces the waiting car.
+        // The gate's checkered pattern is on the side that faces the waiting car.
         const int columns = 16;
         const float field = (GateHalfWidth * 2 + 0.4f) / columns;
         for (var row = 0; row < 3; row++)

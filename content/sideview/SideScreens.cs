@@ -6,7 +6,9 @@ internal static class SideScreens
     /// <summary>How many stars the flag pole of a level can give.</summary>
     public const int Stars = 3;
 
-    /// <param name="jumps">Given in editions with levels to choose from and a boost. The slingshot editions have neither.</param>
+    /// <param name="jumps">
+    /// The game manager in editions that have a boost and levels to choose from. Null in slingshot editions, which have neither.
+    /// </param>
     public static void BuildMenu(BoardAnim board, Car2DParameters upgrades, GameManager? jumps = null)
     {
         var screen = board.Object;

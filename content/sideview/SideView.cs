@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Scenes of the editions that are seen from the side, and what these scenes share.</summary>
+/// <summary>Registers the scenes of the editions that show the game from the side, and has the parts that these scenes share.</summary>
 internal static class SideView
 {
     public static PhysicsMaterial2D Slick =>
@@ -31,9 +31,9 @@ internal static class SideView
         PhysicsWorld2D.SetLayersMeet(part, Layers.Index("car2D"), false);
     }
 
-    /// <summary>Adds a camera on a rig that follows the car in the plane of play.</summary>
-    /// <param name="near">The camera's place on the rig while nothing moves.</param>
-    /// <param name="far">The camera's place on the rig at full speed.</param>
+    /// <summary>Adds a camera on a rig that follows the car from the side.</summary>
+    /// <param name="near">The camera's position on the rig while the car stands still.</param>
+    /// <param name="far">The camera's position on the rig when the car is at full speed.</param>
     /// <param name="turn">Degrees by which the camera turns from the side view toward the direction of travel.</param>
     public static CameraMove2D AddCamera(SceneBuilder s, Vector2 at, Vector3 near, Vector3 far, float turn = 0)
     {

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Areas of a side view that notice the car.</summary>
+/// <summary>Invisible zones of the side-view editions. They detect when the car enters.</summary>
 internal static class SideVolumes
 {
-    /// <summary>Adds a box in the plane of play that notices the car.</summary>
+    /// <summary>Adds an invisible box that detects when the car enters it.</summary>
     public static T Add<T>(SceneBuilder s, Vector2 at, Vector2 size, SceneObject? parent = null) where T : Component
     {
         var volume = s.Object(typeof(T).Name, parent, new Vector3(at, 0));

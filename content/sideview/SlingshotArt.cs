@@ -93,7 +93,7 @@ internal static class SlingshotArt
         slingshot.useSlingshotForceCurve = true;
         slingshot.line = AddLine(s, rest);
 
-        // The forward axis of the pouch and the right axis of the car's seat in it both point along the shot.
+        // The forward axis of the pouch and the right axis of the car's seat in it both point in the direction of the shot.
         var handle = s.Object("Pouch", at: rest, euler: new Vector3(0, 90, 0));
         var leather = s.Put("Leather", Pouch, Paints.Matte, handle);
         slingshot.slingshotHandle = handle.Transform;

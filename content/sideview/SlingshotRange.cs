@@ -105,7 +105,7 @@ internal static class SlingshotRange
                 new Vector3(0, turn, 0),
                 1.7f
             );
-        // Spare things around the foot of the slingshot.
+        // Decorations around the foot of the slingshot: tyres, a crate and a flag.
         foreach (
             var (thing, at, size) in (ReadOnlySpan<(Mesh, Vector3, float)>)
                 [
@@ -119,7 +119,7 @@ internal static class SlingshotRange
         var stands = s.Object("Stands");
         for (var i = 0; i < 3; i++)
         {
-            // The first stand fills the slope beside the parked cars.
+            // The first spectator stand fills the slope beside the parked cars. The others are farther away.
             var (x, z) = i == 0 ? (24, 14) : (50 + i * (Stands.Length + 1), 30);
             Stands.Put(s, stands, new Vector3(x, land.Height(x, z), z), 0, i, solid: false);
         }

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// The screen of the slingshot level: the number of cars left, the number of cars hit, and a scrollbar to look ahead. It also
-/// takes the touches that draw the pouch.
+/// receives the touches that pull the pouch back.
 /// </summary>
 internal static class SlingshotScreen
 {
@@ -27,7 +27,8 @@ internal static class SlingshotScreen
         var skip = ScreenLook.Button(ofRun, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
         missions.skipGui = [Hidden(skip.Object, GuiRectAnim.AnimDirection.right)];
-        // The button to leave is shown between two shots, on the other side, so that a late tap on "skip" doesn't hit it.
+        // The button that leaves the level is shown between two shots. It is on the side away from the "skip" button, so that a
+        // late tap on "skip" doesn't hit it.
         var leave = Sheet.CloseButton(ofRun, Place.TopLeft(45, 250, 116, 116));
         leave.OnClick.Bind(missions, static m => m.DisableLiveOps());
         missions.normalModeGui = [Hidden(leave.Object, GuiRectAnim.AnimDirection.left)];

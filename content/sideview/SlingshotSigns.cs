@@ -7,11 +7,13 @@ internal sealed class SlingshotSigns : Component
 {
     public SceneObject words = null!;
 
-    /// <summary>Shows how far the pouch is drawn. Hidden while its text is empty.</summary>
+    /// <summary>The sign that shows how far the pouch is pulled back, in per cent. Hidden while its text is empty.</summary>
     public SceneObject percent = null!;
     public TextMesh number = null!;
 
-    /// <summary>Signs that are hidden as soon as the pouch is drawn, because the aiming dots appear in their place.</summary>
+    /// <summary>
+    /// Signs that are hidden as soon as the player pulls the pouch back, because the aiming dots appear in their place.
+    /// </summary>
     public SceneObject hint = null!, targets = null!;
 
     /// <summary>Holds the next car. The percent sign follows it.</summary>

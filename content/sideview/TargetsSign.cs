@@ -8,7 +8,7 @@ internal sealed class TargetsSign : Component
     /// <summary>A falling car has landed when it is lower than this, in metres above the ground.</summary>
     private const float LandingHeight = 2;
 
-    /// <summary>Height of the sign above the highest car, in metres. There the slingshot doesn't hide it.</summary>
+    /// <summary>Height of the sign above the highest car, in metres. At this height the slingshot doesn't hide the sign.</summary>
     private const float HeightAboveCars = 10;
 
     /// <summary>
@@ -16,7 +16,7 @@ internal sealed class TargetsSign : Component
     /// </summary>
     private const float MaxHeight = 16.5f;
 
-    /// <summary>Distance of the sign from the last car toward the slingshot, in metres.</summary>
+    /// <summary>How far the sign is moved from the last parked car toward the slingshot, in metres.</summary>
     private const float BeforeLastCar = 1;
 
     /// <summary>Distance of the sign behind the cars, in metres. Any closer, the slingshot would hide it.</summary>

@@ -6,23 +6,23 @@ namespace GameContent;
 /// </summary>
 internal sealed class VictoryShow : Component
 {
-    /// <summary>Distance from the wreck to the confetti cannon on each side, in metres.</summary>
+    /// <summary>Distance from the car that was hit last to the confetti cannon on each side, in metres.</summary>
     private const float CannonOffset = 7;
 
     private const float CannonScale = 1.2f;
 
-    /// <summary>Time between two volleys, in seconds.</summary>
+    /// <summary>Time between two volleys of fireworks, in seconds.</summary>
     private const float VolleyInterval = 0.55f;
 
     private static readonly Color[] Rockets = [Palette.Yellow, Palette.Pink, Palette.ConeOrange];
 
-    /// <summary>Distance of the people behind the wreck, in metres. The trees are farther back.</summary>
+    /// <summary>How far behind the car that was hit last the cheering people stand, in metres. The trees are farther back.</summary>
     private const float PeopleDepth = 5.2f;
 
     /// <summary>Offset from the last parked car to the target, in metres. No shot can reach the target.</summary>
     private static readonly Vector3 ToTarget = new(14, 0, 6.6f);
 
-    /// <summary>Scale of the target. The one at a flag pole has a scale of 1.</summary>
+    /// <summary>Scale of the target behind the cars, compared to the target at a level's flag pole.</summary>
     private const float TargetSize = 0.62f;
 
     /// <summary>Time that the target takes to fold up again, in seconds. Unfolded, it would block the view from the slingshot.</summary>

@@ -133,7 +133,7 @@ internal static class AirSounds
                 .LowPass(900);
     }
 
-    /// <summary>A few notes, each of which slides up and down again.</summary>
+    /// <summary>Birdsong: a few notes, each of which slides up and down again.</summary>
     private static SoundSketch Bird(float pitch, int notes, ulong seed)
     {
         var song = new SoundSketch(notes * 0.16f + 0.1f, seed: seed);

@@ -30,11 +30,13 @@ internal static class EngineSounds
             (2500, 3, 4)
         );
 
-    /// <summary>A medium car, higher and smoother: six even beats through a thin exhaust.</summary>
+    /// <summary>
+    /// The engine of a medium car: six even beats through a thin exhaust. It sounds higher and smoother than <see cref="Car"/>.
+    /// </summary>
     public static Recording MediumCar { get; } = Motor(
         75, [1, 0.93f, 0.97f, 0.9f, 0.95f, 0.92f], 0, 39, (130, 2, 0.5f), (290, 2.5f, 1), (560, 4, 4.5f), (1020, 4, 4), (1900, 4, 5));
 
-    /// <summary>A motorbike: two uneven beats.</summary>
+    /// <summary>The engine of a motorbike: two uneven beats.</summary>
     public static Recording Bike { get; } = Motor(
         50, [1, 0.72f], 0.3f, 41, (150, 2, 0.5f), (600, 3, 4), (1700, 3.5f, 6), (3200, 4, 4));
 
@@ -73,7 +75,7 @@ internal static class EngineSounds
     });
 
     /// <summary>
-    /// Creates one loop for each pitch. A loop has a whole number of turns, so its length only approximates the wanted one.
+    /// Creates one loop for each pitch. A loop has a whole number of engine turns, so its length only approximates the wanted one.
     /// </summary>
     private static Recording Loops(int beats, int beatsInTurn, Func<float, float, float[]> make) =>
         new(Pitches, pitch =>

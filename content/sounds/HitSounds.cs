@@ -70,7 +70,9 @@ internal static class HitSounds
         Trim,
     }
 
-    /// <summary>Sheet metal that gives way: one heavy impact, the folds that follow, and then loose parts.</summary>
+    /// <summary>
+    /// The crash of a vehicle whose sheet metal gives way: one heavy impact, the folds that follow, and then loose parts.
+    /// </summary>
     private static float[] Crash(float seconds, float pitch, float weight, ulong seed, float loud, Loose loose = Loose.Chips)
     {
         var fold = new SoundSketch(0.14f, seed: seed + 200)
@@ -101,7 +103,7 @@ internal static class HitSounds
             .Room(0.12f, 0.7f).Finish(loud);
     }
 
-    /// <summary>A barrel: the air inside, its steel, and a lid that rattles.</summary>
+    /// <summary>The sound of a hit barrel: the air inside, its steel, and a lid that rattles.</summary>
     public static float[] Metal(int take)
     {
         var lid = new SoundSketch(0.06f, seed: 45)
@@ -117,7 +119,7 @@ internal static class HitSounds
             .Drive(1.3f).Room(0.12f, 0.7f).Finish(-16);
     }
 
-    /// <summary>A drum as wide as a room: one deep beat, then a roll of sticks up to a last one.</summary>
+    /// <summary>A drum roll on a huge drum: one deep beat, then quick beats with sticks up to a last, final one.</summary>
     public static float[] DrumRoll()
     {
         const int sticks = 9;
@@ -132,7 +134,7 @@ internal static class HitSounds
         return roll.Add(stick, 0.66f, 1.1f, 0.85f).Drive(1.4f).Room(0.2f, 1).Finish(-15);
     }
 
-    /// <summary>Spikes that go in one after another.</summary>
+    /// <summary>The sound of spikes that pierce something one after another.</summary>
     public static float[] Spikes(int take)
     {
         var spike = new SoundSketch(0.2f, seed: 55).Noise(Motion.Hit(0.012f, 0.9f, 0.0002f)).BandPass(3800, 0.7f).Struck(610, 0.3f, Bar);
@@ -144,7 +146,7 @@ internal static class HitSounds
             .Room(0.15f).Finish(-15);
     }
 
-    /// <summary>An object that is torn up and swallowed.</summary>
+    /// <summary>The sound of a shredder that tears up an object and swallows it.</summary>
     public static float[] ShredderHit(ulong seed)
     {
         var tear = new SoundSketch(0.07f, seed: seed)

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The few words of the driver: a voice that never holds a note quite still, breath, and a mouth that keeps moving.
+/// The few words that the driver says. To sound human, the voice wavers in pitch, breathes, and keeps changing its vowels.
 /// </summary>
 internal static class VoiceSounds
 {
@@ -115,7 +115,7 @@ internal static class VoiceSounds
         }
     }
 
-    /// <summary>A vowel that changes into another.</summary>
+    /// <summary>Says a vowel that changes into another one.</summary>
     private static SoundSketch Say(
         float seconds,
         Motion pitch,

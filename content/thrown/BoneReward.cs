@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Pays coins for each broken bone: a character who falls loosely earns more, one who curls up flies farther.</summary>
+/// <summary>
+/// Pays coins for each broken bone. A character who falls limply breaks more bones. One who curls up breaks fewer, but flies
+/// farther.
+/// </summary>
 internal sealed class BoneReward : Component
 {
     /// <summary>Coins for each broken bone, without upgrades.</summary>

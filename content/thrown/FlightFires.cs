@@ -6,7 +6,9 @@ internal sealed class FlightFires : Component
     /// <summary>The character burns above this forward speed, in metres per second.</summary>
     private const float MinSpeed = 9;
 
-    /// <summary>How much the flames follow the direction of the legs. At 1 the legs count as much as the wind.</summary>
+    /// <summary>
+    /// How much the flames follow the direction of the legs. At 1 the direction of the legs counts as much as that of the airflow.
+    /// </summary>
     private const float LegShare = 1.1f;
 
     public FlyingFigure figure = null!;

@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>A shark that surfaces below a character who has fallen into the water, and carries him on its back.</summary>
 internal sealed class SharkRide : Component
 {
-    /// <summary>The rider's height above the water, in metres.</summary>
+    /// <summary>Height of the character who sits on the shark, in metres above the water.</summary>
     private const float SeatHeight = 0.62f;
 
-    /// <summary>How much higher the shark swims than usual, in metres.</summary>
+    /// <summary>How much higher than usual the shark swims while it carries a character, in metres.</summary>
     private const float SwimHeight = 0.32f;
 
     /// <summary>How far below its swimming height the shark starts, in metres.</summary>
@@ -16,8 +16,8 @@ internal sealed class SharkRide : Component
     private const float RiseTime = 0.3f;
 
     /// <summary>
-    /// Angle between the shark's course and the camera, in degrees. The camera sees the shark's teeth, and its fin behind the
-    /// rider.
+    /// Angle between the shark's direction and the camera's line of sight, in degrees. The shark is seen partly from the side, with
+    /// its teeth and with its fin behind the character.
     /// </summary>
     private const float SideAngle = 68;
 
@@ -38,7 +38,7 @@ internal sealed class SharkRide : Component
     private float _time;
 
     /// <param name="place">Where the character lies in the water.</param>
-    /// <returns>Where he sits.</returns>
+    /// <returns>Where the character sits on the shark.</returns>
     public Vector3 Carry(SoreLoser rider, Vector3 place)
     {
         (_rider, _place) = (rider, place with { Y = 0 });

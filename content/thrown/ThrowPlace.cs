@@ -6,10 +6,15 @@ namespace GameContent;
 /// </summary>
 internal abstract class ThrowPlace(string name)
 {
-    /// <summary>The targets move away through this many rounds of all levels. After that they stay where they are.</summary>
+    /// <summary>
+    /// Number of passes through all levels in which the targets stand farther away each time. Later passes repeat the last
+    /// distances.
+    /// </summary>
     public const int Rounds = 4;
 
-    /// <summary>Fraction of its distance by which each level's target moves away after the first round.</summary>
+    /// <summary>
+    /// How much farther away targets stand for each level after the first pass through all levels, as a fraction of their distance.
+    /// </summary>
     private const float ExtraDistancePerLevel = 0.04f;
 
     /// <summary>How much weaker throws without upgrades get with each level, as a fraction. Players have some upgrades by then.</summary>
@@ -22,22 +27,25 @@ internal abstract class ThrowPlace(string name)
     private const float TargetSpacing = 3;
 
     /// <summary>
-    /// Corrects the weakest speed for each slope: without this, flat throws would fly farther than the others and high ones
-    /// less far.
+    /// Factors for the speed of the weakest throw, one for each launch angle: normal, flat and high. Without them, flat throws
+    /// would fly farther than the others and high ones less far.
     /// </summary>
     private static readonly float[] WeakestFactors = [1, 0.93f, 1.1f];
 
-    /// <summary>Corrects the strongest speed for each slope: a long flight loses more to drag.</summary>
+    /// <summary>
+    /// Factors for the speed of the strongest throw, one for each launch angle. Long flights get more speed, because they lose more
+    /// to drag.
+    /// </summary>
     protected virtual float[] DragFactors => [1, 1, 1.06f];
 
     public string Name => name;
 
-    /// <summary>Number of the current level, counted on through all rounds.</summary>
+    /// <summary>Number of the current level. It keeps rising when the player goes through all levels again.</summary>
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
 
     /// <summary>
-    /// For each level, the distance to its target in the first round and the light. Each target is farther away than the
-    /// last.
+    /// For each level, the distance to its target in the first pass through all levels, and the light. Each target is farther away
+    /// than the last one.
     /// </summary>
     public abstract (float Distance, Daylight Light)[] Levels { get; }
 
@@ -47,16 +55,16 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Height of the ground where the character stands, in metres.</summary>
     public virtual float StartHeight => 24;
 
-    /// <summary>Height above the ground at which the strongest throw arrives, in metres.</summary>
+    /// <summary>Height above the ground at which the strongest throw reaches the target, in metres.</summary>
     protected virtual float AimHeight => 6;
 
     /// <summary>
-    /// Height gained for each metre of distance, at the start of a throw. One value for each button before the run: a normal,
-    /// a flat and a high throw.
+    /// Launch angles of the throws, as metres gained in height for each metre of distance. The player chooses a normal, a flat or a
+    /// high throw by a button before the run.
     /// </summary>
     protected virtual float[] Slopes => [0.2f, 0.02f, 0.5f];
 
-    /// <summary>The fraction of the strongest throw's speed that is left without upgrades on the first level.</summary>
+    /// <summary>Speed of a throw without upgrades on the first level, as a fraction of the strongest throw's speed.</summary>
     protected virtual float WeakestShare => 0.6f;
 
     /// <summary>
@@ -95,7 +103,7 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Height at which the flight begins, in metres above the feet.</summary>
     protected virtual float HipHeight => 1;
 
-    /// <summary>Targets farther away than this are larger, in metres.</summary>
+    /// <summary>Targets beyond this distance are built larger, in metres.</summary>
     protected virtual float NormalSizeDistance => 80;
 
     /// <summary>Key of the text shown when the target is hit. Empty for the usual one.</summary>
@@ -114,10 +122,10 @@ internal abstract class ThrowPlace(string name)
     /// <summary>The level's picture for the list of levels.</summary>
     public Sprite Picture(int level) => Islet.Of(Name, level);
 
-    /// <summary>A large picture of the first level with what flies there.</summary>
+    /// <summary>A large picture of the first level, with the character or ball that is thrown in it.</summary>
     public Sprite Poster(Mesh flier, float size) => Islet.Large(Name, flier, size);
 
-    /// <summary>Builds everything but the target and what throws the character.</summary>
+    /// <summary>Builds the scenery, without the target and without the object that throws the character.</summary>
     protected abstract void AddScenery(SceneBuilder s, SceneObject scenery, float distance);
 
     /// <param name="goal">An object on the ground where the target stands.</param>
@@ -183,7 +191,7 @@ internal abstract class ThrowPlace(string name)
         })];
     }
 
-    /// <summary>Covers the ground where characters land, with details that only show from near.</summary>
+    /// <summary>Covers the ground where characters land, with details that can only be seen from near.</summary>
     protected static void LayGround(SceneBuilder s, SceneObject scenery, GroundCover cover, float from, float to)
     {
         cover.Lay(s, scenery, from, to);
@@ -199,10 +207,10 @@ internal abstract class ThrowPlace(string name)
 
     protected float SizeAt(float distance) => Maths.Clamp(distance / NormalSizeDistance, 1, 1.7f);
 
-    /// <summary>The fraction of the strongest throw's speed that is left without upgrades on the given level.</summary>
+    /// <summary>Speed of a throw without upgrades on the given level, as a fraction of the strongest throw's speed.</summary>
     protected virtual float WeakestAt(int levelVersion) => WeakestShare * (1 - WeakeningPerLevel * Math.Min(levelVersion, LastWeakerLevel));
 
-    /// <summary>The average upgrade level that gives the full speed of a level.</summary>
+    /// <summary>The average upgrade level with which throws reach the full speed of the given level.</summary>
     protected virtual float FullStrengthAt(int levelVersion) => UpgradesForFirstLevel + UpgradesPerLevel * levelVersion;
 
     /// <summary>Speed of the throw that just reaches a target.</summary>

@@ -12,8 +12,8 @@ internal static class Thrown
     ];
 
     /// <summary>
-    /// Distance of the needle from the top of the screen, in pixels. Coins that are won right after the start are counted above
-    /// it.
+    /// Distance of the power gauge from the top of the screen, in pixels. The space above it is for the coins that players win
+    /// right after the start.
     /// </summary>
     private const float NeedleTop = 345;
 
@@ -36,7 +36,7 @@ internal static class Thrown
         );
         c.Scene("Main", s =>
         {
-            // The first level of each round shows no needle, because the character is always thrown with full power there.
+            // The first level has no power gauge with a needle, because the character is always thrown with full power there.
             var hasNeedle = game.HasNeedle && !Levels.IsAtFirst;
             MainScene.Build(s, new MainParts
             {
@@ -45,14 +45,15 @@ internal static class Thrown
                 Bonus = ClinicAccess.IsHere ? null : static (_, _) => { },
                 MakeCamera = game.BuildCamera,
                 StartText = hasNeedle ? "stop_in_green" : game.Start,
-                // Levels without a needle are started by a tap. A player who lifts the finger after the tap lets the character tumble.
+                // Levels without a power gauge are started by a tap. A player who lifts the finger after the tap lets the character
+                // tumble.
                 HoldText = hasNeedle ? "hold_to_steer" : game.Aim,
                 Choice = MainParts.Characters,
                 Skills = game.Skills,
                 Hits = game.Hits,
                 Targets = game.Targets,
-                // The pay is in the middle of the screen in games with a ball, and at the edge in others, where the character is in the
-                // middle.
+                // The coins earned are shown in the middle of the screen in games with a ball. In other games the character is
+                // there, so the coins are shown at the edge.
                 Scores = game.Ball is null ? PaymentPlaces.AtEdge : PaymentPlaces.InMiddle,
                 Pay = (game.MetreWorth, 10),
                 IsDriven = false,
@@ -102,7 +103,7 @@ internal static class Thrown
         levels.loopLevels = true;
         // In games where a gauge's needle sets the strength of the throw, choosing a level restarts the run completely.
         levels.useHardResetOnButton = game.HasNeedle;
-        // In each round through all levels the targets stand farther away.
+        // Each time the player goes through all levels again, the targets stand farther away.
         var pass = Math.Min(levels.TotalLoopCount, ThrowPlace.Rounds - 1);
         levels.levelParameters = [.. place.Levels.Select((character, i) => character.Light.ShineOn(new()
         {

@@ -9,7 +9,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>The objects that the player can choose to hit the character with. Null if there is no choice.</summary>
     public HitChoices? Hits { get; init; }
 
-    /// <summary>True if each level has its own hero. For a player who plays the villain, that hero is the target.</summary>
+    /// <summary>True if each level has its own hero, who is the target for players who choose the villain.</summary>
     public bool HasVillain { get; init; }
 
     /// <summary>Builds the ball that flies in the character's place.</summary>
@@ -18,12 +18,12 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>True if a swinging needle decides how hard the character is thrown.</summary>
     public bool HasNeedle { get; init; }
 
-    /// <summary>The fraction of the speed that is left when the needle stops at its worst place.</summary>
+    /// <summary>Speed of a throw when the gauge's needle stops at its worst place, as a fraction of the full speed.</summary>
     public float MinPower { get; init; } = 0.8f;
 
     /// <summary>
-    /// How fast a character who has hit the target moves on until he lands on his feet, in metres per second to the right and
-    /// ahead. Null lets him fall, or jump onto the giant that he has hit.
+    /// Speed to the right and ahead of a character who has hit the target, in metres per second, until he lands on his feet. Null
+    /// lets him fall, or jump onto the giant that he has hit.
     /// </summary>
     public Vector2? Onward { get; init; }
 

@@ -83,11 +83,11 @@ internal static class ThrownGames
     {
         Start = "tap_and_hold",
         HasNeedle = true,
-        // A throw at the needle's worst place flies half as far as one in the green.
+        // If the needle of the power gauge stops at its worst place, the throw goes half as far as one from the green zone.
         MinPower = 0.7f,
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),
-        // The goal stays in the frame in front of the character, in bends as well.
+        // The camera keeps the goal in the frame in front of the character, even in bends.
         BuildCamera = static s =>
         {
             var camera = ThrownView.Build(
@@ -224,7 +224,8 @@ internal static class ThrownGames
         Aim = "steer_into_rings",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         InAir = AirPoses.Hurled,
-        // The camera looks down from above, so that players see on which side of the roofs hands wait.
+        // The camera looks down from above, so that players see on which side of each roof a giant hand waits to slap the character
+        // forward.
         BuildCamera = static s =>
         {
             var camera = ThrownView.Build(
@@ -238,7 +239,7 @@ internal static class ThrownGames
         },
     };
 
-    /// <summary>Lets the character lie flat and slide while the finger is down. Otherwise he tumbles.</summary>
+    /// <summary>Lets the character lie flat and slide while the player's finger is down. Otherwise he tumbles.</summary>
     public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction, float thick = 0.26f)
     {
         var character = plate.ragdollController!;

@@ -1,15 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a falling character together with the blanket that is held under him. After the last catch the camera shows him together
-/// with the door that he flies into.
+/// Moves the camera to show a falling character together with the rescue blanket that is held under him. After the last catch the
+/// camera shows him together with the door that he flies into.
 /// </summary>
 internal sealed class CatchView : CameraOverride
 {
-    /// <summary>The frame while the blanket is far below.</summary>
+    /// <summary>How the camera frames the character while the rescue blanket is far below him.</summary>
     private static readonly Pair AboveBlanket = new(new(-0.06f, 0.32f), 5.2f, new(0.06f, -0.28f), 62, -4);
 
-    /// <summary>The frame right before the patient lands on the blanket.</summary>
+    /// <summary>How the camera frames the character right before he lands on the rescue blanket.</summary>
     private static readonly Pair AtBlanket = new(new(0, 0.34f), 7.6f, new(0, -0.28f), 64, -4);
 
     private static readonly Pair AtDoor = new(new(0.16f, -0.08f), 3.7f, new(-0.2f, 0.2f), 66, -4);

@@ -59,7 +59,7 @@ internal sealed class FlierAndTargetView : CameraOverride
 
     public PairShot shot;
 
-    /// <summary>The frame right before the middle of the target.</summary>
+    /// <summary>The close-up right before the character reaches the middle of the target.</summary>
     public Pair closeUp = InAir;
 
     /// <summary>The value of <see cref="AimRoomRight"/> for the left side.</summary>
@@ -90,7 +90,7 @@ internal sealed class FlierAndTargetView : CameraOverride
             : Maths.Clamp01((BackOffStart - target.Transform.Position.Z + _position.Z) / (BackOffStart - BackOffEnd));
         var top = target.Transform.Position + target.metres * Vector3.UnitY - _position;
         var far = Math.Max(top.Z, MinAimDistance);
-        // Keeps what the character is steered to in the frame, and the target beside it.
+        // Keeps the point that the player should steer to in the frame, with the target beside it.
         var sideways = Get<ThrownView>()?.aim is { } aim
             ? (aim.X - _position.X) / Math.Max(aim.Z - _position.Z, MinAimDistance) - top.X / far
             : 0;

@@ -9,14 +9,15 @@ namespace GameContent;
 internal sealed class ThrownView : Component
 {
     /// <summary>
-    /// The usual frame before a throw: the target far below on one side of the character, what will hit him on the other.
+    /// The usual frame before a throw: the target far below on one side of the character, and the object that will hit him on the
+    /// other.
     /// </summary>
     private static readonly Shot Waiting = new(new(-0.96f, 2, -5.2f), new(0.12f, 0.85f, 0), 49, -5);
 
-    /// <summary>The frame before a throw on the ice: from a bit lower, with the goal.</summary>
+    /// <summary>The frame before a throw on the ice. The camera is a bit lower than usual and also shows the goal.</summary>
     public static readonly Shot WaitsOnIce = new(new(-0.95f, 1.75f, -5.2f), new(-0.22f, 0.7f, 0), 50, -4);
 
-    /// <summary>The frame before a throw by a vehicle.</summary>
+    /// <summary>The frame before a vehicle pushes the character off.</summary>
     public static readonly Shot WaitsByVehicle = new(new(-0.95f, 2.1f, -5.8f), new(-0.1f, 0.5f, 0), 48, -5);
 
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
@@ -24,7 +25,7 @@ internal sealed class ThrownView : Component
     /// <summary>Distance from the middle of the character to the edge of the frame in flight, in metres.</summary>
     private const float HalfFrameInFlight = 2.3f;
 
-    /// <summary>With a closer camera than this, the character stays nearer to the middle of the frame.</summary>
+    /// <summary>If the edge of the frame is nearer to the character than this, in metres, he is kept closer to the middle.</summary>
     private const float UsualHalfFrame = 1.9f;
 
     /// <summary>Field of view at the moment of the hit, in degrees: wide enough for all of what hits the character.</summary>
@@ -93,8 +94,8 @@ internal sealed class ThrownView : Component
     private const float MaxLookUp = 1.5f;
 
     /// <summary>
-    /// The camera looks this much higher near the target, in metres, to leave room for the words of the hit above the
-    /// character's head.
+    /// The camera looks this much higher near the target, in metres, to leave room above the character's head for the words that
+    /// appear at a hit.
     /// </summary>
     private const float RoomForWords = 0.7f;
 
@@ -110,7 +111,9 @@ internal sealed class ThrownView : Component
     /// <summary>Downward angle of the camera right before a target at the character's height, in degrees.</summary>
     private const float LevelAngle = 7;
 
-    /// <summary>Decrease of that angle for each metre by which the target is higher, in degrees.</summary>
+    /// <summary>
+    /// How much less the camera looks down for each metre by which the target is higher than the character, in degrees.
+    /// </summary>
     private const float LookUpPerMetre = 2.4f;
 
     /// <summary>
@@ -175,7 +178,7 @@ internal sealed class ThrownView : Component
     private float _steepness;
     private bool _isPlaced;
 
-    /// <param name="wonFrom">Direction from which a winner is seen, in degrees.</param>
+    /// <param name="wonFrom">Direction from which the camera shows a character who has won, in degrees.</param>
     /// <param name="isMet">Whether to cut to the front of a winner as he comes out of the target.</param>
     /// <param name="steepness">Minimum downward angle of the camera, in degrees.</param>
     /// <param name="room">Distance from the character to the edge of the frame in flight, in metres. 0 uses the usual distance.</param>
@@ -183,8 +186,10 @@ internal sealed class ThrownView : Component
     /// <param name="above">Height above the middle of the character that the camera looks at, in metres.</param>
     /// <param name="waiting">The frame before the throw, measured from the character's feet.</param>
     /// <param name="tilt">Tilt of the camera in fast flight, in degrees.</param>
-    /// <param name="duel">The frame in flight, with the target. Null leaves it to the rig.</param>
-    /// <param name="isCaught">Shows the character in flight with the blanket that is held under him.</param>
+    /// <param name="duel">
+    /// Moves the camera in flight to show the character together with the target. Null leaves the camera to the rig.
+    /// </param>
+    /// <param name="isCaught">True to show the flying character together with the rescue blanket that is held under him.</param>
     public static Camera Build(
         SceneBuilder s,
         float wonFrom = 0,
@@ -251,8 +256,8 @@ internal sealed class ThrownView : Component
 
     protected override void LateStep()
     {
-        // Give back the camera before the check below: while one character replaces another there is nobody to follow, but the rig
-        // still moves the camera.
+        // Return the camera to its rig before the check below. While one character replaces another there is nobody to follow, but
+        // the rig still moves the camera.
         waiting.GiveBack();
         flight.OrNone()?.GiveBack();
         if (rig.target.OrNone() is not { } followed)
@@ -340,7 +345,7 @@ internal sealed class ThrownView : Component
         down = Maths.Lerp(down, Math.Min(down, GroundAngle), GroundShare(from));
         // Keeps the camera above the ground.
         down = Math.Max(down, MathF.Asin(Maths.Clamp((MinCameraHeight - from.Y) / rig.deltaVector0.Y, -1, 1)) * Maths.ToDegrees);
-        // Without these angles the rig looks straight down, hence the 90 degrees.
+        // At angles of 0 the rig looks straight down, so subtract 90 degrees.
         rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, ToSide(from), 0);
     }
 }
