@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides scenery that stands between the camera and the vehicle, or flies past close to the camera. Loose things and targets do that
+/// Hides scenery that stands between the camera and the vehicle, or flies past close to the camera. Loose things and targets hide
 /// themselves, with a <see cref="ClearView"/>.
 /// </summary>
 internal sealed class OpenSight
@@ -17,10 +17,10 @@ internal sealed class OpenSight
     /// <summary>The value of <see cref="FillsScreen"/> for things that can be thrown into the air, such as sheep.</summary>
     private const float FillsScreenThrown = 2.2f;
 
-    /// <summary>Things wider than this are the ground or parts of it, in metres.</summary>
+    /// <summary>Things wider than this, in metres, count as ground and are never hidden.</summary>
     private const float MaxWidth = 40;
 
-    /// <summary>Flatter things than this, in metres, hide nothing. Foam on the sea is one of them.</summary>
+    /// <summary>Things flatter than this, in metres, are too flat to hide the vehicle. Foam on the sea is one of them.</summary>
     private const float MinHeight = 0.1f;
 
     /// <summary>Things within this distance of the vehicle are watched, in metres.</summary>
@@ -43,10 +43,12 @@ internal sealed class OpenSight
         new(0.8f, 0.7f, 2.1f),
     ];
 
-    /// <summary>Something counts as carrying a seat if it is at most this far below it, in metres.</summary>
+    /// <summary>A thing counts as carrying a seat if it is at most this far below the seat, in metres.</summary>
     private const float SeatDepth = 0.5f;
 
-    /// <summary>Seat of the followed person, if he sits. What carries him is never hidden.</summary>
+    /// <summary>
+    /// Position of the seat on which the followed person sits, or null if he doesn't sit. Whatever carries the seat is never hidden.
+    /// </summary>
     public Vector3? seat;
 
     private readonly List<MeshKind> _all = [];
@@ -64,8 +66,8 @@ internal sealed class OpenSight
     }
 
     /// <summary>
-    /// Whether a thing is scenery. Things that people ride on or wear are not, nor are the roofs that they jump off and a giant who was
-    /// beaten.
+    /// Whether a thing is scenery. Things that people ride on or wear are not scenery, nor are roofs that they jump off, nor a giant whom
+    /// the player has beaten.
     /// </summary>
     private static bool IsScenery(MeshKind thing) =>
         thing.Above<ClearView>() is null
@@ -90,7 +92,7 @@ internal sealed class OpenSight
             }
     }
 
-    /// <summary>Shows everything again.</summary>
+    /// <summary>Shows all scenery that was hidden.</summary>
     public void ShowAll()
     {
         foreach (var (thing, _) in _hidden)
@@ -118,7 +120,7 @@ internal sealed class OpenSight
         var place = vehicle.Position;
         _near.Clear();
         foreach (var thing in _all)
-            // People in the vehicle don't cover it, and a flying person is what the camera looks at.
+            // Never hides people. Those in the vehicle don't cover it, and a flying person is what the camera looks at.
             if (
                 thing != null
                 && Vector3.Distance(thing.Bounds.Nearest(place), place) < WatchedRadius

@@ -1,9 +1,10 @@
 namespace GameContent;
 
 /// <summary>
-/// A <see cref="GameContent.Shot"/> in angles around the vehicle, so that a blend leads the camera around it and not through it.
+/// A <see cref="GameContent.Shot"/> that is given by angles around the vehicle. A blend between two of them moves the camera around the
+/// vehicle, not through it.
 /// </summary>
-/// <param name="Turn">Degrees around the vehicle: 0 is ahead of it, 90 to its right.</param>
+/// <param name="Turn">Angle of the camera around the vehicle, in degrees: 0 is ahead of the vehicle, 90 to its right.</param>
 internal readonly record struct OrbitShot(float Turn, float Reach, float Height, Vector3 Look, float View, float Roll)
 {
     public static OrbitShot Of(Shot shot) =>

@@ -5,7 +5,7 @@ internal sealed class PageFraming
 {
     private const float BlendRate = 3;
 
-    /// <summary>Whether to wait until the dial of the result screen is visible.</summary>
+    /// <summary>Whether the shot stays as it is until the dial of the result screen is visible.</summary>
     public bool awaitsDial;
 
     private float _blend;
@@ -24,7 +24,7 @@ internal sealed class PageFraming
     public float ByRider(float alone, float both) => Maths.Lerp(alone, both, _withRider);
 
     /// <param name="height">Height at which the camera looks on the result screen.</param>
-    /// <param name="reach">How many times farther away the camera is then.</param>
+    /// <param name="reach">How many times farther away the camera is on the result screen.</param>
     public Shot Of(Shot shot, float height, float reach = 1) =>
         shot with
         {
@@ -35,7 +35,7 @@ internal sealed class PageFraming
     /// <summary>Blends between the value at the run's end and the one for the result screen.</summary>
     public float Toward(float alone, float paged) => Maths.Lerp(alone, paged, _blend);
 
-    /// <summary>How many times farther away than now the camera will be in the end.</summary>
+    /// <summary>How many times farther away than now the camera will be once the result screen is open.</summary>
     public float StillToGo(float reach) => reach / Maths.Lerp(1, reach, _blend);
 
     /// <summary>Fades out a value that only counts until the result is shown.</summary>

@@ -24,10 +24,10 @@ internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, flo
         );
     }
 
-    /// <param name="offset">From the near subject to the other.</param>
+    /// <param name="offset">Vector from the near subject to the other, in metres.</param>
     /// <param name="minAhead">The other subject counts as at least this many metres ahead, so that the camera doesn't whip round as the
     /// two pass each other.</param>
-    /// <returns>The shot, from the near subject.</returns>
+    /// <returns>The shot, relative to the near subject.</returns>
     public Shot Of(Vector3 offset, float aspect, float minAhead = float.NegativeInfinity)
     {
         offset.Z = Math.Max(offset.Z, minAhead);
@@ -51,7 +51,7 @@ internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, flo
         return Vector3.Transform(Maths.Normalise(new Vector3(place.X * half * aspect, place.Y * half, 1)), Maths.FromEuler(0, 0, Roll));
     }
 
-    /// <summary>The level camera rotation that shows what lies in one direction at the given place on screen.</summary>
+    /// <summary>Rotation of a level camera that shows the point at this offset from it at the given place on screen.</summary>
     private static Quaternion RotationFor(Vector3 offset, Vector3 onScreen)
     {
         var high = new Vector2(onScreen.Y, onScreen.Z).Length();

@@ -1,56 +1,60 @@
 namespace GameContent;
 
 /// <summary>
-/// Frames a person near the camera, with what he flies to standing over him and a little to his left. Both are whole: the camera rises
-/// behind him where that is low, and zooms out where it is near and tall.
+/// Frames a flying person near the camera, with the thing that he flies to above him and a little to his left. Both are completely visible:
+/// the camera rises if the thing is low, and zooms out if it is near and tall.
 /// </summary>
 /// <param name="Half">Distance from the person's middle to the screen's edge, in metres.</param>
 /// <param name="View">Smallest vertical view angle, in degrees.</param>
 /// <param name="Below">
-/// Place of the person on screen, from the middle (0) down to the lower edge (1). Less where he steers to something on the ground.
+/// Place of the person on screen, from the middle (0) down to the lower edge (1). Smaller if he steers to something on the ground.
 /// </param>
 /// <param name="Apart">
-/// How far the camera is turned to the person's side when the other subject is near, in degrees, so that neither hides the other.
+/// How far the camera is turned to the person's side when the thing that he flies to is near, in degrees, so that neither hides the other.
 /// </param>
 internal readonly record struct PairShot(float Half, float View, float Below = 0.3f, float Apart = PairShot.SideAngleAfar)
 {
-    /// <summary>The other subject counts as at least this many metres ahead, even if the person has reached it.</summary>
+    /// <summary>The thing that the person flies to counts as at least this many metres ahead, even if he has reached it.</summary>
     private const float MinAhead = 3;
 
     /// <summary>Largest vertical view angle, in degrees. Wider views distort the edges of the screen.</summary>
     private const float MaxViewAngle = 84;
 
-    /// <summary>Height of the other subject's top on screen, from the middle (0) to the upper edge (1). Labels are above it.</summary>
+    /// <summary>
+    /// Height on screen of the top of what the person flies to, from the middle (0) to the upper edge (1). Labels are above it.
+    /// </summary>
     private const float TopOnScreen = 0.6f;
 
     /// <summary>Steepest angle at which the camera looks down on the person, in degrees.</summary>
     private const float MaxDownAngle = 36;
 
-    /// <summary>The camera's angle to the person's side while the other subject is far away, in degrees.</summary>
+    /// <summary>The camera's angle to the person's side while the thing that he flies to is far away, in degrees.</summary>
     private const float SideAngleAfar = 7;
 
-    /// <summary>Distance between the two from which the other subject counts as far away, in metres.</summary>
+    /// <summary>Distance from the person at which the thing that he flies to begins to count as far away, in metres.</summary>
     private const float Far = 26;
 
-    /// <summary>Distance between the two below which the other subject counts as near, in metres.</summary>
+    /// <summary>Distance from the person up to which the thing that he flies to counts as near, in metres.</summary>
     private const float Near = 9;
 
-    /// <summary>Horizontal middle of the screen, between the other (0) and the person (1).</summary>
+    /// <summary>Which point is at the middle of the screen: 0 is the thing that the person flies to, 1 is the person.</summary>
     private const float MiddleShare = 0.74f;
 
-    /// <summary>Largest distance above a person on the ground at which the camera looks, in metres.</summary>
+    /// <summary>How far above the middle of a person on the ground the camera aims, in metres.</summary>
     private const float MaxRaised = 0.5f;
 
     /// <summary>Height of a standing person's middle, in metres.</summary>
     private const float StandingHeight = 1.4f;
 
-    /// <summary>Steps of the search. Distance and zoom depend on each other.</summary>
+    /// <summary>Number of steps in which distance and zoom are calculated, because each depends on the other.</summary>
     private const int Steps = 6;
 
-    /// <param name="top">From the person to the other's top.</param>
+    /// <param name="top">Vector from the person to the top of what he flies to, in metres.</param>
     /// <param name="floor">The camera stays at least this many metres above the person.</param>
-    /// <param name="high">Place of the other's top on screen, from the middle up. Less where labels need more room.</param>
-    /// <returns>The shot, from the person's middle.</returns>
+    /// <param name="high">
+    /// Height on screen of the top of what he flies to, from the middle (0) to the upper edge (1). Smaller where labels need more room.
+    /// </param>
+    /// <returns>The shot, relative to the person's middle.</returns>
     public Shot To(Vector3 top, float floor, float high = TopOnScreen)
     {
         var ahead = Math.Max(top.Z, MinAhead);
@@ -98,7 +102,7 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     public static float Over(float high) => MaxRaised * Maths.Clamp01(StandingHeight - high);
 
     /// <summary>
-    /// The zoom at which two directions with this angle between them both fit, as half the screen's height one metre from the camera.
+    /// The zoom at which two things with this angle between them both fit on screen, as half the visible height one metre from the camera.
     /// </summary>
     private float LensFor(float angle, float high)
     {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Lets the camera controls of a scene take their steps, in the order that <see cref="CameraOrder"/> lists.</summary>
+/// <summary>Updates all camera controls of a scene, in the order that <see cref="CameraOrder"/> lists.</summary>
 internal sealed class RunCamera : Component
 {
     private CameraControl[] _controls = [];

@@ -3,8 +3,8 @@ using static Game.CameraMove;
 namespace GameContent;
 
 /// <summary>
-/// Sets up the rig before it moves: how far the camera is from the vehicle, and how wide it sees, in each phase of a run. The whole vehicle
-/// is always visible, with its course ahead.
+/// Sets up the camera rig before it moves: how far the camera is from the vehicle, and how wide its view is, in each phase of a run. The
+/// whole vehicle is always visible, with its course ahead.
 /// </summary>
 internal sealed class RunView : Component
 {
@@ -19,7 +19,7 @@ internal sealed class RunView : Component
     /// </summary>
     private const float SideShareInAir = 0.14f;
 
-    /// <summary>How fast the camera moves to that side, per second.</summary>
+    /// <summary>How fast the camera moves to the side of a flying vehicle, per second.</summary>
     private const float SideRate = 5;
 
     /// <summary>
@@ -37,7 +37,7 @@ internal sealed class RunView : Component
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
 
     /// <summary>
-    /// Tilt of the camera's mount behind a long vehicle, in degrees. The camera is higher there. Otherwise the vehicle would hide the
+    /// Tilt of the camera's mount behind a long vehicle, in degrees. It raises the camera, because the vehicle would otherwise hide the
     /// course.
     /// </summary>
     private const float LeanIfLong = 15;
@@ -54,8 +54,8 @@ internal sealed class RunView : Component
     private const float MinShareInAir = 0.78f;
 
     /// <summary>
-    /// Distance of the camera in flight over the long road, as a fraction of the usual distance, so that vehicles look large above the
-    /// far ground.
+    /// Distance of the camera while the vehicle flies over a long road, as a fraction of the usual distance, so that vehicles look large
+    /// above the far ground.
     /// </summary>
     private const float ShareOverRoad = 0.9f;
 
@@ -84,14 +84,14 @@ internal sealed class RunView : Component
     private const float GlideTime = 0.6f;
 
     /// <summary>
-    /// How fast the camera swings out above the vehicle when a run ends in mid-flight, in the sea or by the skip button, per second.
-    /// The rig stops at once then.
+    /// How fast the camera swings out above the vehicle when a run ends in mid-flight, in the sea or by the skip button, per second. The
+    /// rig itself stops at once when that happens.
     /// </summary>
     private const float SwingRate = 2.5f;
 
     /// <summary>
-    /// Largest angle between the target and the screen's middle in a long flight, in degrees. The rig turns away by more, and the
-    /// camera makes up for that.
+    /// Largest angle between the target and the screen's middle in a long flight, in degrees. If the rig turns farther away from the
+    /// target, the camera turns back by the difference.
     /// </summary>
     private const float MaxTargetAngle = 8;
 
@@ -101,7 +101,7 @@ internal sealed class RunView : Component
     /// </summary>
     private const float MaxTargetAngleOnSlope = 3;
 
-    /// <summary>A target closer than this is ignored, in metres.</summary>
+    /// <summary>The camera doesn't turn toward targets closer than this, in metres.</summary>
     private const float IgnoredDistance = 15;
 
     /// <summary>How fast the camera turns to keep the target on screen, per second.</summary>
@@ -144,20 +144,21 @@ internal sealed class RunView : Component
     private const float NarrowingRate = 2.6f;
 
     /// <summary>
-    /// How far a vehicle that is steered to the right moves on screen before the camera follows, in metres for each metre per second.
+    /// How far a vehicle that is steered to the right moves on screen before the camera follows, in metres for each metre per second of
+    /// sideways speed.
     /// </summary>
     private const float RightBySpeed = 0.075f;
 
     /// <summary>
-    /// How far the camera runs ahead of a vehicle that is steered to the left, where the target leaves no room. In metres for each
-    /// metre per second.
+    /// How far the camera runs ahead of a vehicle that is steered to the left, because the target leaves no room on that side of the
+    /// screen. In metres for each metre per second of sideways speed.
     /// </summary>
     private const float LeftBySpeed = -0.04f;
 
-    /// <summary>Sideways speeds above this count as this, in metres per second.</summary>
+    /// <summary>Highest sideways speed to which the camera reacts, in metres per second.</summary>
     private const float MaxSideSpeed = 12;
 
-    /// <summary>How far the camera leans with the vehicle, in degrees for each metre per second.</summary>
+    /// <summary>How far the camera leans with the vehicle, in degrees for each metre per second of sideways speed.</summary>
     private const float RollBySpeed = 0.5f;
 
     /// <summary>How fast the camera reacts to a sideways movement, per second.</summary>
@@ -200,7 +201,7 @@ internal sealed class RunView : Component
     private Framing _onSlope = OnSlope;
     private Framing _inAir = CameraRig.InAir;
 
-    /// <summary>Distance that a long vehicle needs, as a fraction of a car's.</summary>
+    /// <summary>Distance that the camera keeps from a long vehicle, as a multiple of its distance from a car.</summary>
     public float Room { get; private set; } = 1;
 
     /// <summary>Length of a small vehicle, as a fraction of a car's. Crashes of small vehicles are shown from nearer.</summary>
@@ -415,7 +416,7 @@ internal sealed class RunView : Component
         };
     }
 
-    /// <summary>Moves the camera toward a framing. Later phases start from there.</summary>
+    /// <summary>Moves the camera a step toward a framing. The next phase of the run starts wherever the camera is then.</summary>
     private void Approach(Framing framing, float rate)
     {
         var cameraTransform = rig.Cam.Transform;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where a camera stands and what it looks at, from whatever it follows: metres to the right, above and ahead.</summary>
+/// <summary>Position of a camera and the point that it looks at, relative to what it follows: metres to the right, up and ahead.</summary>
 /// <param name="View">Vertical view angle in degrees.</param>
 /// <param name="Roll">Tilt in degrees. Positive leans the image to the left.</param>
 internal readonly record struct Shot(Vector3 Position, Vector3 Look, float View, float Roll = 0)

@@ -2,11 +2,11 @@ namespace GameContent;
 
 /// <summary>
 /// The camera on the way down the ramp: low behind the vehicle and a little beside it. The vehicle slides and shows its side, and the
-/// target is straight ahead with the land on both sides of the deck.
+/// target is straight ahead with the land on both sides of the ramp.
 /// </summary>
 internal sealed class SlopeView
 {
-    /// <summary>Left edge and wheels of the vehicle on screen, from 0 (lower left) to 1.</summary>
+    /// <summary>Place on screen of the vehicle's left edge (X) and its wheels (Y), from 0 (lower left) to 1.</summary>
     private static readonly Vector2 VehicleCorner = new(0.11f, 0.15f);
 
     /// <summary>
@@ -37,7 +37,7 @@ internal sealed class SlopeView
     /// <summary>Vehicles up to this width count as narrow, in metres.</summary>
     private const float NarrowBelowWidth = 1.7f;
 
-    /// <summary>The wheels' distance from the vehicle's middle, as a fraction of the bumpers'. Bumpers hang above the deck.</summary>
+    /// <summary>Distance from the vehicle's middle to its wheels, as a fraction of the distance to its bumpers.</summary>
     private const float ToWheels = 0.7f;
 
     /// <summary>How far the vehicle moves up in the jump, where a label appears below it. As a fraction of the screen's height.</summary>
@@ -106,10 +106,10 @@ internal sealed class SlopeView
     /// </summary>
     private const int SettleSteps = 40;
 
-    /// <summary>Duration of each of these steps, in seconds.</summary>
+    /// <summary>Duration of each step that the camera takes before the first frame, in seconds.</summary>
     private const float SettleStepTime = 1 / 30f;
 
-    /// <summary>Editions other than the product that use this view.</summary>
+    /// <summary>Editions that use this view of the slope, in addition to the main game.</summary>
     private static readonly EditionSet EditionsWithSlope = new(
         EditionSet.Motorbikes,
         MultiProjectTypeEnum.Bexhal,
@@ -134,7 +134,7 @@ internal sealed class SlopeView
 
     /// <param name="outline">Box around the vehicle, from its origin.</param>
     /// <param name="middle">Middle of the vehicle, which the camera follows.</param>
-    /// <param name="rise">From the deck below the vehicle to its middle.</param>
+    /// <param name="rise">Vector from the ramp's surface below the vehicle to the vehicle's middle.</param>
     public OrbitShot Of(Camera camera, Body vehicle, Bounds outline, Vector3 middle, Vector3 rise)
     {
         _fall = Maths.Lerp(_fall, MathF.Asin(Maths.Clamp(-vehicle.Transform.Forward.Y, -1, 1)) * Maths.ToDegrees, FeelRate * Time.Delta);
@@ -192,7 +192,7 @@ internal sealed class SlopeView
             width = high.X - low.X;
             height = high.Y - low.Y;
         }
-        // Moves around the vehicle, and up or down, to keep the target in its place.
+        // Moves the camera around the vehicle, and up or down, to keep the target at its place on screen.
         if (SceneTarget.Ins.OrNone() is { } target)
         {
             var top = OnScreen(TargetInSight.TopOf(target) - middle - cameraPlace);

@@ -42,7 +42,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Place of the screen's middle between the vehicle (0) and the target (1) at the moment of a hit.</summary>
     private const float StrikeMiddle = 0.38f;
 
-    /// <summary>The angle around the vehicle when the target bursts. The camera stays behind, to show the target's face.</summary>
+    /// <summary>
+    /// Angle of the camera around the vehicle when the target bursts, in degrees. The camera stays behind the vehicle, to show the target's
+    /// face.
+    /// </summary>
     private const float StrikeSideBehind = 152;
 
     /// <summary>
@@ -91,7 +94,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot WinOnWater = Win with { Position = Win.Position + Vector3.UnitY * 1.9f };
 
     /// <summary>
-    /// Exponent for the extra distance of long vehicles after a win, which shows the winner's face more than his vehicle's length.
+    /// Exponent for the camera's extra distance from long vehicles after a win. It is below 1, because the winner's face should be large,
+    /// even if his vehicle doesn't fit.
     /// </summary>
     private const float WinnersRoomPower = 0.7f;
 
@@ -114,8 +118,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>
-    /// The closeup of a vehicle that spins to a halt: from where it came, low above the ground. It turns its lamps to the camera, with the
-    /// target that it missed behind it.
+    /// The closeup of a vehicle that spins to a halt: seen from where it came, low above the ground. The vehicle turns its lamps to the
+    /// camera, and behind it is the target that it missed.
     /// </summary>
     private static readonly Shot SpinOut = new(new(2, 0.95f, -8.1f), new(0, 1.6f, 0.9f), 52, 5);
 
@@ -155,7 +159,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float MaxTurnToTarget = 6.5f;
 
-    /// <summary>Editions with a vehicle so tall that it would hide the lower half of the target. The target stands beside it.</summary>
+    /// <summary>
+    /// Editions with a vehicle so tall that it would hide the lower half of the target. There, the camera shows the target beside the
+    /// vehicle.
+    /// </summary>
     private static readonly EditionSet EditionsWithTallVehicle = MultiProjectTypeEnum.Gorvatch;
 
     /// <summary>Largest angle between vehicle and target, as seen by the camera, at which both fit on screen, in degrees.</summary>
@@ -170,7 +177,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Height of the wheels on screen while the vehicle is on the ground, from 0 (top) to 1 (bottom).</summary>
     private const float WheelsAtOnGround = 0.785f;
 
-    /// <summary>How much lower the wheels may appear if there is too little room.</summary>
+    /// <summary>How much lower the wheels may appear if there is too little room, as a fraction of the screen's height.</summary>
     private const float MaxLower = 0.01f;
 
     /// <summary>
@@ -210,7 +217,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float MaxVehicleOffset = 0.16f;
 
-    /// <summary>Steps of the search. View angle and distance depend on each other.</summary>
+    /// <summary>Number of steps in which view angle and distance are calculated, because each depends on the other.</summary>
     private const int Steps = 4;
 
     /// <summary>Largest height of the camera above the ground, in metres.</summary>
@@ -263,7 +270,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>The value of <see cref="ExtraFromSide"/> after a win, where no target has to be visible.</summary>
     private const float ExtraForWinner = 0.32f;
 
-    /// <summary>Sine of the angle from the front up to which a vehicle isn't long on screen.</summary>
+    /// <summary>
+    /// Up to this angle between the camera and the vehicle's front, the vehicle doesn't look long. Given as the angle's sine.
+    /// </summary>
     private const float ShortBelowSine = 0.55f;
 
     /// <summary>Largest distance of the camera from the middle of the course, in metres.</summary>
@@ -284,7 +293,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How far the camera slowly rises after a run, in metres.</summary>
     private const float MaxRiseAtEnd = 1.8f;
 
-    /// <summary>How fast the camera rises, per second.</summary>
+    /// <summary>How fast the camera rises after a run, per second.</summary>
     private const float RiseAtEndRate = 0.45f;
 
     /// <summary>Angle by which the camera turns away from the soft wall for each metre that it rises, in degrees.</summary>
@@ -339,7 +348,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Jump => _jumpView.Of(middle, JumpSide, watch.JumpProgress),
             Moment.Burst => FollowIntoTarget(now, middle),
             Moment.Strike => BesideTarget(OrbitShot.Of(Near(Strike)), middle),
-            // Behind the target, the vehicle may turn around as it comes to rest.
+            // Shows the vehicle's front when it comes to rest behind the target, because it may have turned around.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinOnWater : Win), null, middle, now),
             Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithDetour(
                 OnCourse(
@@ -412,7 +421,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             new Vector2(off.X, off.Y).Length() / (Bullseye.Size / 2 * target.Transform.Scale.Y)
         );
         var max = Maths.Lerp(MaxSidewaysLook.Middle, MaxSidewaysLook.Edge, edge);
-        // The camera doesn't look below the vehicle, which must stay below the title.
+        // Never aims below the vehicle. Otherwise the vehicle would move up on screen, behind the title.
         var look = new Vector3(Maths.Clamp(off.X, -max, max), Maths.Clamp(off.Y, 0, max), 0);
         return OrbitShot.Of(
             shot with
@@ -438,7 +447,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             }
         );
 
-    /// <summary>Shows the win from that side on which the target, and not only sky, is behind the vehicle.</summary>
+    /// <summary>Shows the win from the side on which the target is behind the vehicle, and not only sky.</summary>
     private OrbitShot BeforeWin(Shot shot, Vector3 middle)
     {
         shot = shot with
@@ -518,7 +527,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var right = Vector3.Transform(Vector3.UnitX, rig.target!.Rotation);
         var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Position with { Y = 0 })));
         _sideShare = Maths.Lerp(_sideShare, Maths.InverseLerp(ShortBelowSine, 1, side), SideRoomRate * Time.RealDelta);
-        // The camera needs less room beside a short vehicle. Winners are equally large from everywhere.
+        // Moves the camera closer to a short vehicle: only when seen from the side, but after a win from everywhere.
         var (room, size) = GameManager.win
             ? (ExtraForWinner, view.Size)
             : (ExtraFromSide, Maths.Lerp(1, view.Size * view.Size, _sideShare));
@@ -604,7 +613,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var needed = 0f;
         var top = 0f;
         var wheels = 0f;
-        // The wider the view, the nearer the camera, and the lower the wheels appear. Short vehicles are narrow, too.
+        // Finds the view in steps: the wider it is, the nearer the camera must be, and the lower the wheels appear.
         for (var i = 0; i < Steps; i++)
         {
             top = MathF.Atan2(offset.Y + half - height, away + reach);
@@ -692,7 +701,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen with { Turn = seen.Turn + _detour };
     }
 
-    /// <summary>Whether the camera would be so close to the vehicle that the driver has left that it would fill the screen.</summary>
+    /// <summary>Whether the driver was thrown out and the camera is so close to his empty vehicle that it would fill the screen.</summary>
     private bool IsAtWreck(Vector3 camera) =>
         IsOnFoot
         && NewCarCounterManager.Instance?.CarScript is { } vehicle

@@ -32,9 +32,7 @@ internal sealed class Surroundings
     private readonly List<RayHit> _hits = [];
     private readonly List<Collider> _met = [];
 
-    /// <summary>
-    /// Whether the vehicle is still at the soft wall. It has left the wall when it was thrown back, or came to rest before it.
-    /// </summary>
+    /// <summary>Whether the vehicle is close to the soft wall or about to reach it. False once it was thrown back from the wall.</summary>
     public static bool IsNear(Body vehicle, YieldingWall pads) =>
         pads.FaceAt(vehicle.Position.X) - vehicle.Position.Z < VehicleReach * 2 + vehicle.Velocity.Length() * Foresight;
 
@@ -95,7 +93,7 @@ internal sealed class Surroundings
     {
         if (vehicle.Velocity.Y > 0)
             return false;
-        // The wheels touch a heap that the middle would pass over. Falling water doesn't stop a vehicle.
+        // Also looks for heaps that only the wheels will touch, and for the surface of water. Falling water doesn't stop a vehicle.
         var distance = vehicle.Velocity.Length() * time + HalfLength;
         return Casts.Ray(vehicle.Position, vehicle.Velocity, out _, distance, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
             || heaps && Brushes(vehicle, time)
@@ -110,7 +108,8 @@ internal sealed class Surroundings
         {
             var at = vehicle.Position + vehicle.Velocity * after + PhysicsWorld.Gravity * (after * after / 2);
             Casts.OverlapSphere(at + Vector3.UnitY * HalfWidth, HalfFallingRoom, _met, 1 << RearWheelDrive.DefaultLayerValue);
-            // Vehicles fly through what hangs in the air. The ground isn't asked for its bounds: computing them takes two frames.
+            // Ignores things that hang in the air, because vehicles fly through them. Ignores the ground, because computing its bounds
+            // takes two frames.
             foreach (var thing in _met)
                 if (thing.Object.Get<Smashing>() is not null && thing.Bounds.Min.Y < MaxHeapFoot)
                     return true;
@@ -118,7 +117,7 @@ internal sealed class Surroundings
         return false;
     }
 
-    /// <summary>Whether the vehicle comes to a wall soon, or is in one that gives way.</summary>
+    /// <summary>Whether the vehicle will soon reach a wall, or is already inside a soft one.</summary>
     public bool HoldSoon(Body vehicle, out YieldingWall? yielding)
     {
         yielding = null;

@@ -26,10 +26,13 @@ internal sealed class TargetInSight
     /// </summary>
     private const float MaxRight = 0.68f;
 
-    /// <summary>Maximum turn in degrees, so that players who fly past the target still see their course.</summary>
+    /// <summary>
+    /// Largest angle by which the camera swings around the vehicle, in degrees. Players who fly past the target must still see where they
+    /// fly.
+    /// </summary>
     private const float MaxSwing = 14;
 
-    /// <summary>Factor by which the view grows on a steep slope. The vehicle stays large.</summary>
+    /// <summary>Largest factor by which the camera zooms out on a steep slope. It is small, so that the vehicle stays large.</summary>
     private const float MaxZoomOut = 1.35f;
 
     /// <summary>Speed of the turn, per second of real time.</summary>
@@ -42,12 +45,12 @@ internal sealed class TargetInSight
     private float _swing;
     private float _zoomOut = 1;
 
-    /// <summary>Resets all turns, because the next frame is a cut.</summary>
+    /// <summary>Resets all turns, because the next frame cuts to another view.</summary>
     public void Cut() => (_turn, _swing, _zoomOut) = (0, 0, 1);
 
     /// <summary>Swings the camera around the vehicle, which keeps its place on screen.</summary>
     /// <param name="camera">The camera, without the swing.</param>
-    /// <param name="vehicle">Null swings the camera back.</param>
+    /// <param name="vehicle">The followed vehicle. Null swings the camera back to its usual position.</param>
     public Quaternion Swing(Camera camera, Transform? vehicle)
     {
         var wanted = RunView.SeesFlank && TargetOf(vehicle) is { } target ? SwingTo(camera, Bullseye.MiddleOf(target)) : 0;
@@ -56,7 +59,7 @@ internal sealed class TargetInSight
     }
 
     /// <param name="camera">The camera, without the turn.</param>
-    /// <param name="vehicle">Null turns the camera back.</param>
+    /// <param name="vehicle">The followed vehicle. Null turns the camera back to its usual direction.</param>
     /// <param name="outline">Box around the vehicle, from its origin.</param>
     public Quaternion Turn(Camera camera, Transform? vehicle, Bounds outline, bool flies)
     {
@@ -77,11 +80,11 @@ internal sealed class TargetInSight
         return Maths.FromEuler(-_turn, 0, 0);
     }
 
-    /// <returns>Null once the vehicle has passed the target.</returns>
+    /// <returns>The target, or null once the vehicle has passed it.</returns>
     private static SceneTarget? TargetOf(Transform? vehicle) =>
         vehicle != null && SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z > vehicle.Position.Z ? target : null;
 
-    /// <summary>The top of the target's disc, as it is drawn.</summary>
+    /// <summary>The top of the target's disc, which is drawn larger from far away.</summary>
     public static Vector3 TopOf(SceneTarget target) =>
         target.Transform.ToWorld(new Vector3(0, Bullseye.Foot + Bullseye.Size * (target.Get<SeenFromAfar>()?.Grown ?? 1), 0));
 

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Turns the camera a little sideways where the screen's edge would cut the vehicle, or to keep the vehicle in the middle.
+/// Turns the camera a little sideways, so that the screen's edge doesn't cut off part of the vehicle, or so that the vehicle stays in the
+/// middle.
 /// </summary>
 internal sealed class WholeVehicle
 {
@@ -39,7 +40,7 @@ internal sealed class WholeVehicle
     public float Now { get; private set; }
 
     /// <param name="camera">The camera, without the turn.</param>
-    /// <param name="vehicle">Null turns the camera back.</param>
+    /// <param name="vehicle">The followed vehicle. Null turns the camera back to its usual direction.</param>
     /// <param name="outline">Box around the vehicle, from its origin.</param>
     /// <param name="isCut">Whether the camera has just cut to this view. The turn is then applied at once.</param>
     /// <param name="isCentred">Keeps the vehicle at its place on screen, however long it looks.</param>

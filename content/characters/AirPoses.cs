@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class AirPoses
 {
     /// <summary>
-    /// How far the character is turned to the right, in degrees, so that the camera sees his side on the way to a target there.
+    /// How far the character is turned to the right, in degrees, so that the camera sees his side while he flies to a target on the right.
     /// </summary>
     private const float SideTurn = 46;
 
@@ -17,7 +17,7 @@ internal sealed class AirPoses
         RightLeg = new(14, 0, -6), RightTibia = new(14, 0, 0), LeftLeg = new(-62, 0, -10), LeftTibia = new(88, 0, 0),
     };
 
-    /// <summary>Both arms lie back, so that they don't hide what the character comes down to.</summary>
+    /// <summary>Both arms point backward, so that they don't hide the place where the character will land.</summary>
     private static readonly BodyPose Sinking = new()
     {
         Hips = new(68, SideTurn, 0), Chest = new(-10, 0, 0), Head = new(-46, 0, 0),
@@ -166,7 +166,7 @@ internal sealed class AirPoses
         RightFoot = new(-12, 0, 0),
     };
 
-    /// <summary>Pose on a board: knees bent, one foot in front of the other, arms out for balance, his face to the camera.</summary>
+    /// <summary>Pose on a surfboard: knees bent, one foot in front of the other, arms out for balance, his face to the camera.</summary>
     public static readonly AirPoses Surfing = new(
         new()
         {
@@ -250,10 +250,10 @@ internal sealed class AirPoses
         sliding = [Seated.Limbs, Seated.Mirrored().Limbs],
     };
 
-    /// <summary>The pair of poses while the finger is down.</summary>
+    /// <summary>The pair of poses while the player's finger is on the screen.</summary>
     public Vector3[][] held = [];
 
-    /// <summary>The pair of poses while the finger is up.</summary>
+    /// <summary>The pair of poses while no finger is on the screen.</summary>
     public Vector3[][] loose = [];
 
     /// <summary>The pose shortly before the character catches something. Null if there is nothing to catch.</summary>
@@ -265,15 +265,15 @@ internal sealed class AirPoses
     /// <summary>How fast the character's limbs follow a change of pose, per second. By default they follow at once.</summary>
     public float pace = 1000;
 
-    /// <summary>Degrees that the character turns to where he is steered, for each degree that he leans there.</summary>
+    /// <summary>How far a character who is steered to one side turns to that side, in degrees for each degree that he leans.</summary>
     public float turn = 1;
 
     /// <summary>The lowest allowed height of the character's hips, in metres.</summary>
     public float height = float.NegativeInfinity;
 
     /// <summary>
-    /// Poses for sliding on the ground. A character who has them stays turned as a hit has left him, and sways from side to side. Without
-    /// them he soon looks ahead again.
+    /// Poses for sliding on the ground. With them, a character who was turned around by a hit stays turned and sways from side to side.
+    /// Without them, he soon looks ahead again.
     /// </summary>
     public Vector3[][]? sliding;
 

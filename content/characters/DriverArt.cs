@@ -78,7 +78,7 @@ internal sealed class DriverArt
         _mesh.Paint(_suit.Trim).Cylinder(new(0, 0.38f, 0), 0.085f, 0.06f, 8, 0.075f);
     }
 
-    /// <summary>Outline of a chest at one height, for a loft.</summary>
+    /// <summary>Outline of a driver's chest at one height. The chest's surface connects several of these outlines.</summary>
     internal static Vector3[] Ring(float y, float x, float z)
     {
         var cut = z * 0.45f;

@@ -92,7 +92,7 @@ internal static class DriverBody
         return paths;
     }
 
-    /// <summary>Index of the limb that a body belongs to, or -1 if it is no limb (a hat, for example).</summary>
+    /// <summary>Index of the limb that a physics body belongs to, or -1 if it is no limb (a hat, for example).</summary>
     public static int IndexOf(Body body) => Array.FindIndex(Limbs, limb => limb.Name == body.Object.Name);
 
     /// <summary>Returns where a limb is while the driver takes a pose.</summary>

@@ -38,7 +38,7 @@ internal static class DriverClips
         player.AddClip(Clip("JetpackLoop", ClipWrap.Loop, (0, DriverPose.Dive), (0.25f, DriverPose.Paddle), (0.5f, DriverPose.Dive)));
     }
 
-    /// <summary>Leans into bends. The further a clip has run, the more the driver leans.</summary>
+    /// <summary>Adds clips in which the driver leans into a bend. The further such a clip has run, the more he leans.</summary>
     public static void AddLeans(ClipPlayer player)
     {
         player.AddClip(Clip("RideFastLoop", ClipWrap.Loop, (0, DriverPose.Sit), (0.25f, DriverPose.LeanBack), (0.5f, DriverPose.Sit)));

@@ -87,7 +87,7 @@ internal static class DriverPose
     );
 
     /// <summary>Upright, both arms raised.</summary>
-    /// <param name="arm">Degrees from where the arm hangs.</param>
+    /// <param name="arm">How far each arm is raised, in degrees. 0 is a hanging arm.</param>
     public static Vector3[] ArmsUp(float arm, float foreArm) =>
         Make(new(0, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(0, 0, -arm), new(0, 0, foreArm - 60), new(0, 0, -16), new(4, 0, 0));
 
@@ -100,7 +100,7 @@ internal static class DriverPose
         return pose;
     }
 
-    /// <summary>Pose in the driver's seat, leaning to the left by that many degrees.</summary>
+    /// <summary>Pose in the driver's seat, leaning to the left by the given angle in degrees.</summary>
     public static Vector3[] Leaning(float lean)
     {
         Vector3[] pose = [.. Sit];

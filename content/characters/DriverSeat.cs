@@ -12,7 +12,7 @@ internal static class DriverSeat
     private const float AboveRoof = 1.9f;
 
     /// <summary>
-    /// Speed at which the driver is thrown out, in metres per second. He flies mostly upward, because he would not stand out against
+    /// Speed at which the driver is thrown out, in metres per second. He flies mostly upward, because he would be hard to see in front of
     /// the target.
     /// </summary>
     private static readonly Vector3 HighPush = new(0, 7, 4);
@@ -66,7 +66,7 @@ internal static class DriverSeat
         return character;
     }
 
-    /// <param name="animated">Takes the body that clips animate.</param>
+    /// <param name="animated">Returns the body that is moved by animation clips, not the ragdoll.</param>
     private static RagdollController AddRider(
         SceneBuilder s,
         RearWheelDrive car,
@@ -133,7 +133,7 @@ internal static class DriverSeat
         passenger.myVehicleRigid = car.Get<Body>();
     }
 
-    /// <summary>Adds a driver who is only there to be seen.</summary>
+    /// <summary>Adds a driver who only sits in the vehicle. He has no ragdoll and is never thrown out.</summary>
     public static void AddFigure(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look) =>
         DriverPose.Take(DriverBody.Build(s, Seat(s, car, at), look.Suit), look.Pose);
 

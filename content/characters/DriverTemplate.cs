@@ -5,8 +5,8 @@ internal static class DriverTemplate
 {
     public const string Name = "Driver";
 
-    /// <param name="dress">Hangs things on the bones. It is called for both bodies.</param>
-    /// <param name="inAir">His poses in flight. Without them he is shown as the ragdoll falls.</param>
+    /// <param name="dress">Hangs things on the bones. It is called for the animated body and for the ragdoll.</param>
+    /// <param name="inAir">The driver's poses in flight. Without them he falls as a limp ragdoll.</param>
     public static CharacterContaigner Build(
         SceneBuilder s,
         Suit suit,

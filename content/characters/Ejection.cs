@@ -38,15 +38,15 @@ internal sealed class Ejection : Component
     /// <summary>How fast the driver gets to his place above the vehicle, per second.</summary>
     private const float ApproachRate = 4;
 
-    /// <summary>How fast the driver's velocity adapts on the way there, per second.</summary>
+    /// <summary>How fast the driver's velocity adapts on the way to his place above the vehicle, per second.</summary>
     private const float SteerRate = 12;
 
     /// <summary>How long the driver stays above the vehicle, in seconds.</summary>
     private const float TimeOverVehicle = 1.6f;
 
     /// <summary>
-    /// Where the driver is on the screen without a win, from -1 to 1. There he is completely visible, between the texts and the tail of
-    /// his vehicle, on the side away from the target.
+    /// Where a driver who was thrown out appears on the screen if the player hasn't won, from -1 to 1. There he is completely visible,
+    /// between the texts and the tail of his vehicle, on the side away from the target.
     /// </summary>
     private static readonly Vector2 BesideTarget = new(-0.46f, 0.34f);
 
@@ -59,13 +59,13 @@ internal sealed class Ejection : Component
     /// <summary>How fast the driver gets to his place on the screen, per second.</summary>
     private const float ScreenApproachRate = 22;
 
-    /// <summary>How fast the driver's velocity adapts on the way to that place, per second.</summary>
+    /// <summary>How fast the driver's velocity adapts on the way to his place on the screen, per second.</summary>
     private const float ScreenSteerRate = 50;
 
     /// <summary>In slow motion the driver's speed counts as if the time scale were at least this.</summary>
     private const float MinTimeScale = 0.2f;
 
-    /// <summary>Share of the distance to that position that the driver has covered when he first appears, from 0 to 1.</summary>
+    /// <summary>Share of the distance to his place on the screen that the driver has covered when he first appears, from 0 to 1.</summary>
     private const float InitialProgress = 0.6f;
 
     /// <summary>How far above the vehicle the driver flies after a win, in metres. Any higher, the title would hide him.</summary>
@@ -92,7 +92,7 @@ internal sealed class Ejection : Component
     /// <summary>How far the driver leans at first and at last while he is above the vehicle, in degrees.</summary>
     private static readonly (float First, float Last) Lean = (-14, 32);
 
-    /// <summary>How long players should look at him, in seconds.</summary>
+    /// <summary>How long players should see the thrown driver before anything else falls down, in seconds.</summary>
     private const float ShownTime = 0.35f;
 
     private float _flown;
@@ -102,7 +102,7 @@ internal sealed class Ejection : Component
     private RagdollSimpleController? _rider;
     private float _speed;
 
-    /// <summary>Whether the driver has just been thrown out. Nothing else should come down then.</summary>
+    /// <summary>Whether the driver has just been thrown out. As long as this is true, nothing else should fall down.</summary>
     public bool IsShown => Enabled && _flown is > 0 and < ShownTime;
 
     protected override void OnFirstFrame()
@@ -160,7 +160,7 @@ internal sealed class Ejection : Component
         // Let the driver pass through the vehicle. He flies to where he is visible, and must not push the vehicle on the way.
         if (over != null)
             PhysicsWorld.SetLayersMeet(Object.Layer, RearWheelDrive.CarLayerValue, false);
-        // Detaches the driver from the vehicle, whose targets would otherwise count him as a hit of the vehicle.
+        // Detaches the driver from the vehicle. Otherwise, targets that he touches would count as hit by the vehicle.
         Transform.SetParent(null);
     }
 
@@ -183,7 +183,7 @@ internal sealed class Ejection : Component
         if (_flown > LeaveAfter)
         {
             change.Y = LeaveAcceleration * Time.Delta;
-            // The driver passes through a target that hangs there.
+            // Lets the driver pass through a target that hangs above the vehicle.
             foreach (var limb in _limbs)
                 limb.Enabled = false;
         }
