@@ -273,7 +273,7 @@ internal sealed class Ejection : Component
         if (lost < HitSpeedLoss || !isAstride && Above<RearWheelDrive>() is { afterFirstHit: false })
             return;
         rider.HandleTriggerEnter();
-        // Nothing throws the driver off on the ramp.
+        // On the ramp, hits don't throw the driver out, so he gets no push.
         if (rider.physicEnabled)
             push.Z += lost * CarriedShare;
     }

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a character who flies without a vehicle in a good posture, leaning into his course. His ragdoll, which collides with things,
-/// moves as it likes and is not shown.
+/// Shows a character who flies without a vehicle in a fitting pose, leaning to where he flies. His ragdoll, which collides with things,
+/// moves freely and is invisible.
 /// </summary>
 internal sealed class FlyingFigure : Component
 {
@@ -21,7 +21,9 @@ internal sealed class FlyingFigure : Component
     /// <summary>The character stretches out his arms for things that are nearer than this, in metres.</summary>
     private const float ReachDistance = 13;
 
-    /// <summary>How long a hit shows in the character's posture, in seconds. In the last third he turns back to his course.</summary>
+    /// <summary>
+    /// How long a hit shows in the character's posture, in seconds. In the last third of this time he turns back to where he flies.
+    /// </summary>
     private const float ReelTime = 1.3f;
 
     /// <summary>How long a hit shows in the posture of characters who don't turn back to their course, in seconds.</summary>
@@ -76,7 +78,7 @@ internal sealed class FlyingFigure : Component
 
     public Transform Hips => shownBones[DriverBody.Hips];
 
-    /// <param name="ragdoll">Has the bones of the character. Things that he wears must hang on the visible bones from now on.</param>
+    /// <param name="ragdoll">The character's ragdoll. Things that he wears must hang on the visible bones from now on.</param>
     public static FlyingFigure AddTo(SceneBuilder s, SceneObject ragdoll, AirPoses poses)
     {
         var looks = s.Object("Seen" + XRay.NoLimb, ragdoll);
@@ -91,14 +93,14 @@ internal sealed class FlyingFigure : Component
         return figure;
     }
 
-    /// <summary>Shows the character exactly as the ragdoll moves, at once.</summary>
+    /// <summary>Shows the character in the pose of his ragdoll at once, without a blend.</summary>
     public void LetGo() => _poseShare = 0;
 
     /// <param name="turn">How far the hit turns the character away from his course, in degrees.</param>
     public void StrikeFrom(float turn)
     {
         struckFrom = turn;
-        // The character is visible for one frame before his first step.
+        // Sets the pose at once, because the character is visible for one frame before he is first updated.
         DriverPose.Take(shownBones, AirPoses.Flail);
         Hips.LocalRotation = Maths.FromEuler(0, turn, 0) * Hips.LocalRotation;
     }
@@ -123,7 +125,7 @@ internal sealed class FlyingFigure : Component
         roll?.Bend(_pose);
         for (var i = 1; i < shownBones.Length; i++)
         {
-            // A hard hit pulls the limbs of the ragdoll apart. They are shown at their usual distance.
+            // Shows the limbs at their usual distance from each other, although a hard hit pulls those of the ragdoll apart.
             shownBones[i].LocalPosition = DriverBody.Limbs[i].Joint;
             shownBones[i].LocalRotation = Maths.Lerp(ragdollBones[i].LocalRotation, _pose[i], _poseShare);
         }
@@ -139,7 +141,7 @@ internal sealed class FlyingFigure : Component
         WearHat();
     }
 
-    /// <summary>Shows the effects of a hit: he is flattened, reels and flails.</summary>
+    /// <summary>Shows the effects of a hit: the character is flattened, reels and flails.</summary>
     /// <returns>How far the hit has turned him, in degrees.</returns>
     private float Reel(RagdollController? flier)
     {
@@ -158,7 +160,7 @@ internal sealed class FlyingFigure : Component
         Hips.LocalScale = Vector3.Lerp(FlattenedScale, Vector3.One, Maths.Clamp01(_flatTime / FlattenTime));
         if (poses.sliding is null)
             return Maths.Lerp(360, struckFrom, held);
-        // When the view changes with the hit the character turns to the camera.
+        // If the hit makes the camera change to another view, the character turns his face to the camera.
         return
             (GameManager.win || CameraMove.Instance is { cameraState: CameraMove.State.finish })
             && Camera.Main is { } camera

@@ -9,7 +9,7 @@ internal static class LooseHat
     {
         var worn = s.Object("Hat" + XRay.NoLimb, head, Place);
         worn.Layer = head.Layer;
-        // Separate from the part that collides: the head is not always shown where the ragdoll has it.
+        // The visible hat is separate from the one that collides, because the visible head isn't always where the ragdoll's head is.
         s.Put("Look" + XRay.NoLimb, hat, Paints.Matte, worn).Layer = head.Layer;
         return worn;
     }
@@ -17,8 +17,7 @@ internal static class LooseHat
     /// <param name="hat">The hat on the head of the character's ragdoll.</param>
     public static void Loosen(RagdollController character, SceneObject hat)
     {
-        // The hat collides with nothing while the character wears it. It is where the head is shown, and would push the ragdoll's
-        // limbs.
+        // The hat collides with nothing while the character wears it. Otherwise it would push the limbs of his ragdoll.
         var shape = hat.Add<BoxCollider>();
         shape.Size = new Vector3(0.4f, 0.2f, 0.4f);
         shape.Enabled = false;

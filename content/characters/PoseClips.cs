@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Makes animation clips that lead a body from pose to pose.</summary>
+/// <summary>Makes animation clips that move a body from one pose to the next.</summary>
 internal static class PoseClips
 {
     public static AnimationClip Make(string name, ClipWrap wrap, params (float Time, BodyPose Pose)[] keys) =>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a character who has come down without a vehicle: he bounces on his bottom and slides on backward, facing the camera, with arms
-/// and legs in the air. His ragdoll, which collides with things, moves as it likes and is not shown.
+/// Shows a character who has landed without a vehicle: he bounces on his bottom and slides on backward, facing the camera, with arms and
+/// legs in the air. His ragdoll, which collides with things, moves freely and is invisible.
 /// </summary>
 internal sealed class SeatSlide : Component
 {
@@ -71,8 +71,8 @@ internal sealed class SeatSlide : Component
     public ParticleSystem dust = null!;
 
     /// <summary>
-    /// Whether he has flown in poses of his own. Until he touches something, a <see cref="FlyingFigure"/> moves and dresses the visible
-    /// bones.
+    /// Whether a <see cref="FlyingFigure"/> shows the character until he touches something. Until then, the things that he wears belong to
+    /// it.
     /// </summary>
     public bool flies;
 
@@ -94,7 +94,7 @@ internal sealed class SeatSlide : Component
     private bool _hasFlown;
     private bool _isDown;
 
-    /// <param name="ragdoll">Has the bones of the character who falls.</param>
+    /// <param name="ragdoll">The ragdoll of the character who falls.</param>
     public static void AddTo(SceneBuilder s, SceneObject ragdoll, bool isStar = false)
     {
         var looks = s.Object("Seen" + XRay.NoLimb, ragdoll);
@@ -134,7 +134,7 @@ internal sealed class SeatSlide : Component
         return dust;
     }
 
-    /// <summary>Puts other bones into the posture that is shown, for a body that takes his place.</summary>
+    /// <summary>Copies the visible pose to other bones, for a body that replaces the character's.</summary>
     public void HandOver(Transform[] bones)
     {
         if (_time == 0)
@@ -149,7 +149,8 @@ internal sealed class SeatSlide : Component
         _loser = Search.First<SoreLoser>();
         if (flies)
             return;
-        // Things that the character wears have a counterpart on the body that flew. They can move over to the visible bones only now.
+        // Moves the things that the character wears from the ragdoll to the visible bones. Until now, the body shown in flight had its own
+        // copies.
         for (var i = 0; i < ragdollBones.Length; i++)
             foreach (var thing in ragdollBones[i].Children)
                 if (Array.IndexOf(ragdollBones, thing) < 0)
@@ -179,7 +180,7 @@ internal sealed class SeatSlide : Component
         }
         var hips = ragdollBones[DriverBody.Hips];
         var toCamera = Camera.Main is { } camera ? camera.Transform.Position - hips.Position : -Vector3.UnitZ;
-        // The character's legs lie uphill.
+        // Tilts the character like the ground on which he slides.
         _up = Maths.Lerp(_up, _around.UpFrom(hips.Position), 1 - MathF.Exp(-SlopeRate * Time.Delta));
         var turn =
             Maths.FromTo(Vector3.UnitY, _up)

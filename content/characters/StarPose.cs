@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Lets a thrown character spread his limbs like a star while the finger is down.</summary>
+/// <summary>Lets a thrown character spread his limbs like a star while the player's finger is on the screen.</summary>
 internal static class StarPose
 {
     public static void AddTo(SceneBuilder s, CharacterContaigner character) =>
         AddTo(s, character.ragdollObject!, character.ragdollMainRigid!);
 
     /// <param name="front">Physics material of his front in this pose.</param>
-    /// <param name="thick">Thickness from his front to his back, in metres. With more, he lies higher on things.</param>
+    /// <param name="thick">Thickness from his front to his back, in metres. The thicker he is, the higher he lies on things.</param>
     public static void AddTo(SceneBuilder s, SceneObject ragdoll, Body hips, PhysicsMaterial? front = null, float thick = 0.26f)
     {
         var star = ragdoll.Add<RagdollRotationHandler>();

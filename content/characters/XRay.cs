@@ -1,9 +1,14 @@
 namespace GameContent;
 
-/// <summary>The bones inside a ragdoll, which show when one of them breaks, and the outline on the screen that counts them.</summary>
+/// <summary>
+/// The bones inside a ragdoll, which become visible when one of them breaks, and the outline of a body on the screen that counts broken
+/// bones.
+/// </summary>
 internal static class XRay
 {
-    /// <summary>The bones. Each has its limb, its ends, and the ends and width of its part of the outline.</summary>
+    /// <summary>
+    /// For each bone: its limb, its two ends, and the two ends and the width of its part in the body's outline on the screen.
+    /// </summary>
     private static readonly (BoneTypes Type, string Limb, Vector3 From, Vector3 To, Vector2 Start, Vector2 End, float Width)[] Bones =
     [
         (BoneTypes.Skull, "Head", new(0, 0.08f, 0), new(0, 0.3f, 0), new(0, 150), new(0, 168), 62),
@@ -69,7 +74,7 @@ internal static class XRay
             var injury = body.Object.Add<InjuryScript>();
             injury.boneType = Bones[i].Type;
             injury.ragdollSkeleton = skeleton;
-            // Inside the visible skin, which may be elsewhere than the ragdoll.
+            // Puts the bone inside the visible body, which may be elsewhere than the ragdoll.
             var seen = s.Put("Bone" + NoLimb, Model(i), Bone, joints[DriverBody.IndexOf(body)]!.Object);
             seen.Layer = body.Object.Layer;
             injury.boneMesh = seen.Get<MeshRenderer>();
@@ -91,7 +96,7 @@ internal static class XRay
         return mesh.Build("bone");
     });
 
-    /// <returns>The panel with the outline.</returns>
+    /// <returns>The panel with the body's outline, in which broken bones are counted.</returns>
     public static SceneObject BuildHud()
     {
         var canvas = Ui.Canvas("Canvas-Bones", order: -1);

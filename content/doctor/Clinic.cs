@@ -15,7 +15,7 @@ internal static class Clinic
 
     private static readonly Vector3 LightDirection = new(0.5f, -0.42f, 0.9f);
 
-    /// <summary>Builds the treatment of each patient.</summary>
+    /// <summary>One function for each patient. It builds the patient's treatment.</summary>
     private static readonly Func<SceneBuilder, ClinicCamera, MiniGameBase>[] CaseBuilders =
         [SplinterCase.Build, TyreMarkCase.Build, HeartCase.BuildShocks, BellyCase.Build, CrackCase.Build, HeartCase.BuildJumpStart];
 
@@ -37,7 +37,7 @@ internal static class Clinic
     private static void BuildLevel(SceneBuilder s)
     {
         BuildRoom(s, inGame: true);
-        // The game always needs a vehicle, so it stands out of sight below the room.
+        // The game always needs a vehicle, so one stands below the room, where it is invisible.
         var garage = s.Object("Garage", at: new Vector3(0, -80, 60));
         garage.Add<BoxCollider>().Size = new Vector3(40, 1, 40);
         s.Object("Start", garage, new Vector3(0, 0.6f, 0)).Add<StartingPlayerLocation>();

@@ -28,7 +28,7 @@ internal static class ClinicAccess
         BuildOffer(popups);
     }
 
-    /// <summary>Hides the usual top bar in the clinic, which has its own, and the level's name on its result.</summary>
+    /// <summary>Hides the usual top bar in the clinic, which has its own, and the level's name on the clinic's result screen.</summary>
     public static void MakeRoom(SceneObject topBar)
     {
         foreach (var element in topBar.AllBelow<CommonBoardElement>(inactive: true))
@@ -39,7 +39,7 @@ internal static class ClinicAccess
         }
     }
 
-    /// <summary>Adds the clinic's button in the place where other games have their missions.</summary>
+    /// <summary>Adds the clinic's button in the place where other games have the button for missions.</summary>
     private static void AddButton(SceneObject screen, MiniGameManager manager)
     {
         var layout = screen.Below<MenuButtonsLayout>(inactive: true)!;
@@ -54,7 +54,7 @@ internal static class ClinicAccess
         manager.buttonLabel = face.Below<Palvane.Localization.Label>();
     }
 
-    /// <summary>The head of a dummy with a plaster.</summary>
+    /// <summary>Picture of a crash test dummy's head with a sticking plaster.</summary>
     public static Sprite Patient => Portrait.Of("patient", new Vector3(-8, 14, 0), static mesh =>
     {
         DummyArt.AddPortrait(mesh);
@@ -64,7 +64,7 @@ internal static class ClinicAccess
     private static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // Added to the board and not to the panel below it, because only the board is active from the start.
+        // The result page is added to the screen itself and not to a panel inside it, because only the screen is active from the start.
         var page = screen.Add<BonusLevelResultPage>();
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 190, 1080, 220));
         page.boardAnim = ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up);

@@ -2,7 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>The screen over the patient: progress, patience, and the tools to choose from.</summary>
+/// <summary>The user interface of the clinic: progress, the patient's patience, and the tools to choose from.</summary>
 internal static class ClinicScreen
 {
     private const int CoinLabels = 8;
@@ -45,7 +45,9 @@ internal static class ClinicScreen
         manager.patienceBarAnimation = Treatment.Pulse(bar, Curve.Lines((0, 1), (0.12f, 1.05f), (0.3f, 1)), 0.6f);
     }
 
-    /// <summary>Draws the whole bar as a texture, because a filled image cuts off its end.</summary>
+    /// <summary>
+    /// Draws the bar that shows the patient's patience as a texture, because a partly filled image would cut off the bar's end.
+    /// </summary>
     private static Sprite PatiencePicture(Color color) => ContentStore.Shared($"patience {color}", () =>
     {
         const int width = 280;
@@ -75,7 +77,7 @@ internal static class ClinicScreen
         close.Object.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
     }
 
-    /// <summary>Adds a hand that presses the next wound, and holds.</summary>
+    /// <summary>Adds the picture of a hand that shows players where to press and hold to treat the next wound.</summary>
     private static SceneObject AddHand(SceneObject screen)
     {
         var hand = Ui.Group(screen, "Hand", Place.Sized(190, 190));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Moves the hand to where the finger has to press for the next wound.</summary>
+/// <summary>Moves the picture of a hand to where players have to press to treat the next wound.</summary>
 internal sealed class HandAtWound : Component
 {
     protected override void LateStep()

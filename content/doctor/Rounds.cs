@@ -53,7 +53,8 @@ internal sealed class Rounds : Component
     }
 
     /// <summary>
-    /// Starts the choice of a tool, which this kind of treatment doesn't do on its own. A stopped heart can't wait for that.
+    /// Lets the player choose a tool, which this kind of treatment doesn't do on its own. If the patient's heart has stopped, there is no
+    /// time to choose.
     /// </summary>
     private static IEnumerator Offer(DoctorMiniGame game)
     {

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Stores the drawn ramp that led farthest in the latest level. The drawing sheet shows its outline to trace.</summary>
+/// <summary>
+/// Stores the drawn ramp from which the vehicle flew farthest in the latest level. Players can trace its outline next time.
+/// </summary>
 internal sealed class BestDrawing : Component
 {
     private const string LinesKey = "BestDrawing";
@@ -9,7 +11,7 @@ internal sealed class BestDrawing : Component
 
     private int _level;
 
-    /// <summary>How far the stored ramp led, in metres. 0 before the first flight.</summary>
+    /// <summary>How far the vehicle flew from the stored ramp, in metres. 0 before the first flight.</summary>
     public static int Metres => Preferences.Get(MetresKey, 0);
 
     /// <summary>Whether the stored ramp belongs to the current level.</summary>

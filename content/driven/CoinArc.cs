@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Coins along the flight that a good drawing leads to, with a ring beside them.</summary>
+/// <summary>Coins along the flight of a vehicle that leaves a well drawn ramp, with a ring beside them.</summary>
 internal sealed class CoinArc : Component
 {
     private const int MaxSteps = 60;
@@ -18,8 +18,8 @@ internal sealed class CoinArc : Component
     private const float BeforeTarget = 14;
 
     /// <summary>
-    /// Distance of the ring beside the coins, in metres. Only players who steer to it get its push, so the sketched flight stays right
-    /// for all others.
+    /// Distance from the coins to the ring beside them, in metres. Only players who steer to the ring get its push, so the predicted flight
+    /// stays right for all others.
     /// </summary>
     private const float RingOffset = 4;
 
@@ -29,7 +29,7 @@ internal sealed class CoinArc : Component
     /// <summary>Angle of the drawing's last part, in degrees.</summary>
     public float angle;
 
-    /// <summary>Where the drawing begins: the end of the built ramp.</summary>
+    /// <summary>The end of the fixed ramp, where the player's drawing begins.</summary>
     public Vector3 lip;
 
     public Transform ring = null!;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The menu's prompt, which says what a press does: draw a ramp if there is none yet, otherwise drive. It is hidden while the sheet is
-/// open.
+/// The menu's prompt, which says what a press does: draw a ramp if there is none yet, otherwise drive. It is hidden while the drawing sheet
+/// is open.
 /// </summary>
 internal sealed class DrawOrDrive : Component
 {

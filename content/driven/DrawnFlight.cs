@@ -9,7 +9,7 @@ internal sealed class DrawnFlight : Component
     /// <summary>Kilometres per hour in one metre per second.</summary>
     private const float ToKmh = 3.6f;
 
-    /// <summary>The first part of the ramp. All others are its descendants.</summary>
+    /// <summary>The first part of the drawn ramp. All other parts are its descendants in the scene.</summary>
     public Renderer first = null!;
 
     /// <summary>The end of the current drawing, the angle of its last part in degrees, and the number of parts.</summary>

@@ -57,7 +57,7 @@ internal static class DrawnGame
         foreach (var level in levels.levelParameters)
         {
             level.progressBarScale -= DeskCourse.DrawingLength / Levels.LengthUnit;
-            // Vehicles keep the drawing's angle, so that the boost pushes where the sketch has shown.
+            // Vehicles keep the angle at which they leave the drawn ramp, so that the boost pushes them along the predicted flight.
             level.freezeRotationAtJump = true;
             level.freezeRotationDelay = LongestFlight;
         }
@@ -83,7 +83,7 @@ internal static class DrawnGame
     {
         var isFirst = Preferences.Get("attemptsCounter", 0) == 0;
         var (lines, tablet) = DrawingTablet.Build(BestDrawing.Or(Example), BestDrawing.Metres, isFirst ? PartsAtStart : int.MaxValue);
-        // The sheet has no extra panel, because it always says itself what it is for.
+        // The drawing sheet has no extra panel with instructions, because they are on the sheet itself.
         lines.drawGuiAnim = null;
         lines.alwaysUseTutorialRamp = true;
         lines.Object.Add<BestDrawing>();
@@ -101,7 +101,7 @@ internal static class DrawnGame
         Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
         draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];
-        // After the first run the button appears as soon as an upgrade was touched.
+        // After the first run, the button that opens the drawing sheet appears as soon as the player has touched an upgrade.
         lines.tabletButtonTitlesAnim = lines.tabletButtonAnim;
         Sheet.CloseButton(tablet, Place.TopRight(-12, -34, 110, 110)).OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.Object.Add<TabletIntro>().lines = lines;

@@ -23,6 +23,6 @@ internal sealed record DrivenGame(Course Place, EditionVehicle Vehicle)
     /// <summary>Whether the third run starts only after the player has bought an engine and a boost upgrade.</summary>
     public bool WaitsForUpgrades { get; init; }
 
-    /// <summary>Builds what is on the screen only during a run.</summary>
+    /// <summary>Builds the part of the user interface that is visible only during a run.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 }

@@ -40,7 +40,7 @@ internal abstract class EditionCourse(string name) : Course(name)
 
     private Vector3[]? _rampPoints;
 
-    /// <summary>Height of the ramp at the nearest point of its line.</summary>
+    /// <summary>Height of the ramp at the given z, taken from the nearest of the points that describe the ramp.</summary>
     protected float SlopeAbove(float z)
     {
         _rampPoints ??= Line.Points();
@@ -48,7 +48,10 @@ internal abstract class EditionCourse(string name) : Course(name)
         return _rampPoints[Math.Clamp(nearest, 0, _rampPoints.Length - 1)].Y;
     }
 
-    /// <summary>Height of the ramp between the points of its line, for things that lie flat on it.</summary>
+    /// <summary>
+    /// Exact height of the ramp at the given z, for things that lie flat on it. It is interpolated between the points that describe the
+    /// ramp.
+    /// </summary>
     protected float SlopeBetween(float z)
     {
         SlopeAbove(z);
@@ -81,7 +84,9 @@ internal abstract class EditionCourse(string name) : Course(name)
 
     /// <summary>Puts this place's own things along the whole flight, on changing sides.</summary>
     /// <param name="put">Puts one thing. It gets the place and the thing's number.</param>
-    /// <param name="sink">How much height a slow flight loses per metre. With 0, the vehicle is thrown and falls.</param>
+    /// <param name="sink">
+    /// How much height a slowly flying vehicle loses per metre. 0 stands for a vehicle that is thrown and falls in an arc.
+    /// </param>
     protected void HangAlong(SceneBuilder s, Spacing places, Action<SceneBuilder, SceneObject, int> put, float sink = 0)
     {
         var target = Targets[LevelVersion];

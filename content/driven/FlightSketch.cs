@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Dots that show where a drawn ramp leads, while it is drawn and until the vehicle has left it.</summary>
+/// <summary>
+/// Dots that show how the vehicle will fly off a drawn ramp. They are visible while the player draws and until the vehicle has left the
+/// ramp.
+/// </summary>
 internal sealed class FlightSketch : Component
 {
     private const int DotCount = 44;

@@ -1,16 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// The motion of something that follows the finger: the farther it is from where the finger leads, the faster it should move. It takes
-/// a while to reach that speed.
+/// The motion of something that follows the player's finger: the farther it is from where the finger leads it, the faster it should move.
+/// It takes a while to reach that speed.
 /// </summary>
 internal static class FollowMotion
 {
     /// <summary>Returns the distance that is left after some seconds, in metres.</summary>
     /// <param name="left">Distance left to where the finger leads, in metres.</param>
-    /// <param name="speed">Speed toward it, in metres per second.</param>
+    /// <param name="speed">Speed toward the place to which the finger leads, in metres per second.</param>
     /// <param name="grip">
-    /// How closely it follows. The wanted speed is half of this per metre left, and a higher value reaches it sooner.
+    /// How closely the thing follows the finger. The wanted speed is half of this per metre left, and a higher value reaches it sooner.
     /// </param>
     public static float LeftIn(float seconds, float left, float speed, float grip)
     {

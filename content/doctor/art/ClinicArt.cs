@@ -22,7 +22,7 @@ internal static class ClinicArt
         static Vector3 At(int x, int y) => new(x * size, y * size, 0);
     });
 
-    /// <summary>The patient's bed, long enough to reach beyond the frame at both ends.</summary>
+    /// <summary>The patient's bed, long enough to reach beyond the screen at both ends.</summary>
     public static Mesh Bed => ContentStore.Shared("mesh clinic bed", static () =>
     {
         var mesh = new MeshBuilder(722) { Variation = 0.015f };

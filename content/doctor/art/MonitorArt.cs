@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The heart monitor. Its case is wide, to hide the parts of the moving line that are not on the screen.</summary>
 internal static class MonitorArt
 {
-    /// <summary>Width of one piece of the line, in pixels.</summary>
+    /// <summary>Width of one piece of the heartbeat line, in pixels.</summary>
     private const int PieceWidth = 220;
 
     private const int PieceHeight = 200;
@@ -11,7 +11,7 @@ internal static class MonitorArt
     private static readonly Color Case = Color.Hex("EEF2F8");
     private static readonly Color Beam = Color.Hex("5CFF9A");
 
-    // Points of the line: x from left to right, y up from the middle.
+    // Points of the line that shows heartbeats: x from left to right, y up from the middle.
     private static readonly Vector2[] HeartbeatLine =
     [
         new(0, 0),
@@ -60,7 +60,7 @@ internal static class MonitorArt
         return Vector2.Distance(at, from + line * along);
     }
 
-    /// <summary>The dark screen behind the line.</summary>
+    /// <summary>The monitor's dark screen, behind the line that shows heartbeats.</summary>
     public static Mesh Screen => ContentStore.Shared("mesh monitor screen", static () =>
     {
         var mesh = new MeshBuilder(731) { Variation = 0 };
@@ -73,7 +73,7 @@ internal static class MonitorArt
         return mesh.Build("monitor screen");
     });
 
-    /// <summary>The case in front of the line, with a window of 5.4 by 2.4.</summary>
+    /// <summary>The monitor's case, with a window of 5.4 by 2.4 units through which the heartbeat line is visible.</summary>
     public static Mesh Front => ContentStore.Shared("mesh monitor front", static () =>
     {
         var mesh = new MeshBuilder(732) { Variation = 0.01f };

@@ -9,7 +9,7 @@ internal static class HeartCase
     private static readonly Vector3 BodyPlace = new(0, -3.9f, 0);
     private static readonly Vector3 DevicePlace = new(0, -8.7f, -2);
 
-    // Where the device ends up after sliding in, relative to its rail.
+    // Where the defibrillator is after it has slid into view, relative to its rail.
     private static readonly Vector3 SlideEnd = new(0, -11.3f, 22.91998f);
 
     public static MiniGameBase BuildShocks(SceneBuilder s, Clinic.ClinicCamera camera)
@@ -78,7 +78,7 @@ internal static class HeartCase
         var monitor = s.Object("Monitor", treatment.Root, new Vector3(0, 7.2f, -3.6f));
         s.Put("Front", MonitorArt.Front, Paints.Gloss, monitor);
         s.Put("Screen", MonitorArt.Screen, Paints.Matte, monitor, new Vector3(0, 0, 0.8f));
-        // The window is narrower than the line, so that players don't see pieces change or start again.
+        // The monitor's window is narrower than the heartbeat line. This hides the ends, where pieces of the line are replaced.
         var line = s.Object("Line", monitor, new Vector3(-0.3f, -0.2f, 0.5f));
         game.defLifeSignal = MonitorArt.LifeSignal;
         game.defNoLifeSignal = MonitorArt.NoLifeSignal;

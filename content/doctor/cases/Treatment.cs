@@ -21,7 +21,7 @@ internal sealed class Treatment
     public SceneObject Root { get; }
 
     /// <param name="patience">The patient's patience in seconds, without upgrades.</param>
-    /// <param name="work">Seconds that each place takes, without upgrades.</param>
+    /// <param name="work">Time that it takes to treat each injured place, in seconds, without upgrades.</param>
     /// <param name="reach">Radius of the tool, without upgrades.</param>
     public T Game<T>(float patience, float work, float reach = 1.3f) where T : MiniGameBase
     {
@@ -73,7 +73,7 @@ internal sealed class Treatment
         return target;
     }
 
-    /// <summary>Adds a clip that plays during the work on a place, or when it is finished.</summary>
+    /// <summary>Adds an animation that plays while an injured place is treated, or when it is healed.</summary>
     public static void AddClip(DoctorMiniGameTarget target, AnimationClip clip)
     {
         var player = target.Object.Add<ClipPlayer>();

@@ -4,21 +4,23 @@ namespace GameContent;
 internal sealed class AirRival : Rival
 {
     /// <summary>
-    /// Until the player arrives, the rival is this fraction of the player's distance away from the meeting place. So it seems to fly
-    /// there.
+    /// Distance of the rival from the place where the player will catch up with it, as a fraction of the player's distance from there. It
+    /// makes the rival seem to fly, too.
     /// </summary>
     private const float DriftShare = 0.82f;
 
     /// <summary>
-    /// How far the rival flies below the player, in metres for each metre between them. The camera looks down on both, so the rival is
-    /// seen where the flight leads.
+    /// How far the rival flies below the player, in metres for each metre between them. The camera looks down on both, so the rival appears
+    /// in the direction in which the player flies.
     /// </summary>
     private const float DropByDistance = 0.1f;
 
     /// <summary>Extra distance below the player, in metres. Without it, the player's own wheel would hide the rival.</summary>
     private const float ExtraDrop = 1.3f;
 
-    /// <summary>The extra drop begins to shrink to nothing at this distance between them, in metres.</summary>
+    /// <summary>
+    /// When the player is this close to the rival, in metres, the rival's extra distance below him begins to shrink to nothing.
+    /// </summary>
     private const float ExtraDropDistance = 14;
 
     /// <summary>Height of a rider's middle above the wheels, in metres.</summary>
@@ -28,8 +30,8 @@ internal sealed class AirRival : Rival
     private const float DrawnSize = 1.5f;
 
     /// <summary>
-    /// A rival is drawn smaller until the player comes near, so that it doesn't hide the target. It begins to grow this many metres
-    /// before the meeting place.
+    /// A rival is drawn smaller until the player comes near, so that it doesn't hide the target. It begins to grow when the player is this
+    /// many metres from the place where they meet.
     /// </summary>
     private const float GrowthDistance = 82;
 

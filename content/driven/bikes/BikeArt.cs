@@ -66,7 +66,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
                 0.32f,
                 0.05f
             );
-        // A broad stripe down its flanks.
+        // A broad stripe on both sides of the fairing.
         mesh.Paint(Car.Accent)
             .Plate(
                 [
@@ -148,7 +148,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
 
     public override Mesh RearBumper => Shared("rear mudguard", mesh => AddGuard(mesh, Car.RearAxle, 0.06f, 66, 140));
 
-    /// <param name="from">Angle around the wheel at which the guard starts, in degrees from the front over the top.</param>
+    /// <param name="from">Angle around the wheel at which the mudguard starts, in degrees from the front over the top.</param>
     private void AddGuard(MeshBuilder mesh, float axle, float gap, float from, float to)
     {
         var line = new Vector3[8];

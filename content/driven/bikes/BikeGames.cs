@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The editions with motorbike riders. Each has its own place, and another bike to begin with.</summary>
+/// <summary>The editions with motorbike riders. Each has its own scenery and its own first bike.</summary>
 internal static class BikeGames
 {
     private static readonly Suit Crosser = new("crosser", Palette.White, Palette.ConeOrange, Palette.ConeOrange, Palette.White);
@@ -16,7 +16,7 @@ internal static class BikeGames
     /// <summary>Rotation that turns the side of a flying bike toward the camera, in degrees.</summary>
     public static readonly Vector3 FlightTurn = new(-10, 92, -10);
 
-    /// <summary>How far a bike is turned before the run, in degrees. It turns to the other side, where the target is.</summary>
+    /// <summary>How far a bike is turned before the run, in degrees.</summary>
     private const float WaitingYaw = 66;
 
     /// <summary>Distance from the middle of a bike back to its rear wheel, in metres.</summary>
@@ -140,7 +140,7 @@ internal static class BikeGames
             ForFlips(Bikes.Scooter(Daredevil))
         );
 
-    /// <summary>A bike that the finger flips in the air and doesn't steer.</summary>
+    /// <summary>A bike that players can flip in the air, but not steer.</summary>
     private static EditionVehicle ForFlips(EditionVehicle bike) => bike with
     {
         Handling = bike.Handling with { Lean = 0 },

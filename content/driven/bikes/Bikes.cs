@@ -68,7 +68,7 @@ internal static class Bikes
             Equip = FreeHand,
         };
 
-    /// <summary>The whole bike in one mesh, only to be looked at.</summary>
+    /// <summary>The whole bike in one mesh, for bikes that nobody rides.</summary>
     public static Mesh Whole(CarShape bike) =>
         ContentStore.Shared(
             "mesh whole " + bike.Name,
@@ -78,7 +78,7 @@ internal static class Bikes
     /// <summary>Rotation of a bike on the ramp, in degrees.</summary>
     public static readonly Vector3 Wheelie = new(-18, 70, 4);
 
-    /// <summary>Lets a rider who has jumped off still be steered and collect what hangs in the air.</summary>
+    /// <summary>Lets players steer a rider who has jumped off his bike, and lets him collect things that hang in the air.</summary>
     private static void FreeHand(SceneBuilder s, RearWheelDrive bike)
     {
         bike.Get<DriftPose>()?.turned = Wheelie;

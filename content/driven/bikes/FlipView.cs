@@ -13,7 +13,7 @@ internal sealed class FlipView : CameraControl
     /// <summary>Framing right before the target, which then fills the frame.</summary>
     private static readonly Pair TargetFrame = new(new(-0.3f, -0.2f), 4.8f, new(0.16f, 0.1f), 90, 5);
 
-    /// <summary>A rider who falls short lies below the target that he has missed.</summary>
+    /// <summary>The shot of a rider who has fallen short. He lies below the target that he has missed.</summary>
     private static readonly Shot MissShot = new(new(1.8f, 1.3f, -5.4f), new(0.4f, 0.9f, 0), 72, 4);
 
     /// <summary>Distance to the target at which the camera begins to frame bike and target together, in metres.</summary>

@@ -16,7 +16,7 @@ internal sealed class Parasol : Component
 
     private float _open;
 
-    /// <param name="bones">The bones of one of the rider's two bodies.</param>
+    /// <param name="bones">The bones of the rider's animated body or of his ragdoll.</param>
     public static void Hang(SceneBuilder s, Transform[] bones)
     {
         var hand = bones[RightHand].Object;
@@ -58,7 +58,7 @@ internal sealed class Parasol : Component
                             new(0.01f, StickLength),
                         ];
                         mesh.Lathe(paper, Sides, static (ring, side) => ring == 0 && side % 4 == 0 ? Palette.Cyan : ColorOf(side));
-                        // Seen from below, the sun shines through the paper.
+                        // Adds transparent faces, so that the sun seems to shine through the paper when it is seen from below.
                         for (var side = 0; side < Sides; side++)
                             mesh.Paint(ColorOf(side).WithAlpha(0.35f))
                                 .Face(new Vector3(0, StickLength, 0), new Vector3(0, paper[0].Y - 0.01f, 0), Rim(side), Rim(side + 1));

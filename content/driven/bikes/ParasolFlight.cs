@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>An open parasol slows a rider's flight and his fall.</summary>
 internal sealed class ParasolFlight : Component
 {
-    /// <summary>Share of his speed that remains when the parasol has slowed him.</summary>
+    /// <summary>Share of the rider's speed that remains after the parasol has slowed him.</summary>
     private const float SpeedShare = 0.8f;
 
     /// <summary>Largest speed at which an open parasol sinks, in metres per second.</summary>
