@@ -4,7 +4,7 @@ internal enum Blending
 {
     None,
 
-    /// <summary>Blends by alpha. The alpha values add up.</summary>
+    /// <summary>Mixes the new colour with the old one according to its alpha.</summary>
     Alpha,
 
     /// <summary>Blends colours that are already multiplied by their alpha.</summary>

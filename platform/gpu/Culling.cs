@@ -5,9 +5,9 @@ internal enum Culling
 {
     None,
 
-    /// <summary>Front faces are clockwise on the screen.</summary>
+    /// <summary>The normal setting: hides the backs of triangles, because front faces are clockwise on the screen.</summary>
     CounterClockwise,
 
-    /// <summary>Used for mirrored images and objects.</summary>
+    /// <summary>Hides the backs of triangles in mirrored images and objects.</summary>
     Clockwise,
 }

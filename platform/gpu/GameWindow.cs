@@ -4,7 +4,9 @@ using static SDL.SDL3;
 
 namespace Stage;
 
-/// <summary>The window with its events, or a hidden image of the same kind. There is one at a time in a process.</summary>
+/// <summary>
+/// The game's window and its events. It can be hidden, to draw images that are only saved to files. There is only one at a time.
+/// </summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
     private readonly SDL_Window* _window;
@@ -28,7 +30,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public static GameWindow? Current { get; private set; }
 
-    /// <summary>Whether there is no visible window. Images are only read back then.</summary>
+    /// <summary>Whether the window is invisible. Images are then only saved to files or used by code.</summary>
     public bool IsHidden { get; }
 
     public bool IsMinimised { get; private set; }
@@ -38,13 +40,13 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public int Height { get; private set; }
 
-    /// <summary>Time between two images of the display. 0 if it is unknown.</summary>
+    /// <summary>Time for which the display shows each image, in milliseconds, or 0 if it is unknown.</summary>
     public double DisplayMilliseconds { get; private set; }
 
     /// <summary>The area of the game's image in the window.</summary>
     public PixelArea Phone { get; private set; }
 
-    /// <summary>What happened since the last <see cref="ReadEvents"/>.</summary>
+    /// <summary>The events that the last call of <see cref="ReadEvents"/> has found.</summary>
     public IReadOnlyList<WindowEvent> Events => _events;
 
     /// <summary>
@@ -53,7 +55,7 @@ internal sealed unsafe class GameWindow : IDisposable
     /// </summary>
     public static GameWindow? Open(string title, int width, int height, bool hidden)
     {
-        // Sets the name that the task bar shows. The default would be that of the program that runs the game.
+        // Sets the name that the task bar shows. Otherwise, it would show the name of the runtime.
         SDL_SetAppMetadata(title, DeviceFacts.Version, DeviceFacts.PackageId);
         SDL_SetHint(SDL_HINT_APP_ID, title);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -70,7 +72,7 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
-        // Images are finished before they are copied into the window, so it needs neither a depth buffer nor samples of its own.
+        // The window needs no depth buffer, because finished images are copied into it.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         var flags =
             SDL_WindowFlags.SDL_WINDOW_OPENGL
@@ -134,8 +136,8 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Reports a press that the window library ignored, because it believes that the button is still down. The operating system knows
-    /// the real state.
+    /// Asks the operating system whether the mouse button was pressed again. The window library misses such a press after the button was
+    /// released outside the window.
     /// </summary>
     private void FindMissedPress()
     {
@@ -157,7 +159,8 @@ internal sealed unsafe class GameWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                // The library numbers the buttons left, middle, right from 1. The game uses 0 for left, 1 for right, 2 for middle.
+                // Converts the number of the mouse button. The library uses 1 for left, 2 for middle and 3 for right, the game 0 for left,
+                // 1 for right and 2 for middle.
                 _missedRelease = false;
                 var button = e.button.button switch { 1 => 0, 3 => 1, 2 => 2, var other => other - 1 };
                 Add(e.button.down ? WindowEventKind.MouseDown : WindowEventKind.MouseUp, ToScreen(e.button.x, e.button.y), button);
@@ -297,7 +300,7 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         if (IsHidden)
             return;
-        // Some systems show a new window only when the program handles its events.
+        // Handles window events, because some systems show a new window only then.
         SDL_PumpEvents();
         SDL_GL_SwapWindow(_window);
         if (_shown)

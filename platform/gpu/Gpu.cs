@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>The graphics card: current target, program and state. Calls that would change nothing are left out.</summary>
+/// <summary>Access to the graphics card. Calls that would not change its current settings are left out.</summary>
 internal static class Gpu
 {
     private static GL? _gl;
@@ -30,13 +30,15 @@ internal static class Gpu
 
     public static int LargestTexture { get; private set; }
 
-    /// <summary>Calls that drew something, since the counter was set to 0.</summary>
+    /// <summary>Number of drawing commands since this counter was set to 0.</summary>
     public static int DrawCalls { get; set; }
 
-    /// <summary>Triangles of meshes that were drawn, since the counter was set to 0.</summary>
+    /// <summary>Number of triangles drawn since this counter was set to 0.</summary>
     public static int Triangles { get; set; }
 
-    /// <summary>Increases when the graphics card's memory was lost or released. Older copies are then invalid.</summary>
+    /// <summary>
+    /// Increases when the graphics card's memory was lost or released. Meshes and textures that were copied there before are then invalid.
+    /// </summary>
     public static int Life { get; private set; }
 
     public static void Start(Func<string, nint> find)
@@ -65,7 +67,7 @@ internal static class Gpu
         Life++;
     }
 
-    /// <summary>Forgets the current state, so that the next calls set everything again.</summary>
+    /// <summary>Forgets the current settings of the graphics card, so that the next calls set everything again.</summary>
     public static void Forget()
     {
         _stateKnown = false;
@@ -75,7 +77,7 @@ internal static class Gpu
         _gl?.Disable(EnableCap.ScissorTest);
     }
 
-    /// <summary>Sets the target, or the window for null. The viewport covers the whole target.</summary>
+    /// <summary>Selects the image that is drawn into. Null selects the window.</summary>
     public static void SetTarget(GpuTarget? target)
     {
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.Handle ?? 0);
@@ -86,7 +88,7 @@ internal static class Gpu
             SetViewport(new PixelArea(0, 0, window.Width, window.Height));
     }
 
-    /// <summary>Switches the target to the window and clears it.</summary>
+    /// <summary>Selects the window for drawing and makes it black.</summary>
     public static void BeginWindow()
     {
         SetTarget(null);
@@ -101,7 +103,7 @@ internal static class Gpu
         Gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
     }
 
-    /// <summary>Limits drawing to the area. Null for no limit.</summary>
+    /// <summary>Limits drawing to this area. Null removes the limit.</summary>
     public static void SetClip(PixelArea? area)
     {
         if (_clip == area)
@@ -180,7 +182,9 @@ internal static class Gpu
         }
     }
 
-    /// <summary>Moves drawn depths away from the camera, so that things cast no shadow on themselves.</summary>
+    /// <summary>
+    /// Draws things a little farther away than they are. In the shadow map, this keeps them from casting a shadow on themselves.
+    /// </summary>
     public static void SetDepthOffset(float slope, float units)
     {
         Switch(Gl, EnableCap.PolygonOffsetFill, slope != 0 || units != 0);
@@ -228,7 +232,7 @@ internal static class Gpu
     /// <summary>Waits until all drawing is finished. Only for measurements.</summary>
     public static void Finish() => _gl?.Finish();
 
-    /// <summary>If false, all calls are made but no pixels are filled. Only for measurements.</summary>
+    /// <summary>If false, drawing commands are carried out but fill no pixels. Only for measurements.</summary>
     public static void SetPixels(bool on) => Switch(Gl, EnableCap.RasterizerDiscard, !on);
 
     /// <summary>Reads pixels from the window, four bytes each, starting with the lowest row.</summary>
@@ -240,7 +244,7 @@ internal static class Gpu
             Gl.ReadPixels(area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
     }
 
-    /// <summary>Errors of the graphics card since the last call. Empty if there are none.</summary>
+    /// <summary>Returns the error that the graphics card has reported since the last call, or an empty text.</summary>
     public static string TakeError()
     {
         var error = Gl.GetError();

@@ -20,7 +20,10 @@ internal sealed class GpuBuffer : IDisposable
 
     public uint Handle { get; }
 
-    /// <summary>Drops the old content first. Otherwise, this would wait until the graphics card has finished with it.</summary>
+    /// <summary>
+    /// Replaces the whole content. The old content is dropped first, because otherwise this would wait until the graphics card has finished
+    /// with it.
+    /// </summary>
     public unsafe void Write<T>(ReadOnlySpan<T> values) where T : unmanaged
     {
         var gl = Gpu.Gl;
@@ -47,7 +50,7 @@ internal sealed class GpuBuffer : IDisposable
             Gpu.Gl.BindBuffer(_target, Handle);
     }
 
-    /// <summary>Binds the buffer as the uniform block with this number.</summary>
+    /// <summary>Makes the values in this buffer available to shaders, as the block with this number.</summary>
     public void BindBlock(uint place) => Gpu.Gl.BindBufferBase(_target, place, Handle);
 
     public void Dispose()
@@ -55,7 +58,7 @@ internal sealed class GpuBuffer : IDisposable
         if (!Gpu.IsReady || _life != Gpu.Life)
             return;
         Gpu.Gl.DeleteBuffer(Handle);
-        // Another buffer may get the same number later.
+        // Forgets the number of the deleted buffer, because another buffer may get the same one later.
         Gpu.ForgetArray(Handle);
     }
 }

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>One triangle that covers the whole target; its corners come from the shader.</summary>
+/// <summary>Draws over the whole image with one large triangle. Its corners are calculated by the shader.</summary>
 internal static class GpuFullPicture
 {
     private static uint _vertices;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>Triangles in the graphics card's memory, divided into material slots.</summary>
+/// <summary>The copy of a mesh in the memory of the graphics card.</summary>
 internal sealed class GpuMesh : IDisposable
 {
     private readonly int _life = Gpu.Life;
@@ -35,12 +35,12 @@ internal sealed class GpuMesh : IDisposable
 
     public void WriteIndices(ReadOnlySpan<uint> indices)
     {
-        // The index buffer can only be bound together with vertices.
+        // Selects all buffers of the mesh first, because indices can only be written while the vertices are selected.
         Bind();
         _indices.Write(indices);
     }
 
-    /// <summary>The first index and the number of indices of each slot, to be filled in by the caller.</summary>
+    /// <summary>Returns a list in which the caller writes, for each material, the first index and the number of indices.</summary>
     public Span<(int First, int Count)> Slots(int count)
     {
         if (_slots.Length != count)
@@ -48,13 +48,18 @@ internal sealed class GpuMesh : IDisposable
         return _slots;
     }
 
-    /// <summary>The triangles grouped by position. Null if grouping would save nothing.</summary>
+    /// <summary>
+    /// The groups into which the triangles are divided, so that invisible ones can be left out. Null for a mesh that is always drawn as a
+    /// whole.
+    /// </summary>
     public MeshPieces? Pieces { get; set; }
 
-    /// <summary>Call this before drawing the mesh, and then bind the buffer with the transformations.</summary>
+    /// <summary>Selects this mesh for drawing. After this call, the buffer with the objects' positions must be selected.</summary>
     public void Bind() => MeshLayout.Bind(_vertices, _indices, _joints);
 
-    /// <summary>Draws several copies of one slot. Their transformations start at the given entry of the bound buffer.</summary>
+    /// <summary>
+    /// Draws the triangles of one material for several objects. Their positions start at the given entry of the buffer that is selected.
+    /// </summary>
     public unsafe void Draw(int slot, int firstPlace, int copies)
     {
         if (slot >= _slots.Length || _slots[slot].Count == 0)
@@ -72,7 +77,9 @@ internal sealed class GpuMesh : IDisposable
         Gpu.Triangles += count / 3 * copies;
     }
 
-    /// <summary>Draws some of the triangles once; each part has a start in bytes and a number of indices.</summary>
+    /// <summary>
+    /// Draws only some of the triangles, for one object. Each group of them has a start in bytes and a number of indices.
+    /// </summary>
     public unsafe void DrawParts(ReadOnlySpan<nint> starts, ReadOnlySpan<int> counts, int place)
     {
         if (counts.Length == 0)

@@ -4,15 +4,15 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>A vertex and a fragment shader. Values are set by the location that <see cref="Find"/> returns; -1 is ignored.</summary>
+/// <summary>A compiled shader on the graphics card. Its values are set by the location that <see cref="Find"/> returns.</summary>
 internal sealed class GpuProgram : IDisposable
 {
     private readonly int _life = Gpu.Life;
 
-    /// <summary>Total time that compiling all programs has taken.</summary>
+    /// <summary>Total time that compiling shaders has taken.</summary>
     public static TimeSpan CompileTime { get; private set; }
 
-    /// <param name="defines">Words that the sources test with #ifdef.</param>
+    /// <param name="defines">Words that are defined in the source of the shader, where #ifdef tests them.</param>
     public GpuProgram(string vertex, string fragment, params ReadOnlySpan<string> defines)
     {
         var start = Stopwatch.GetTimestamp();
@@ -49,14 +49,14 @@ internal sealed class GpuProgram : IDisposable
 
     public int Find(string name) => Gpu.Gl.GetUniformLocation(Handle, name);
 
-    /// <summary>Sets the texture unit that a sampler reads. This never changes again.</summary>
+    /// <summary>Sets from which texture unit the shader reads the texture with this name. Only needed once.</summary>
     public void SetSampler(string name, int unit)
     {
         Use();
         Gpu.Gl.Uniform1(Find(name), unit);
     }
 
-    /// <summary>Sets the uniform buffer that a block reads. This never changes again.</summary>
+    /// <summary>Sets from which buffer the shader reads the block of values with this name. Only needed once.</summary>
     public void SetBlock(string name, uint place)
     {
         var index = Gpu.Gl.GetUniformBlockIndex(Handle, name);

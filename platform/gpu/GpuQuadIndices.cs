@@ -2,13 +2,13 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>Indices of two triangles for every four vertices. Everything that draws quads shares them.</summary>
+/// <summary>The vertex indices for drawing quads as two triangles each. Everything that draws quads uses them.</summary>
 internal static class GpuQuadIndices
 {
     private static GpuBuffer? _buffer;
     private static int _quads;
 
-    /// <summary>Binds indices for at least this many quads to the current vertices.</summary>
+    /// <summary>Selects the indices for drawing at least this many quads.</summary>
     public static void Bind(int quads)
     {
         _buffer ??= new GpuBuffer(BufferTargetARB.ElementArrayBuffer);

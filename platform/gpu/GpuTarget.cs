@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Stage;
 
 /// <summary>
-/// An image to draw into. If it has several samples per pixel, <see cref="Resolve"/> makes a readable image, or a shader reads the
-/// samples.
+/// An image on the graphics card to draw into. It can have several samples per pixel for smooth edges. <see cref="Resolve"/> then mixes
+/// them into a normal image.
 /// </summary>
 internal sealed class GpuTarget : IDisposable
 {
@@ -13,7 +13,7 @@ internal sealed class GpuTarget : IDisposable
     private readonly uint _samplesDepth;
     private readonly uint _resolved;
 
-    /// <param name="readableSamples">Whether shaders read the individual samples.</param>
+    /// <param name="readableSamples">Whether shaders need to read the individual samples of a pixel.</param>
     public GpuTarget(
         int width,
         int height,
@@ -73,14 +73,14 @@ internal sealed class GpuTarget : IDisposable
 
     public uint Handle { get; }
 
-    /// <summary>Lets drawing continue in the readable image, with one sample per pixel.</summary>
+    /// <summary>Continues drawing in the image with mixed samples, which has one sample per pixel.</summary>
     public void UseResolved()
     {
         Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _resolved);
         Gpu.SetViewport(new PixelArea(0, 0, Width, Height));
     }
 
-    /// <summary>Binds the samples to these texture units.</summary>
+    /// <summary>Lets shaders read the samples of each pixel from these texture units.</summary>
     public void BindSamples(int colorUnit, int depthUnit)
     {
         var gl = Gpu.Gl;
@@ -98,7 +98,7 @@ internal sealed class GpuTarget : IDisposable
 
     public GpuTexture? Depth { get; }
 
-    /// <summary>Mixes the samples into the readable textures.</summary>
+    /// <summary>Mixes the samples of each pixel into one colour, so that the image can be used as a texture.</summary>
     public void Resolve()
     {
         if (Handle == _resolved)
@@ -114,7 +114,7 @@ internal sealed class GpuTarget : IDisposable
     private void Blit(GL gl, ClearBufferMask what) =>
         gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, BlitFramebufferFilter.Nearest);
 
-    /// <summary>Reads an area: four bytes per pixel, lowest row first.</summary>
+    /// <summary>Reads the pixels of an area, with four bytes each, starting with the lowest row.</summary>
     public unsafe void Read(PixelArea area, Span<uint> pixels)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, (long)area.Width * area.Height);

@@ -75,7 +75,7 @@ internal sealed class GpuTexture : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
     }
 
-    /// <summary>For shadow maps. Shaders then compare a depth with the map and get the lit fraction.</summary>
+    /// <summary>Turns this texture into a shadow map: when shaders read it, they get how much of a point is lit and not a colour.</summary>
     public void SetComparison()
     {
         Bind(0);
@@ -96,8 +96,8 @@ internal sealed class GpuTexture : IDisposable
     }
 
     /// <summary>
-    /// Writes the image at half its size, a quarter and so on. Some graphics cards would first compile a program for each new size if they
-    /// did this themselves.
+    /// Writes smaller versions of the image, for objects that are far away: half the size, a quarter and so on. Some graphics cards would
+    /// take long to create these themselves.
     /// </summary>
     private unsafe void WriteSmaller(ReadOnlySpan<uint> pixels, int width, int height)
     {
@@ -113,7 +113,9 @@ internal sealed class GpuTexture : IDisposable
         }
     }
 
-    /// <summary>Adds two of the four bytes at a time.</summary>
+    /// <summary>
+    /// Returns the image at half its width and height. To save time, two of the four bytes of a colour are added at once.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint[] Halve(ReadOnlySpan<uint> pixels, int width, int height)
     {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>Vertices that are written often: quads of the interface, particles, lines.</summary>
+/// <summary>Vertices that change in every frame, for the user interface, particles and lines.</summary>
 internal sealed class GpuVertices : IDisposable
 {
     private readonly int _life = Gpu.Life;
@@ -17,7 +17,7 @@ internal sealed class GpuVertices : IDisposable
         Point(stride, parts);
     }
 
-    /// <summary>Lets programs read these parts of the bound vertices, or not.</summary>
+    /// <summary>Sets whether shaders can read these values of the selected vertices.</summary>
     internal static void Enable(ReadOnlySpan<VertexPart> parts, bool on = true)
     {
         foreach (var part in parts)
@@ -29,7 +29,7 @@ internal sealed class GpuVertices : IDisposable
         }
     }
 
-    /// <summary>Connects these parts of the bound vertices with the bound buffer.</summary>
+    /// <summary>Tells the graphics card where in the selected buffer it finds these values of each vertex.</summary>
     internal static unsafe void Point(int stride, ReadOnlySpan<VertexPart> parts)
     {
         var gl = Gpu.Gl;

@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Stage;
 
 /// <summary>
-/// The vertex array that all meshes share. Each mesh is bound to it before it is drawn. If each mesh had its own, some drivers would
-/// compile every shader twice: once for vertex arrays that rarely change, and once for those that often do.
+/// Tells the graphics card how the vertices of meshes are stored. All meshes share one such description, because some drivers would compile
+/// every shader twice if each mesh had its own.
 /// </summary>
 internal static class MeshLayout
 {
@@ -24,7 +24,7 @@ internal static class MeshLayout
     private static GpuBuffer? _vertices;
     private static bool _hasJoints;
 
-    /// <summary>Binds the buffers of a mesh for the next draws and writes.</summary>
+    /// <summary>Selects the buffers of a mesh for drawing or writing.</summary>
     public static void Bind(GpuBuffer vertices, GpuBuffer indices, GpuBuffer? joints)
     {
         if (_life != Gpu.Life)
@@ -63,10 +63,10 @@ internal static class MeshLayout
         }
     }
 
-    /// <summary>Sets which entry of the bound buffer holds the transformation of the first copy.</summary>
+    /// <summary>Sets which entry of the selected buffer holds the position of the first object to draw.</summary>
     public static unsafe void PointToPlaces(int first)
     {
-        // This version of OpenGL has no parameter for the first instance, so the buffer is read from another start.
+        // Lets the graphics card read the buffer from this entry on, because this version of OpenGL has no parameter for the first object.
         for (uint row = 0; row < PlaceRows; row++)
             Gpu.Gl.VertexAttribPointer(
                 PlaceAttribute + row,

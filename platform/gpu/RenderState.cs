@@ -7,6 +7,6 @@ internal readonly record struct RenderState(
     bool DepthWrite = false,
     Culling Cull = Culling.None)
 {
-    /// <summary>State for flat things on top of the image. Later ones cover earlier ones.</summary>
+    /// <summary>Settings for drawing the user interface on top of the image. Elements that are drawn later cover earlier ones.</summary>
     public static readonly RenderState Overlay = new(Blending.Alpha);
 }

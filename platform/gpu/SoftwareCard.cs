@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Helps when the processor draws because there is no graphics card.</summary>
+/// <summary>Saves time on computers without a graphics card, where the processor draws the image.</summary>
 internal static partial class SoftwareCard
 {
     private const int TrimThreshold = -1;
@@ -14,8 +14,8 @@ internal static partial class SoftwareCard
     public static bool Is(string cardName) => Array.Exists(Names, name => cardName.Contains(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>
-    /// Keeps freed memory in the process. Such a driver needs the same memory for every frame, and returning it each time costs a third
-    /// of the drawing time.
+    /// Keeps freed memory for the next frame. Without a graphics card, each frame needs the same memory, and returning it to the system
+    /// each time would make drawing much slower.
     /// </summary>
     public static void KeepMemory()
     {
@@ -28,7 +28,7 @@ internal static partial class SoftwareCard
         }
         catch (EntryPointNotFoundException)
         {
-            // Other C libraries do not have this setting.
+            // Ignored: some C libraries do not have this setting.
         }
     }
 

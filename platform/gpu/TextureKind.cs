@@ -19,6 +19,6 @@ internal enum TextureKind
 
     Depth,
 
-    /// <summary>A 16-bit depth. Over the whole range of the sun's light this is accurate to a centimetre.</summary>
+    /// <summary>A 16-bit depth, for the shadow map. This is accurate to about a centimetre.</summary>
     Shadow,
 }

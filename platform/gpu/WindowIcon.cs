@@ -13,7 +13,7 @@ internal static unsafe class WindowIcon
         var pixels = new uint[Size * Size];
         for (var y = 0; y < Size; y++)
             for (var x = 0; x < Size; x++)
-                // Pictures begin with their lowest row, icons with the highest.
+                // Reverses the order of the rows, because textures begin with the lowest and icons with the highest.
                 pixels[(Size - 1 - y) * Size + x] = Texture.Pack(picture.SampleBilinear((x + 0.5f) / Size, (y + 0.5f) / Size));
         fixed (uint* start = pixels)
         {

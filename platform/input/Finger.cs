@@ -6,10 +6,13 @@ internal struct Finger
     /// <summary>The first pointer button. Real fingers are numbered from 1.</summary>
     public const int Mouse = 0;
 
-    /// <summary>The second pointer button: a second finger, mirrored at the middle of the screen, for pinch gestures.</summary>
+    /// <summary>
+    /// The second mouse button. It acts as a second finger on the opposite side of the screen, so that pinch gestures are possible with a
+    /// mouse.
+    /// </summary>
     public const int Mirrored = -1;
 
-    /// <summary>Other pointer buttons. They count only for "any input".</summary>
+    /// <summary>All other mouse buttons. They do nothing except where any input counts, as in "press any key".</summary>
     public const int Other = -2;
 
     /// <summary>The first number for keys, higher than all real fingers.</summary>
@@ -20,7 +23,9 @@ internal struct Finger
     public Vector2 Before;
     public TouchPhase Phase;
 
-    /// <summary>The player did not lift the finger: the window lost the focus, or a page has opened.</summary>
+    /// <summary>
+    /// Whether the press ended without the player lifting the finger, because the window lost the focus or a page has opened.
+    /// </summary>
     public bool TakenAway;
 
     public readonly bool IsTouch => Id != Other;

@@ -22,7 +22,7 @@ public enum KeyCode
     RightControl,
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
 
-    /// <summary>Any key without a code of its own.</summary>
+    /// <summary>All keys that have no code here.</summary>
     Other,
 
     /// <summary>The first of the buttons of a gamepad.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A finger that is moved by keys. From the next frame on, its events are treated like those of a real one.</summary>
+/// <summary>A simulated finger, with which keys can press and drag things on the screen. The game treats it like a real finger.</summary>
 public static class KeyFinger
 {
     public static void Down(Vector2 point) => Send(InputKind.Down, point);

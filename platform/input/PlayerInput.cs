@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>The player's input, with the same values for the whole frame. Screen points are measured from the lower left.</summary>
+/// <summary>The player's input. Its values don't change during a frame. Screen points are measured from the lower left.</summary>
 public static class PlayerInput
 {
     private const int KeyLimit = 512;
@@ -17,23 +17,23 @@ public static class PlayerInput
     private static int _primary = int.MinValue;
     private static Vector2 _stick;
 
-    /// <summary>The first pointer button or the first finger went down in this frame.</summary>
+    /// <summary>Whether the left mouse button or the first finger went down in this frame.</summary>
     public static bool PointerDown { get; private set; }
 
-    /// <summary>True from the frame of the press until the frame before the release.</summary>
+    /// <summary>Whether the left mouse button or the first finger is down.</summary>
     public static bool PointerHeld { get; private set; }
 
     public static bool PointerUp { get; private set; }
 
     public static Vector2 PointerPosition { get; private set; }
 
-    /// <summary>How far the pointer moved since the last frame.</summary>
+    /// <summary>How far the mouse or finger has moved since the last frame, in screen units.</summary>
     public static Vector2 PointerMovement { get; private set; }
 
     /// <summary>Rotation of the mouse wheel in this frame. Up is positive.</summary>
     public static float Wheel { get; private set; }
 
-    /// <summary>A key, pointer button, finger or gamepad button went down in this frame.</summary>
+    /// <summary>Whether any key, mouse button, finger or gamepad button went down in this frame.</summary>
     public static bool AnyDown { get; private set; }
 
     public static bool AnyHeld { get; private set; }
@@ -80,7 +80,7 @@ public static class PlayerInput
 
     internal static ReadOnlySpan<Finger> Fingers => CollectionsMarshal.AsSpan(FingerList);
 
-    /// <summary>Adds a change for the next frame, unless an open page takes it.</summary>
+    /// <summary>Adds an input event for the next frame, unless it belongs to an open page that covers the game.</summary>
     internal static void Take(InputEvent change)
     {
         if (!Pages.Take(change))
@@ -104,7 +104,7 @@ public static class PlayerInput
             finger.Phase = TouchPhase.Stationary;
         }
 
-        // A second change of the same finger or key within a frame waits for the next frame, and so does everything after it.
+        // If the same finger or key changes twice, the second change waits for the next frame. Otherwise, a quick tap would be missed.
         var kept = 0;
         for (var i = 0; i < Arrived.Count; i++)
             if (IsBlocked(Arrived[i], kept) || !Apply(Arrived[i]))
@@ -132,7 +132,7 @@ public static class PlayerInput
 
     private static bool IsKeyEvent(InputEvent change) => change.Kind is InputKind.KeyDown or InputKind.KeyUp;
 
-    /// <summary>False if the change does not fit into this frame.</summary>
+    /// <summary>Carries out an input event. Returns false if it must wait for the next frame.</summary>
     private static bool Apply(InputEvent change) => change.Kind switch
     {
         InputKind.Down => Press(change.Id, change.Value),

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A finger for tests and scripts. From the next frame on, its events are treated like those of a real one.</summary>
+/// <summary>A simulated finger for tests and scripts. The game treats it like a real finger.</summary>
 public sealed class ScriptedPointer
 {
     private readonly int _finger;

@@ -71,7 +71,7 @@ internal static class WindowInput
     }
 
     /// <summary>
-    /// Takes an event that happened during a load. Presses are ignored, because they were meant for the screen before it.
+    /// Handles an event that happened while a scene was loading. Presses are ignored, because they were meant for the previous screen.
     /// </summary>
     public static void TakeWithoutPresses(WindowEvent happened)
     {
@@ -127,7 +127,8 @@ internal static class WindowInput
         Send(kind, slot + 1, happened.Position);
     }
 
-    // Codes without a character are scan codes with a marker bit.
+    // Converts the key codes of the window library. Keys without a character have the number of their position on the keyboard, with an
+    // additional bit.
     private static KeyCode KeyOf(long code) => code switch
     {
         < 128 => (KeyCode)code,
@@ -140,7 +141,7 @@ internal static class WindowInput
         NoCharacter + 228 => KeyCode.RightControl,
         NoCharacter + 229 => KeyCode.RightShift,
         >= NoCharacter + 58 and <= NoCharacter + 69 => KeyCode.F1 + (int)(code - NoCharacter - 58),
-        // Other keys still count as "any input".
+        // All other keys are still reported, for code that waits for any key.
         _ => KeyCode.Other,
     };
 

@@ -1,15 +1,17 @@
 namespace Stage;
 
-/// <summary>Shows the elements below it on the screen. A nested canvas is drawn at its position within the outer one.</summary>
+/// <summary>
+/// Shows interface elements on the screen: all descendants of its object. A canvas inside another one is drawn at its position there.
+/// </summary>
 public sealed class Canvas : Component
 {
     /// <summary>Canvases with a higher order are drawn on top. If the order is equal, scene order decides.</summary>
     public int Order;
 
-    /// <summary>The camera with which other code converts world points. It isn't used for drawing.</summary>
+    /// <summary>The camera that code uses to convert world positions to positions on this canvas. It isn't used for drawing.</summary>
     public Camera? WorldCamera;
 
-    /// <summary>Lays out all canvases now, also groups whose created step has not run.</summary>
+    /// <summary>Updates the positions and sizes of all interface elements immediately.</summary>
     public static void ForceLayout() => Layout.Force();
 
     internal override void Attached()

@@ -5,15 +5,15 @@ public sealed class CanvasGroup : Component
 {
     public float Alpha = 1;
 
-    /// <summary>If false, presses on anything below have no effect, even if this becomes true before the release.</summary>
+    /// <summary>If false, the element and its descendants do not react to presses.</summary>
     public bool Interactable = true;
 
-    /// <summary>If false, the pointer goes through to whatever lies behind.</summary>
+    /// <summary>If false, presses go through the element and its descendants to what lies behind them.</summary>
     public bool BlocksPointer = true;
 
     public bool IgnoreParentGroups;
 
-    /// <summary>Whether no group above blocks the element.</summary>
+    /// <summary>Whether the element can react to presses. It can't if it belongs to a group that is not interactable.</summary>
     internal static bool LetsAct(Transform element)
     {
         for (var at = element; at is not null; at = at.ParentRef)

@@ -13,7 +13,7 @@ internal static class CanvasOrder
             var canvas = canvases[i];
             if (!canvas.Enabled || canvas.Transform is not RectTransform { IsScreen: true })
                 continue;
-            // There are only a few canvases, which are mostly sorted already. Equal ones stay in scene order.
+            // Inserts the canvas by its order. Canvases with the same order stay in the order of the scene.
             var at = kept++;
             for (; at > 0 && canvases[at - 1].Order > canvas.Order; at--)
                 canvases[at] = canvases[at - 1];

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Walks over all elements, parents before children, and paints them.</summary>
+/// <summary>Draws all interface elements. Parents are drawn before their children, so that children appear on top.</summary>
 internal static class CanvasView
 {
     private static readonly List<Canvas> Canvases = [];

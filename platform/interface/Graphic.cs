@@ -3,13 +3,13 @@ namespace Stage;
 /// <summary>Base class of everything visible that fills an element's rectangle.</summary>
 public abstract class Graphic : Component
 {
-    /// <summary>The alpha is multiplied by those of all parent groups. Alpha 0 draws nothing but still takes the pointer.</summary>
+    /// <summary>The colour of the element. If its alpha is 0, the element is invisible but can still be pressed.</summary>
     public Color Color = Color.White;
 
-    /// <summary>If false, presses go through to whatever lies behind.</summary>
+    /// <summary>If false, presses go through the element to what lies behind it.</summary>
     public bool TakesPointer = true;
 
-    /// <summary>The width that the element requests from a layout. Negative if it has no preferred width.</summary>
+    /// <summary>The width that the element's content needs, used by layouts. Negative if any width is fine.</summary>
     public virtual float PreferredWidth => -1;
 
     public virtual float PreferredHeight => -1;
@@ -39,7 +39,7 @@ public abstract class Graphic : Component
             VerticalLayoutInput();
     }
 
-    /// <summary>Writes the quads of this graphic. The rectangle is relative to the pivot, as the painter expects.</summary>
+    /// <summary>Draws the element. The rectangle is relative to the element's pivot.</summary>
     internal abstract void Draw(Painter painter, Rect rect);
 
     internal override void Attached()

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Shows a sprite, or a plain rectangle if it never had one.</summary>
+/// <summary>Shows a sprite, or a plain rectangle if no sprite was set.</summary>
 public sealed class Image : Graphic
 {
     [Copied] private float _fillAmount = 1;
@@ -12,7 +12,7 @@ public sealed class Image : Graphic
     /// <summary>Corner radius of a plain rectangle. Values above half its size make its ends fully round.</summary>
     public float CornerRadius;
 
-    /// <summary>Width over which the edge of a plain rectangle fades, in units. Used for shadows and glows.</summary>
+    /// <summary>Width of the blurred edge of a plain rectangle, in screen units. Used for shadows and glows.</summary>
     public float Softness;
 
     /// <summary>The look of a rectangle without a sprite; also sets its colour and corners.</summary>
@@ -29,7 +29,7 @@ public sealed class Image : Graphic
 
     public FillStyle FillStyle;
 
-    /// <summary>Where the filling starts.</summary>
+    /// <summary>The side from which a partly filled image is filled.</summary>
     public Side FillFrom;
 
     public bool FillClockwise = true;
@@ -79,7 +79,7 @@ public sealed class Image : Graphic
 
     private static void DrawSliced(Painter painter, Brush brush, Rect rect, Rect part, Vector4 border, Vector2 pixel)
     {
-        // Borders that do not fit into a small rectangle shrink together.
+        // If the borders of the sprite do not fit into the rectangle, both shrink by the same factor.
         var fit = Math.Min(1, Math.Min(
             rect.Width / Math.Max(0.001f, border.X + border.Z),
             rect.Height / Math.Max(0.001f, border.Y + border.W)));
@@ -100,7 +100,7 @@ public sealed class Image : Graphic
         }
     }
 
-    /// <param name="area">The area of the full image, including its smoothed edge.</param>
+    /// <param name="area">The area to draw, including the smoothed edge of the image.</param>
     /// <param name="rect">The rectangle to which the fill amount refers.</param>
     internal void DrawFilled(Painter painter, in Brush brush, Rect area, Rect rect)
     {
@@ -138,7 +138,7 @@ public sealed class Image : Graphic
         painter.Quad(brush, new Rect(left, bottom, right - left, top - bottom));
     }
 
-    // Fills the rectangle like the hand of a clock, from corner to corner.
+    // Fills a sector of the rectangle, as if the hand of a clock moved over it.
     private void DrawRound(Painter painter, in Brush brush, Rect area)
     {
         var start = FillFrom switch
@@ -162,7 +162,7 @@ public sealed class Image : Graphic
         }
     }
 
-    // A point on the edge of the rectangle, in the given direction.
+    // Returns the point on the edge of the rectangle that lies in the given direction from its centre.
     private static Vector2 Edge(Rect area, float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);

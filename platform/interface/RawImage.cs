@@ -10,7 +10,7 @@ public sealed class RawImage : Graphic
 
     internal override void Draw(Painter painter, Rect rect)
     {
-        // Nothing has been drawn into a new render texture yet.
+        // Leaves out a render texture that nothing was drawn into yet.
         if (Texture != null && Texture is not RenderTexture { Target: null })
             painter.Picture(Texture, rect, UvRect, Color);
     }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Builds screens. Each call creates one element with its parent, name and position.</summary>
+/// <summary>Creates elements of the user interface. Each call creates one element with its parent, name and position.</summary>
 public static class Ui
 {
     /// <summary>Creates a canvas that fills the screen. Canvases with a higher order are drawn on top.</summary>
@@ -87,7 +87,7 @@ public static class Ui
         return toggle;
     }
 
-    /// <summary>Creates a bar with values from 0 to 1. A bar that only shows a value is not interactable and ignores presses.</summary>
+    /// <summary>Creates a bar with values from 0 to 1. If it is not interactable, it only shows a value and ignores presses.</summary>
     public static Slider Bar(SceneObject parent, string name, Place place, BarStyle style, bool interactable = false)
     {
         var track = Box(parent, name, place, style.Track);
@@ -136,7 +136,7 @@ public static class Ui
     public static ScrollView List(SceneObject parent, string name, Place place, float spacing = 0)
     {
         var view = Element<ScrollView>(parent, name, place);
-        // Takes touches between the entries, so that the list can be scrolled there too.
+        // Adds an invisible image behind the entries, so that the list can also be scrolled by touching the space between them.
         view.Object.Add<Image>().Color = Color.Clear;
         var column = Column(view.Object, "Content", Place.TopStrip(0, 0), spacing);
         column.ChildWidth = ChildSize.Share;

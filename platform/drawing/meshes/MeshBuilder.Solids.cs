@@ -21,7 +21,8 @@ public sealed partial class MeshBuilder
                 if (bevel <= 0)
                     continue;
                 Color = edge;
-                // The edge toward the next axis belongs to this one, so each is drawn once.
+                // Adds the slanted faces between this side of the box and its neighbours. Each is added only once, for one of the two sides
+                // that it connects.
                 for (var other = -1; other <= 1; other += 2)
                     Outward(
                         center,
@@ -41,7 +42,7 @@ public sealed partial class MeshBuilder
                 return center + new Vector3(point);
             }
 
-            // The same corner, calculated for the face of the next axis.
+            // Returns the corner where the slanted face meets the neighbouring side of the box.
             Vector3 Meet(int k, int side, int a, int b)
             {
                 Span<float> point = stackalloc float[3];
@@ -68,7 +69,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A cylinder along y that stands on its foot. With a different top radius it is a cone.</summary>
+    /// <summary>Adds an upright cylinder. The foot is the centre of its lower end. With a different top radius it becomes a cone.</summary>
     public MeshBuilder Cylinder(Vector3 foot, float radius, float height, int sides = 8, float? topRadius = null, bool closed = true)
     {
         var top = topRadius ?? radius;
@@ -103,7 +104,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Cone(Vector3 foot, float radius, float height, int sides = 8) => Cylinder(foot, radius, height, sides, 0);
 
     /// <summary>
-    /// A ball of triangles with uneven corners: leaves, rocks, clouds. Detail 0 has 20 triangles, each step four times as many.
+    /// Adds an uneven ball, for leaves, rocks or clouds. With detail 0 it has 20 triangles, and each further step has four times as many.
     /// </summary>
     public MeshBuilder Blob(Vector3 center, Vector3 radius, float jitter = 0.12f, int detail = 1)
     {
@@ -119,7 +120,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Blob(Vector3 center, float radius, float jitter = 0.12f, int detail = 1) =>
         Blob(center, new Vector3(radius), jitter, detail);
 
-    /// <summary>A bar between two points, with its height upright where that is possible.</summary>
+    /// <summary>Adds a bar with a rectangular cross-section between two points. Its height points upward where that is possible.</summary>
     public MeshBuilder Beam(Vector3 from, Vector3 to, float width, float? height = null, float bevel = 0)
     {
         var offset = to - from;
@@ -129,7 +130,7 @@ public sealed partial class MeshBuilder
         return Pop();
     }
 
-    /// <summary>A round bar between two points.</summary>
+    /// <summary>Adds a round bar between two points.</summary>
     public MeshBuilder Rod(Vector3 from, Vector3 to, float radius, int sides = 6, float? endRadius = null)
     {
         var offset = to - from;
@@ -142,7 +143,7 @@ public sealed partial class MeshBuilder
         return Pop();
     }
 
-    /// <summary>A band along a line. The colour may change from piece to piece.</summary>
+    /// <summary>Adds a flat band along a line. The function returns the colour for each section of the line.</summary>
     public MeshBuilder Ribbon(ReadOnlySpan<Vector3> line, float width, float thickness = 0, Func<int, Color>? colors = null)
     {
         var half = width / 2;
@@ -152,8 +153,8 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>
-    /// Draws a cross-section along a line. The points of the section are (right, up), counter-clockwise when seen along the line. A
-    /// closed section gets end faces.
+    /// Adds a shape with the same cross-section along a whole line, such as a pipe. The points of the section are (right, up),
+    /// counter-clockwise when seen along the line. A closed section gets end faces.
     /// </summary>
     public MeshBuilder Sweep(ReadOnlySpan<Vector3> line, ReadOnlySpan<Vector2> section, bool closed = true, Func<int, Color>? colors = null)
     {
@@ -167,7 +168,8 @@ public sealed partial class MeshBuilder
         {
             var forward = Maths.Normalise(line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]);
             var side = Maths.Normalise(Vector3.Cross(Vector3.UnitY, forward));
-            // A vertical line has no horizontal side, and in a loop the side would flip, so the previous one is kept.
+            // Where the line is vertical or goes through a loop, keep the previous direction to the right. It would be undefined or flip
+            // otherwise.
             if (side == Vector3.Zero || right != Vector3.Zero && Vector3.Dot(side, right) < 0)
                 side = side == Vector3.Zero ? right == Vector3.Zero ? Vector3.UnitX : right : -side;
             right = side;
@@ -278,7 +280,8 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>
-    /// A plate with any outline in the xy plane and a thickness along z, in the middle of the plane. The bevel slants its rim.
+    /// Adds a plate with any outline in the xy plane. Half of its thickness lies in front of the plane and half behind it. The bevel slants
+    /// its rim.
     /// </summary>
     public MeshBuilder Plate(ReadOnlySpan<Vector2> outline, float thickness, float bevel = 0)
     {

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Makes low-poly meshes: every face has its own normal and colour. Brightness varies a little from face
-/// to face, from a seed of the builder's own, so the same code always gives the same mesh.
+/// Builds meshes with flat faces, each with its own colour. The brightness varies a little from face to face, but the same code always
+/// gives the same mesh.
 /// </summary>
 public sealed partial class MeshBuilder
 {
@@ -24,31 +24,38 @@ public sealed partial class MeshBuilder
     /// <summary>Faces that point in this direction are left out, because no camera sees them.</summary>
     public Vector3 Unseen { get; set; }
 
-    /// <summary>All cameras are in this box. Faces that can't be seen from it are left out.</summary>
+    /// <summary>The box in which cameras can be. Faces that can't be seen from there are left out. Null keeps all faces.</summary>
     public Bounds? Eyes { get; set; }
 
-    /// <summary>Whether this builds the simple form for a distance: boxes have no bevels, and round things have fewer sides.</summary>
+    /// <summary>
+    /// Whether to build a simpler mesh for objects that are far away: boxes have no slanted edges, and round shapes have fewer sides.
+    /// </summary>
     public bool Coarse { get; set; }
 
     /// <summary>
-    /// The normal with which everything that is added next is lit. Null for the real normals. Grass is lit like the ground on which it
-    /// grows.
+    /// The normal for all faces that are added next, or null for their real normals. Grass, for example, uses the normal of the ground, so
+    /// that both are equally bright.
     /// </summary>
     public Vector3? Lit { get; set; }
 
     /// <summary>How much lighter the bevels of boxes are than their sides.</summary>
     public float EdgeLight { get; set; }
 
-    /// <summary>Normals lean toward those of an egg around the origin, so that flat panels get a gradient.</summary>
+    /// <summary>
+    /// Bends the normals toward those of an egg-shaped surface, so that large flat panels are not evenly bright. Share tells how much, from
+    /// 0 to 1.
+    /// </summary>
     public (Vector3 Center, Vector3 Radii, float Share)? Bend { get; set; }
 
-    /// <summary>Material slot of everything that is added next.</summary>
+    /// <summary>Index of the material for everything that is added next.</summary>
     public int Slot { get; set; }
 
     /// <summary>The joint that moves everything that is added next. -1 for none.</summary>
     public int Joint { get; set; } = -1;
 
-    /// <summary>Calculates texture coordinates from a corner's untransformed position. If null, they are 0, except on ribbons.</summary>
+    /// <summary>
+    /// Returns the texture coordinates for the position of a corner, before it is transformed. If null, they are 0, except on ribbons.
+    /// </summary>
     public Func<Vector3, Vector2>? TextureMap { get; set; }
 
     public int TriangleCount => Corners.Vertices.Count / 3;
@@ -150,7 +157,7 @@ public sealed partial class MeshBuilder
         if (Vector3.Dot(normal, Unseen) > 0.95f || Eyes is { } eyes && TurnsItsBack(normal, pa, eyes))
             return;
         normal = Lit ?? normal;
-        // Lets a rehearsal pause now and then, because woods and towns take long to build.
+        // When a scene is built in advance, the build may pause here, because large meshes such as woods and towns take long.
         if (Corners.Vertices.Count % 1024 < 3)
             Rehearsal.Pause();
         var slot = Corners.Slot(Slot);
@@ -188,7 +195,9 @@ public sealed partial class MeshBuilder
             Add(corners[a], corners[b], corners[c], color);
     }
 
-    /// <summary>A flat convex face that faces away from the given point. Its corners may go around in either direction.</summary>
+    /// <summary>
+    /// Adds a flat convex face whose front is turned away from the given point. Its corners may go around in either direction.
+    /// </summary>
     public MeshBuilder Face(Vector3 inside, params ReadOnlySpan<Vector3> corners)
     {
         Outward(inside, corners);
@@ -217,7 +226,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>Adds another mesh at the current place, with its own colours and slots.</summary>
+    /// <summary>Adds another mesh at the current position, with its own colours and materials.</summary>
     public MeshBuilder Add(Mesh mesh)
     {
         if (Coarse)
@@ -253,7 +262,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Adds a blend shape. The function returns the offset of a point of the finished mesh at weight 100.</summary>
+    /// <summary>Adds a blend shape, which deforms the finished mesh. The function returns how far a point moves at weight 100.</summary>
     public MeshBuilder Shape(string name, Func<Vector3, Vector3> move)
     {
         _shapes.Add((name, move));
@@ -261,7 +270,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>
-    /// Builds a mesh. The shapes are added a second time to a coarse builder, which makes the simple form for a distance.
+    /// Builds a mesh and a simpler one that replaces it at a distance. The function is called for each of the two, to add their shapes.
     /// </summary>
     public Mesh Build(string name, Action<MeshBuilder> add)
     {
@@ -271,12 +280,12 @@ public sealed partial class MeshBuilder
         return Build(name, far);
     }
 
-    /// <param name="far">The simple form for a distance.</param>
+    /// <param name="far">Contains the simpler mesh that is drawn at a distance.</param>
     public Mesh Build(string name, MeshBuilder far)
     {
         var mesh = Build(name);
         mesh.Far = far.Build(name + " far");
-        // The smaller a thing is, the nearer to the camera its simple form begins.
+        // The smaller the object is, the nearer to the camera it is already replaced by its simpler mesh.
         mesh.FarFrom = Math.Min(mesh.FarFrom, 22 + 16 * mesh.Bounds.Extents.Length());
         return mesh;
     }

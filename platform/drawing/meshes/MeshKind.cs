@@ -10,7 +10,9 @@ public abstract class MeshKind : Renderer
 
     internal Placement Placement;
 
-    /// <summary>Number of the last view that was checked, with its result.</summary>
+    /// <summary>
+    /// The last camera view for which it was checked whether this object is visible. <see cref="WasSeen"/> holds the result.
+    /// </summary>
     internal int AskedBy;
 
     internal bool WasSeen;
@@ -36,7 +38,7 @@ public abstract class MeshKind : Renderer
 
     private protected virtual Bounds LocalBounds(Mesh mesh) => mesh.Bounds;
 
-    /// <summary>Updates the position from the transform.</summary>
+    /// <summary>Updates the position that is used for drawing from the transform.</summary>
     internal virtual void Place(Mesh mesh)
     {
         var transform = Owner.Transform;
@@ -49,13 +51,13 @@ public abstract class MeshKind : Renderer
         Placement.Set(world, LocalBounds(mesh));
     }
 
-    /// <summary>A separate copy on the graphics card if the shape has changed, otherwise null for the mesh's own copy.</summary>
+    /// <summary>This renderer's own copy on the graphics card if its shape differs from that of the mesh. Otherwise null.</summary>
     internal virtual GpuMesh? OwnCopy => null;
 
-    /// <summary>Whether its shape differs from that of its mesh.</summary>
+    /// <summary>Whether this renderer's shape differs from that of its mesh, for example because it was deformed.</summary>
     internal virtual bool HasOwnForm => false;
 
-    /// <summary>Three rows for each joint. Empty if no joints bend the mesh.</summary>
+    /// <summary>The transformations of the joints, as three vectors for each. Empty if no joints bend the mesh.</summary>
     internal virtual ReadOnlySpan<Vector4> JointRows => default;
 
     internal override void CopySettings(Component original, CopyMap map)

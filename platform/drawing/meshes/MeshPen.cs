@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Draws meshes one after the other and changes only what differs between neighbours.</summary>
+/// <summary>
+/// Draws meshes one after the other. Shader, textures and settings are only changed where they differ from those of the previous mesh.
+/// </summary>
 internal struct MeshPen(DrawStream places, ProgramFeatures features, View view)
 {
     private readonly ProgramFeatures _features = features;
@@ -29,7 +31,7 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, View view)
         }
         if (_program is null || features != _programFeatures || !_depthOnly && look.Keywords != _keywords)
         {
-            // Shaders for the sky and for whole images can't draw a mesh.
+            // Always uses the universal shader, because the others can't draw a mesh.
             _program = ProgramStore.Get(ShaderKind.Universal, look.Keywords, features);
             _program.Program.Use();
             _values = null;
@@ -40,7 +42,7 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, View view)
         {
             _values = look;
             _program.SetMaterial(look.Values);
-            // Copying a texture uses the first unit, so the texture of that unit is bound last.
+            // The main texture is selected last, because copying a texture to the graphics card changes which one is selected there.
             if (look.BumpMap is not null)
                 GpuCopies.Of(look.BumpMap).Bind(MaterialProgram.BumpsUnit);
             if (look.CubeMap is not null)

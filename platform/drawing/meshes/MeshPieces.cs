@@ -3,23 +3,21 @@ using System.Runtime.InteropServices;
 namespace Stage;
 
 /// <summary>
-/// The triangles of a large mesh, sorted into pieces that lie close together and face the same direction. Only pieces are drawn that are
-/// in view and face the camera.
+/// Divides a large mesh into groups of triangles that lie close together and face the same direction. Only groups that are visible and face
+/// the camera are drawn.
 /// </summary>
 internal sealed class MeshPieces
 {
-    /// <summary>Meshes with fewer triangles are not split. They are drawn as a whole, many copies in one call.</summary>
+    /// <summary>Meshes with fewer triangles are not divided into groups, because it is faster to draw many of them in one call.</summary>
     private const int MinTriangles = 512;
 
-    /// <summary>Largest number of triangles in a piece.</summary>
+    /// <summary>Largest number of triangles in a group.</summary>
     private const int MaxInPiece = 128;
 
     /// <summary>Number of horizontal directions into which triangles are sorted.</summary>
     private const int Sides = 8;
 
-    /// <summary>
-    /// Number of all directions, in the order down, around the sides, up. Neighbours in this order are often seen together.
-    /// </summary>
+    /// <summary>Number of all directions into which triangles are sorted: down, the horizontal ones, and up.</summary>
     private const int Directions = Sides + 2;
 
     /// <summary>A triangle counts as facing up or down if the vertical part of its normal is larger than this.</summary>
@@ -27,11 +25,11 @@ internal sealed class MeshPieces
 
     private readonly record struct Triangle(uint A, uint B, uint C);
 
-    /// <param name="Direction">The middle of the normals.</param>
-    /// <param name="Spread">Sine of the largest angle between a normal and that middle.</param>
+    /// <param name="Direction">The mean direction in which the triangles face.</param>
+    /// <param name="Spread">Sine of the largest angle between this direction and the normal of a triangle.</param>
     private readonly record struct Piece(int First, int Count, Bounds Bounds, Vector3 Direction, float Spread)
     {
-        /// <param name="viewer">In the space of the mesh.</param>
+        /// <param name="viewer">Position of the camera in the local space of the mesh.</param>
         public bool TurnsItsBack(Vector3 viewer)
         {
             var offset = Bounds.Center - viewer;
@@ -48,7 +46,7 @@ internal sealed class MeshPieces
 
     private MeshPieces(int slots) => _ends = new int[slots];
 
-    /// <summary>Changes the order of triangles within their slots. Null for a mesh that is not worth it.</summary>
+    /// <summary>Sorts the triangles of each material into groups. Returns null for a mesh that is too small for it.</summary>
     public static MeshPieces? Of(ReadOnlySpan<Vector3> positions, Span<uint> indices, ReadOnlySpan<(int First, int Count)> slots)
     {
         if (indices.Length < MinTriangles * 3)
@@ -140,7 +138,7 @@ internal sealed class MeshPieces
         var min = 1f;
         foreach (var triangle in triangles)
             min = Math.Min(min, Vector3.Dot(direction, Normal(positions, triangle)));
-        // If the directions differ by a right angle or more, some face may always point to the camera.
+        // If the normals differ too much, some triangle may always face the camera, so the group is never left out.
         var spread = min <= 0 ? float.PositiveInfinity : MathF.Sqrt(Math.Max(0, 1 - min * min));
         _pieces.Add(new Piece(first, triangles.Length * 3, bounds, direction, spread));
     }

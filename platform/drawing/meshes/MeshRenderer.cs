@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Draws a mesh.</summary>
 public sealed class MeshRenderer : MeshKind
 {
-    /// <summary>Mesh and materials in one call, for builders.</summary>
+    /// <summary>Sets the mesh and its materials. Returns this renderer for further calls.</summary>
     public MeshRenderer Show(Mesh mesh, params Material?[] materials)
     {
         Mesh = mesh;

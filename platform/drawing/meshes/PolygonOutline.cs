@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>Calculations with flat outlines.</summary>
+/// <summary>Calculations with flat polygons, given by their corners.</summary>
 internal static class PolygonOutline
 {
-    /// <summary>Triangulates an outline by ear clipping. The triangles keep the direction of its corners.</summary>
+    /// <summary>Divides a polygon into triangles. Their corners go around in the same direction as those of the polygon.</summary>
     public static List<(int A, int B, int C)> Triangulate(ReadOnlySpan<Vector3> corners)
     {
         var result = new List<(int, int, int)>(Math.Max(0, corners.Length - 2));
@@ -55,7 +55,7 @@ internal static class PolygonOutline
         float Side(Vector3 from, Vector3 to, Vector3 point) => Vector3.Dot(normal, Vector3.Cross(to - from, point - from));
     }
 
-    /// <summary>Moves every edge inward.</summary>
+    /// <summary>Returns a smaller polygon, in which every edge has moved inward.</summary>
     public static Vector2[] Shrink(ReadOnlySpan<Vector2> outline, float by)
     {
         var area = 0f;

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Stage;
 
 /// <summary>
-/// Lets the faces of a faceted mesh share vertices. The graphics card takes normal and colour of a face from its last corner alone, so a
-/// vertex serves one face as its last corner and any number of others by its place. A third of the vertices is left.
+/// Reduces the vertices of a mesh with flat faces to about a third. The graphics card takes the normal and colour of a face from its last
+/// corner alone, so several faces can share a vertex for their other corners.
 /// </summary>
 internal static class SharedCorners
 {
@@ -25,7 +25,9 @@ internal static class SharedCorners
         return true;
     }
 
-    /// <summary>Rewrites the indices and returns the number of vertices.</summary>
+    /// <summary>
+    /// Finds vertices that faces can share. Writes them to the result, changes the indices accordingly and returns the number of vertices.
+    /// </summary>
     public static int Find(ReadOnlySpan<MeshVertex> vertices, Span<uint> indices, ref MeshVertex[] result)
     {
         var size = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(16, vertices.Length * 2));
@@ -33,7 +35,7 @@ internal static class SharedCorners
             _table = new int[size];
         var table = _table.AsSpan(0, size);
         table.Clear();
-        // At most, one vertex is needed for each position and one for each face.
+        // The result never needs more vertices than one for each position and one for each face.
         var max = vertices.Length + indices.Length / 3;
         if (result.Length < max)
             result = new MeshVertex[max];

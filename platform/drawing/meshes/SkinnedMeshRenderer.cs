@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Draws a mesh that joints bend and blend shapes change. Weights are percent and never clamped.</summary>
+/// <summary>
+/// Draws a mesh that can be bent by joints and deformed by blend shapes. The weights of blend shapes are in percent and can exceed 100.
+/// </summary>
 public sealed class SkinnedMeshRenderer : MeshKind
 {
     public const int MaxJoints = 64;
@@ -29,7 +31,7 @@ public sealed class SkinnedMeshRenderer : MeshKind
         set => _joints = [.. value];
     }
 
-    /// <summary>Returns 0 for an index that the mesh does not have.</summary>
+    /// <summary>Returns the weight of the blend shape with this index, or 0 if the mesh does not have it.</summary>
     public float GetWeight(int shape) => shape >= 0 && shape < _weights.Length ? _weights[shape] : 0;
 
     public void SetWeight(int shape, float weight)
@@ -52,7 +54,9 @@ public sealed class SkinnedMeshRenderer : MeshKind
         return this;
     }
 
-    /// <summary>Binds the mesh to joints in their current pose. The first call for a mesh sets its bind poses.</summary>
+    /// <summary>
+    /// Connects the mesh with the objects that bend it. At the first call for a mesh, their current pose becomes the one without bending.
+    /// </summary>
     public void Bind(params Transform[] joints)
     {
         _joints = [.. joints];
@@ -65,7 +69,7 @@ public sealed class SkinnedMeshRenderer : MeshKind
         });
     }
 
-    /// <summary>The vertices with the current joints and weights, in this object's space before its scale.</summary>
+    /// <summary>Returns the positions of all vertices as they are drawn now, relative to this object and without its scale.</summary>
     public Vector3[] BakePositions()
     {
         if (Mesh is not { } mesh)
@@ -107,7 +111,7 @@ public sealed class SkinnedMeshRenderer : MeshKind
                 : Transform.WorldRef;
     }
 
-    /// <summary>Moves the vertices by the weights, and turns the normals with their triangles.</summary>
+    /// <summary>Deforms the mesh by its blend shapes and calculates the new normals.</summary>
     private void Form(Mesh mesh)
     {
         if (!_formedStale && ReferenceEquals(_formedFrom, mesh) && _formedRevision == mesh.Revision)

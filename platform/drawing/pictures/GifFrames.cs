@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Counts the frames of a GIF file without decoding them. The decoder's time grows with the square of their number,
-/// so a small file could hold up the game for minutes.
+/// Counts the frames of a GIF file without decoding them. Files with too many frames are refused, because decoding them could stop the game
+/// for minutes.
 /// </summary>
 internal static class GifFrames
 {
@@ -42,7 +42,10 @@ internal static class GifFrames
 
     private static int PaletteLength(byte flags) => (flags & 0x80) == 0 ? 0 : 3 << ((flags & 7) + 1);
 
-    /// <summary>Skips a series of data blocks, which begin with their length. An empty one ends the series.</summary>
+    /// <summary>
+    /// Skips a series of data blocks and returns the position behind it. Each block begins with its length, and an empty one ends the
+    /// series.
+    /// </summary>
     private static int SkipData(ReadOnlySpan<byte> file, int at)
     {
         while (at < file.Length && file[at] > 0)

@@ -6,7 +6,9 @@ namespace Stage;
 /// <summary>Reads and writes image files. Files begin with the top row, textures with the lowest.</summary>
 internal static class PictureFile
 {
-    /// <summary>The header of a file can contain any size, and each pixel needs four bytes.</summary>
+    /// <summary>
+    /// Largest width and height of an image in pixels. Larger files are refused, because they would need too much memory.
+    /// </summary>
     public const int LargestSide = 4096;
 
     public static (int Width, int Height, uint[] Pixels)? Decode(ReadOnlySpan<byte> file)

@@ -5,7 +5,9 @@ public sealed class RenderTexture : Texture
 {
     internal GpuTarget? Target;
 
-    /// <summary>The colour that reading back returns when there is no graphics card.</summary>
+    /// <summary>
+    /// The colour that was used to clear the texture. Code that reads its pixels gets this colour when there is no graphics card.
+    /// </summary>
     internal Color ClearedTo = Color.Clear;
 
     public RenderTexture(int width, int height, int depthBits = 24, int samples = 1)

@@ -14,11 +14,11 @@ public class Texture : EngineObject
     }
 
     /// <summary>
-    /// Creates a texture whose pixels another thread paints while the main thread goes on. Code that needs them earlier paints them or
-    /// waits. If the run draws nothing, they are painted when they are first read.
+    /// Creates a texture whose pixels are calculated on another thread while the game goes on. Code that reads them earlier waits until
+    /// they are ready. If the run draws nothing, they are only calculated when they are read.
     /// </summary>
     /// <param name="paint">Returns width x height pixels.</param>
-    /// <param name="prepare">Creates what the painting needs. Runs on the main thread first.</param>
+    /// <param name="prepare">Runs first, on the current thread, to create things that the calculation needs.</param>
     public Texture(int width, int height, Func<Color[]> paint, Action? prepare = null)
         : this(width, height, TextureFormats.Rgba32, mips: true, linear: false, hasPixels: false)
     {
@@ -53,7 +53,7 @@ public class Texture : EngineObject
 
     public TextureWrap Wrap { get; set; }
 
-    /// <summary>If false, the pixels have hard edges.</summary>
+    /// <summary>Whether an enlarged texture looks smooth. If false, its pixels are visible as squares.</summary>
     public bool Smooth { get; set; } = true;
 
     /// <summary>Counts the calls of <see cref="Apply"/>.</summary>
@@ -75,7 +75,8 @@ public class Texture : EngineObject
     {
         get
         {
-            // Take the painted pixels once. Other textures that are painted from this one may request them at the same time.
+            // Takes over the calculated pixels. Several threads may do this at the same time, if other textures are calculated from this
+            // one.
             if (Volatile.Read(ref _painting) is { } painting)
             {
                 _pixels = painting.Value;
@@ -107,10 +108,12 @@ public class Texture : EngineObject
 
     public void Fill(Color color) => Array.Fill(Own, Pack(color));
 
-    /// <summary>Makes changed pixels visible.</summary>
+    /// <summary>Must be called after changing pixels, to make the changes visible.</summary>
     public void Apply() => Revision++;
 
-    /// <summary>Interpolates between pixels at (u x width, v x height). Beyond the edges, the edge colour is used.</summary>
+    /// <summary>
+    /// Returns the colour at a position from 0 to 1, mixed from the nearest pixels. Beyond the edges, the edge colour is used.
+    /// </summary>
     public Color SampleBilinear(float u, float v)
     {
         var x = u * Width;
@@ -135,7 +138,7 @@ public class Texture : EngineObject
 
     public byte[] EncodePng() => PictureFile.EncodePng(Own, Width, Height);
 
-    /// <summary>Reads a rectangle of what was drawn into a render texture, from its lower left corner.</summary>
+    /// <summary>Copies a rectangle from a render texture into this texture. Positions are measured from the lower left corner.</summary>
     public void ReadFrom(RenderTexture source, int x, int y, int width, int height, int toX = 0, int toY = 0)
     {
         if (source == null || Own.Length == 0)
@@ -147,7 +150,7 @@ public class Texture : EngineObject
         var read = source.Read(x, y, width, height);
         for (var row = 0; row < height; row++)
             read.AsSpan(row * width, width).CopyTo(Own.AsSpan((toY + row) * Width + toX));
-        // A format without alpha is opaque.
+        // Makes all pixels opaque if the format has no alpha.
         if (Format == TextureFormats.Rgb24)
             for (var i = 0; i < Own.Length; i++)
                 Own[i] |= 0xFF000000;

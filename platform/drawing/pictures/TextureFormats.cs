@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>Pixel format codes. Whatever the code, pixels are kept as four bytes.</summary>
+/// <summary>Numbers for pixel formats. In memory, each pixel has four bytes in all of them.</summary>
 public static class TextureFormats
 {
     public const int Alpha8 = 1;

@@ -5,12 +5,12 @@ namespace Stage;
 /// <summary>Reads the frames of an animated image file one after the other.</summary>
 internal sealed class VideoFile : IDisposable
 {
-    /// <summary>Playing time of a still image, in seconds.</summary>
+    /// <summary>A file with a single image is shown for this many seconds.</summary>
     private const double StillLength = 5;
 
     /// <summary>
-    /// Pixels that can be read between two frames of the game. Larger videos are refused, and those that fall behind play more slowly.
-    /// Otherwise, a small file could hold so much that the game would stand still.
+    /// Number of pixels that are decoded in one frame of the game at most. Videos with larger images are refused, and others play more
+    /// slowly if they would need more. Otherwise, decoding could stop the game.
     /// </summary>
     private const int MaxPixelsAtOnce = 1920 * 1920;
 
@@ -19,11 +19,13 @@ internal sealed class VideoFile : IDisposable
     private readonly SKCodecFrameInfo[] _frames;
     private readonly SKImageInfo _info;
 
-    /// <summary>The last frame as stored in the file. The next one may only contain changes.</summary>
+    /// <summary>
+    /// The pixels of the last frame that was decoded. They are kept because the next frame in the file may only contain changes.
+    /// </summary>
     private byte[]? _rows;
     private int _last = -1;
 
-    /// <summary>The frame before a temporary one. The frame after the temporary one is based on it.</summary>
+    /// <summary>The pixels to return to after a temporary frame. The frame after a temporary one is based on the frame before it.</summary>
     private byte[]? _rowsToRestore;
     private int _frameToRestore = -1;
 
@@ -75,7 +77,10 @@ internal sealed class VideoFile : IDisposable
         return Math.Max(0, _frames.Length - 1);
     }
 
-    /// <summary>Reads toward the frame as far as time allows. False if the file is broken there.</summary>
+    /// <summary>
+    /// Decodes the video up to this frame, or as far as time allows, and writes the result to the pixels. Returns false if the file is
+    /// damaged.
+    /// </summary>
     /// <param name="pixels">Pixels of the target texture, which must be the same in every call.</param>
     public unsafe bool Read(int frame, Span<byte> pixels)
     {
@@ -104,7 +109,9 @@ internal sealed class VideoFile : IDisposable
         return true;
     }
 
-    /// <summary>Puts the frame on which the given one is based into <see cref="_rows"/>, and returns its number.</summary>
+    /// <summary>
+    /// Prepares <see cref="_rows"/> for decoding a frame: puts the frame on which it is based there, and returns the number of that frame.
+    /// </summary>
     private int Prepare(int frame)
     {
         var before = frame - 1;

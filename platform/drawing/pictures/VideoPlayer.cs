@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Plays a clip into a render texture in real time, even while the game is paused.</summary>
+/// <summary>Plays a video into a render texture in real time, even while the game is paused.</summary>
 public sealed class VideoPlayer : Component
 {
     private static readonly List<VideoPlayer> Switched = [];
@@ -13,7 +13,7 @@ public sealed class VideoPlayer : Component
     private double _time;
     private bool _isNew;
 
-    /// <summary>Raised at each end of the clip, whether it repeats or not.</summary>
+    /// <summary>Raised each time the video reaches its end, whether it repeats or not.</summary>
     public event Action<VideoPlayer>? LoopPointReached;
 
     public VideoClip? Clip
@@ -58,7 +58,7 @@ public sealed class VideoPlayer : Component
     /// <summary>The texture that the video fills.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Whether the sound is played. It ignores the listener's volume.</summary>
+    /// <summary>Whether the video's sound is played. It is not affected by the volume of the game.</summary>
     public bool HasSound { get; set; }
 
     public bool PlayOnCreation { get; set; } = true;
@@ -130,7 +130,7 @@ public sealed class VideoPlayer : Component
         return false;
     }
 
-    /// <summary>Called once per frame, at any time scale.</summary>
+    /// <summary>Advances all videos by one frame of real time. Called once per frame.</summary>
     internal static void AdvanceAll()
     {
         for (var i = Switched.Count - 1; i >= 0; i--)
@@ -157,7 +157,7 @@ public sealed class VideoPlayer : Component
         }
         else
         {
-            // The last frame stays visible.
+            // Stops at the end of the video. Its last frame stays visible.
             _time = length;
             Stop();
         }

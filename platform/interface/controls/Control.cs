@@ -1,14 +1,18 @@
 namespace Stage;
 
-/// <summary>Base of everything that the player operates. A control that can't act still takes the press.</summary>
+/// <summary>
+/// Base class of buttons, sliders and other controls. A control that is disabled still keeps presses from what lies behind it.
+/// </summary>
 public abstract class Control : Component
 {
     public bool Interactable = true;
 
-    /// <summary>Whether the control is enabled, interactable, and not blocked by a parent group.</summary>
+    /// <summary>Whether the control reacts to the player. It does not if it or a group around it is disabled.</summary>
     public bool CanAct => Interactable && Running && CanvasGroup.LetsAct(Transform);
 
-    /// <summary>Whether the control follows the finger after a press. A list below it does not scroll then.</summary>
+    /// <summary>
+    /// Whether the player can drag this control, like a slider. While it is dragged, the list that contains it does not scroll.
+    /// </summary>
     internal virtual bool Drags => false;
 
     internal virtual void Pressed(Vector2 point)

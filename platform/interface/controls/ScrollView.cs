@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Shows a part of a longer column. Nothing outside its rectangle is drawn or can be pressed.</summary>
+/// <summary>A scrollable list, which shows a part of a longer column. Nothing outside its rectangle is drawn or can be pressed.</summary>
 public sealed class ScrollView : Component
 {
     internal static readonly List<ScrollView> Shown = [];
@@ -35,12 +35,13 @@ public sealed class ScrollView : Component
             if (_content == null)
                 return;
             Layout.Now(_content);
-            // Dividing 0 by 0 gives NaN, for example in a list with a single entry.
+            // Scrolls to the top if the value is not a number. Callers get this by dividing 0 by 0, for example in a list with a single
+            // entry.
             ScrollTo(float.IsNaN(value) ? 0 : (1 - Maths.Clamp01(value)) * Room);
         }
     }
 
-    /// <summary>How far the content can be scrolled.</summary>
+    /// <summary>The largest distance by which the content can be scrolled.</summary>
     private float Room =>
         _content != null && Transform is RectTransform view ? Math.Max(0, _content.Height - view.Height) : 0;
 

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A control whose value is a position along its rectangle.</summary>
+/// <summary>Base class of sliders and scroll bars: the value depends on where along the control the player presses.</summary>
 public abstract class Track : Control
 {
     [Copied] private float _value;
@@ -24,7 +24,7 @@ public abstract class Track : Control
         }
     }
 
-    /// <summary>The value, limited to its range. The event is raised only when it changes.</summary>
+    /// <summary>The current value. New values are limited to the control's range. The event is raised only if the value changes.</summary>
     public float Value
     {
         get => _value;
@@ -39,7 +39,7 @@ public abstract class Track : Control
         }
     }
 
-    /// <summary>The handle, which moves along its parent with the value.</summary>
+    /// <summary>The handle that shows the value. It moves along the rectangle of its parent.</summary>
     public RectTransform? Handle
     {
         get => _handle.OrNone();
@@ -50,7 +50,7 @@ public abstract class Track : Control
         }
     }
 
-    /// <summary>A filled image that grows with the value.</summary>
+    /// <summary>An image that is filled according to the value.</summary>
     public Image? Fill
     {
         get => _fill.OrNone();
@@ -61,7 +61,7 @@ public abstract class Track : Control
         }
     }
 
-    /// <summary>Raises the event again with the same value.</summary>
+    /// <summary>Raises the event with the current value, although it has not changed.</summary>
     public void Notify() => OnChanged.Raise(_value);
 
     private protected void LimitsChanged()
@@ -93,7 +93,7 @@ public abstract class Track : Control
 
     internal override void Dragged(Vector2 point)
     {
-        // The range is the handle's own track, or the whole control if it has none.
+        // The value is measured along the rectangle in which the handle moves, or along the whole control if there is no handle.
         var track = (_handle.OrNone()?.ParentRef) as RectTransform ?? Transform as RectTransform;
         if (track is null || !track.TryFromScreen(point, out var local))
             return;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Where content sits in a larger rectangle.</summary>
+/// <summary>Where the content lies in a larger rectangle.</summary>
 public enum Alignment
 {
     UpperLeft,

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Runs the groups and fitters whose content has changed, once per frame or on request.</summary>
+/// <summary>Updates the positions and sizes of interface elements whose content has changed, once per frame or on request.</summary>
 internal static class Layout
 {
     private static readonly List<RectTransform> Waiting = [];
@@ -34,7 +34,10 @@ internal static class Layout
         return preferred >= 0 ? preferred : Own(child, axis);
     }
 
-    /// <summary>The size that the child determines itself, using its fitter if it has one.</summary>
+    /// <summary>
+    /// Returns the size that an element has without its parent's layout: that of its content if it has a fitter, otherwise its current
+    /// size.
+    /// </summary>
     public static float Own(RectTransform child, Axis axis) =>
         child.Fitter is { } fitter && fitter.Fits(axis) && Preferred(child, axis) is >= 0 and var preferred
             ? preferred
@@ -52,8 +55,7 @@ internal static class Layout
     /// <summary>Must be called after a change that affects the layout in or around this element.</summary>
     public static void Mark(RectTransform rect)
     {
-        // Elements mark themselves when they become active. Changes below the element that is being laid out are handled by the layout
-        // already running.
+        // Ignores inactive elements, and those whose layout is already being updated.
         if (!rect.Owner.Active || _running is not null && rect.IsBelow(_running))
             return;
         var top = Top(rect);
@@ -63,7 +65,7 @@ internal static class Layout
         Waiting.Add(top);
     }
 
-    // The outermost element whose layout can depend on this one.
+    // Returns the outermost element whose layout can depend on the given one.
     private static RectTransform Top(RectTransform rect)
     {
         while (rect.ParentRef is RectTransform { Group: not null } above)
@@ -71,10 +73,11 @@ internal static class Layout
         return rect;
     }
 
-    /// <summary>Called late in each frame.</summary>
+    /// <summary>Updates the layout of all elements that have changed. Called once per frame.</summary>
     public static void Run()
     {
-        // Elements that are marked meanwhile are laid out too. If two keep changing each other, the rest waits for the next frame.
+        // Also updates elements that are changed meanwhile. Their number is limited, because two elements could keep changing each other
+        // without end.
         var max = Waiting.Count + 64;
         var done = 0;
         for (; done < Waiting.Count && done < max; done++)
@@ -89,10 +92,10 @@ internal static class Layout
             view.HoldInside();
     }
 
-    /// <summary>Lays out this element, and what its size depends on, at once.</summary>
+    /// <summary>Updates the layout of this element and its surroundings immediately.</summary>
     public static void Now(RectTransform rect) => Build(Top(rect));
 
-    /// <summary>Lays out every canvas from the top. Groups whose created step has not run yet have not marked themselves.</summary>
+    /// <summary>Updates the layout of all elements immediately, even if no change was reported.</summary>
     public static void Force()
     {
         if (_running is not null)

@@ -56,7 +56,7 @@ public sealed class LayoutGroup : Component
         Mark();
     }
 
-    // True even before this group's own created step, because another created step may need the layout.
+    // Whether this group arranges its children. It does so even before its created step, because other components may need the layout then.
     internal bool Acts => Enabled && !Gone;
 
     internal float Preferred(Axis axis) => axis == Axis.Horizontal ? _preferred.X : _preferred.Y;
@@ -70,7 +70,7 @@ public sealed class LayoutGroup : Component
         if (size == ChildSize.Keep)
             return Layout.Own(child, axis);
         var preferred = Layout.Preferred(child, axis);
-        // A shared size is set by this group, so it doesn't tell how much room the child needs.
+        // If this group sets the size itself, the child's current size doesn't tell how much room it needs, so 0 is used.
         return preferred >= 0 ? preferred : size == ChildSize.Share ? 0 : Layout.Own(child, axis);
     }
 
@@ -113,7 +113,7 @@ public sealed class LayoutGroup : Component
         var fraction = _alignment.Fraction();
         var used = along ? Layout.SizeOfAll(rect, axis, size, share) + gaps : 0;
 
-        // In a column, the first child is at the top, so positions are measured from there.
+        // Positions are measured from the left in a row, and from the top in a column.
         var at = axis == Axis.Horizontal
             ? _padding.Left + (room - used) * fraction.X
             : _padding.Top + (room - used) * (1 - fraction.Y);

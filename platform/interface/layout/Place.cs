@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Where an element sits in its parent. Distances from an edge count inwards, so that (40, 60) from any corner
-/// lies inside. Along a centred axis, positive distances point right and up.
+/// The position and size of an element in its parent. Distances from an edge or corner are measured inward. Distances from the centre are
+/// positive to the right and up.
 /// </summary>
 public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Size)
 {
@@ -24,7 +24,7 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
 
     public static Place BottomRight(float x, float y, float width, float height) => At(1, 0, -x, y, width, height);
 
-    /// <summary>A rectangle in the centre of the parent, or positioned by its layout group.</summary>
+    /// <summary>A rectangle of this size. It lies in the centre of the parent, unless a layout group arranges it.</summary>
     public static Place Sized(float width, float height) => Middle(0, 0, width, height);
 
     /// <summary>Fills the parent, except for a margin.</summary>

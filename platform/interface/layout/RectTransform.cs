@@ -1,12 +1,12 @@
 namespace Stage;
 
 /// <summary>
-/// The transform of every element. Size and position follow from the parent's rectangle and are computed when read,
-/// so they hold without a layout pass and on objects that were never active.
+/// The position and size of an interface element. They depend on the parent's rectangle and are calculated when they are read, so they are
+/// always up to date.
 /// </summary>
 public sealed class RectTransform : Transform
 {
-    // Components of the object that are needed for drawing, hits and layout.
+    // Other components of the same object, stored here because drawing and layout need them often.
     internal Canvas? Canvas;
     internal CanvasGroup? CanvasGroup;
     internal Graphic? Graphic;
@@ -25,7 +25,7 @@ public sealed class RectTransform : Transform
     private bool _sizeKnown;
     private bool _placeKnown;
 
-    /// <summary>The lower left anchor, as a fraction of the parent's rectangle.</summary>
+    /// <summary>The point in the parent to which the lower left corner is attached, as a fraction of the parent's size.</summary>
     public Vector2 AnchorMin
     {
         get => _anchorMin;
@@ -52,7 +52,9 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The point of the rectangle that is positioned, and about which it rotates and scales.</summary>
+    /// <summary>
+    /// The point about which the element rotates and scales, as a fraction of its size. Its position is also measured to this point.
+    /// </summary>
     public Vector2 Pivot
     {
         get => _pivot;
@@ -66,7 +68,9 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The size minus the distance between the anchors.</summary>
+    /// <summary>
+    /// The size of the element minus the distance between its anchors. If both anchors are the same point, this is simply the size.
+    /// </summary>
     public Vector2 SizeDelta
     {
         get => _sizeDelta;
@@ -79,7 +83,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Position of the pivot relative to the anchor point. Stays the same when the parent's size changes.</summary>
+    /// <summary>Position of the element's pivot relative to its anchors in the parent.</summary>
     public Vector2 AnchoredPosition
     {
         get => _anchored;
@@ -146,7 +150,7 @@ public sealed class RectTransform : Transform
 
     public bool ContainsScreenPoint(Vector2 point) => TryFromScreen(point, out var local) && Area.Contains(local);
 
-    /// <summary>Whether this element has the canvas that fills the screen.</summary>
+    /// <summary>Whether this element has a canvas that fills the screen.</summary>
     internal bool IsScreen
     {
         get
@@ -180,7 +184,7 @@ public sealed class RectTransform : Transform
 
     private void Resized()
     {
-        // If the size was never read, no descendant depends on it yet.
+        // Updates the size only if it was read before. Otherwise, no descendant depends on it yet.
         if (_sizeKnown)
         {
             var before = _size;
@@ -238,7 +242,7 @@ public sealed class RectTransform : Transform
             Layout.Mark(above);
     }
 
-    // The anchor point relative to the parent's pivot.
+    // Returns the point in the parent from which the element's position is measured, relative to the parent's pivot.
     private Vector2 AnchorPoint() =>
         ParentRef is RectTransform above
             ? (_anchorMin + (_anchorMax - _anchorMin) * _pivot - above._pivot) * above.Size

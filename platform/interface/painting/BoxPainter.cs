@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws a styled box: shadow, border, lip, filling and shine, one on top of the other.</summary>
+/// <summary>Draws a rectangle of the user interface with its shadow, border, lower edge, filling and highlight.</summary>
 internal static class BoxPainter
 {
     private const float ShineHeight = 0.14f;
@@ -8,11 +8,11 @@ internal static class BoxPainter
     public static void Draw(Painter painter, Rect rect, in BoxStyle style) =>
         Draw(painter, rect, style, style.Fill, style.Radius, 0, null);
 
-    /// <param name="part">An image that shows only a part of itself, and draws one of the boxes accordingly.</param>
+    /// <param name="part">An image that is only partly filled, or null. It draws the filling then.</param>
     public static void Draw(Painter painter, Rect rect, in BoxStyle style, Color fill, float radius, float softness, Image? part)
     {
         var face = rect;
-        // When an image fades, its whole style fades with it.
+        // If the fill colour is more transparent than that of the style, make shadow, border and highlight more transparent too.
         var fade = style.Fill.A > 0 ? fill.A / style.Fill.A : 1;
         radius = Math.Min(radius, Math.Min(rect.Width, rect.Height) / 2);
         if (style.Shadow.A > 0)

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>How a rectangle without a sprite looks: a panel, a pill, the face of a button.</summary>
+/// <summary>The look of a rectangle in the user interface, such as a panel or a button: its colours, border and shadow.</summary>
 public record struct BoxStyle
 {
     /// <summary>A radius that makes the ends fully round.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The fill of a quad. The texture coordinates of a point are Origin + point * Scale.</summary>
+/// <summary>What fills a quad: a colour or a texture. The texture coordinates of a point are Origin + point * Scale.</summary>
 internal struct Brush
 {
     public QuadKind Kind;

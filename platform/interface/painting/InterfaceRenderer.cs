@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Stage;
 
-/// <summary>Draws the quads of the interface on top of the finished image.</summary>
+/// <summary>Draws the user interface on top of the finished image.</summary>
 internal static class InterfaceRenderer
 {
     private const int PictureUnit = 0;
@@ -14,7 +14,7 @@ internal static class InterfaceRenderer
     private static int _screenPlace;
     private static int _life = -1;
 
-    /// <summary>Draws into the current target. The area is that of the game's image.</summary>
+    /// <summary>Draws the user interface into this area, which is that of the game's image.</summary>
     public static void Draw(PixelArea area)
     {
         Painter.Begin((float)area.Width / Screen.Width);
@@ -37,7 +37,7 @@ internal static class InterfaceRenderer
         Gpu.SetState(new RenderState(Blending.Premultiplied));
         foreach (ref readonly var batch in painter.Batches)
         {
-            // Updating a texture binds it, so both are updated before either is used.
+            // Updates both textures before either is selected, because updating a texture also selects it.
             var letters = batch.Page?.OnCard();
             var picture = batch.Picture is { } texture ? GpuCopies.Of(texture) : null;
             letters?.Bind(LetterUnit);
