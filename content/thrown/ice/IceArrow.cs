@@ -44,14 +44,12 @@ internal sealed class IceArrow : Component
     /// </summary>
     private const float SinkEnd = 5;
 
-    /// <summary>
-    /// Arrows within this distance ahead disappear when the character has stopped, in metres, so that nothing hides him.
-    /// </summary>
+    /// <summary>When the character has stopped, arrows within this distance disappear, in metres, so that they don't hide him.</summary>
     private const float ClearDistance = 8;
 
     /// <summary>
-    /// Arrows within this distance from the start stay hidden until the character slides, in metres. Otherwise they would hide the
-    /// goal.
+    /// Arrows within this distance from the start are hidden until the character begins to slide, in metres. Otherwise they would
+    /// hide the goal from the waiting player.
     /// </summary>
     private const float StartClearance = 15;
 
@@ -69,8 +67,8 @@ internal sealed class IceArrow : Component
     private ParticleSystem _rush = null!;
     private float _gain;
 
-    /// <param name="metres">How much farther a character gets.</param>
-    /// <param name="pays">True if it pays coins.</param>
+    /// <param name="metres">How many metres farther a character slides after he has passed through the arrow.</param>
+    /// <param name="pays">True if the arrow pays coins.</param>
     /// <param name="rush">Light and wind around a character who slides through an arrow.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float metres, bool pays, ParticleSystem rush)
     {
@@ -154,7 +152,8 @@ internal sealed class IceArrow : Component
     }
 
     /// <summary>
-    /// An arrow that stands upright, to be seen from afar, and is low enough to hide neither the character nor the goal.
+    /// Builds an arrow that stands upright on the ice. It can be seen from afar, but is low enough to hide neither the character
+    /// nor the goal.
     /// </summary>
     private static Mesh Gate(Color color)
     {

@@ -1,7 +1,9 @@
 namespace GameContent;
 
 /// <summary>The winding trail over the ice to the goal.</summary>
-/// <param name="end">Distance from the start to the point where the trail is back in the middle, in metres.</param>
+/// <param name="end">
+/// Distance from the start to the point where the winding trail returns to the middle of the course for good, in metres.
+/// </param>
 internal sealed class IceTrail(float end)
 {
     /// <summary>Length of the straight part at the start of the trail, in metres.</summary>
@@ -15,7 +17,7 @@ internal sealed class IceTrail(float end)
 
     private readonly float _bendLength = BendLengths[LevelSelectController.CurrentLevelIndex];
 
-    /// <summary>Sideways distance of the trail from the middle, in metres. Positive to the right.</summary>
+    /// <summary>Sideways distance of the trail from the middle of the course at the given z, in metres. Positive to the right.</summary>
     public float At(float z)
     {
         var side = Maths.Clamp(1.7f * MathF.Sin((z - StraightLength) / _bendLength * MathF.PI), -1, 1);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A snowman that bursts right before the character reaches it, so that he isn't stuck in its middle. Its collider stays and
-/// slows him down.
+/// A snowman that bursts right before the character reaches it, so that he never seems to be stuck inside it. Its collider stays
+/// and slows him down.
 /// </summary>
 internal sealed class SnowBurst : Component
 {

@@ -1,15 +1,17 @@
 namespace GameContent;
 
 /// <summary>
-/// Lowers the stand from which a character is thrown out of the frame as he flies on. The camera is behind the stand with a long
-/// lens, and would cut into it.
+/// After a throw, lowers the stand on which the character stood until it is out of the frame. The camera looks from behind the
+/// stand, which would block the view.
 /// </summary>
 internal sealed class DroppingStand : Component
 {
     /// <summary>The stand begins to drop when the character has flown this far, in metres.</summary>
     private const float DropStart = 2.5f;
 
-    /// <summary>How far the stand drops for each square metre flown after that, in metres.</summary>
+    /// <summary>
+    /// How fast the stand drops: metres for each square of the metres that the character has flown after <see cref="DropStart"/>.
+    /// </summary>
     public float dropRate = 0.17f;
 
     private float _height;

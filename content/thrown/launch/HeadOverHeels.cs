@@ -41,7 +41,7 @@ internal sealed class HeadOverHeels : Component
     /// <summary>Total forward rotation of the figure, in degrees.</summary>
     public float Turned { get; private set; }
 
-    /// <summary>Smallest height of the figure's middle above the ground, in metres.</summary>
+    /// <summary>Minimum height of the figure's middle above the ground, in metres. 0 unless he is curled up.</summary>
     public float Height => _curl * RolledUpHeight;
 
     public void Begin() => StartTurn(180);
@@ -64,7 +64,7 @@ internal sealed class HeadOverHeels : Component
             : Maths.Lerp(_endAngle, _startAngle, _secondsLeft * _secondsLeft / (TurnTime * TurnTime));
     }
 
-    /// <summary>Curls up a pose as far as the character is curled up now.</summary>
+    /// <summary>Bends the given pose toward a curled-up one, as far as the character is curled up now.</summary>
     public void Bend(Quaternion[] pose)
     {
         for (var i = 1; i < pose.Length; i++)

@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The moment at which a character is hit: a jagged star with rays appears behind him, and time almost stops for players to
-/// see it.
+/// Stresses the moment at which a character is hit and thrown: a jagged star with rays appears behind him, and time almost stops.
 /// </summary>
 internal sealed class LaunchBurst : Component
 {
@@ -11,7 +10,7 @@ internal sealed class LaunchBurst : Component
     /// <summary>How long the star is visible, in seconds.</summary>
     private const float StarTime = 0.42f;
 
-    /// <summary>The star keeps its full size while time is held.</summary>
+    /// <summary>The star's size over its life. It stays large while time is almost stopped.</summary>
     private static readonly Curve StarGrowth = Curve.Lines((0, 0.9f), (0.08f, 1.15f), (0.7f, 1), (1, 0.2f));
 
     /// <summary>Distance between the character and the star behind him, in metres.</summary>

@@ -11,18 +11,19 @@ internal static class Pusher
     /// <summary>Time from the hit until the vehicle begins to leave, in seconds.</summary>
     private const float StayTime = 0.2f;
 
-    /// <summary>Time from the hit until the vehicle has left the frame, in seconds.</summary>
+    /// <summary>Time from the hit until the vehicle can no longer be seen, in seconds.</summary>
     private const float LeaveTime = 0.42f;
 
     /// <summary>Scale of the vehicle. It is smaller than a real one, so that it doesn't hide the character.</summary>
     private const float Scale = 0.43f;
 
     /// <summary>
-    /// Height of the stage, in metres. It raises the vehicle to the character's height, so that both are in the frame.
+    /// Height of the platform under the vehicle, in metres. It raises the vehicle to the character's height, so that the camera
+    /// shows both.
     /// </summary>
     private const float StageHeight = 0.6f;
 
-    /// <summary>How fast the stage sinks after the throw.</summary>
+    /// <summary>How fast the platform under the vehicle sinks after the throw.</summary>
     private const float StageDropRate = 1;
 
     /// <summary>Place and rotation of the vehicle while it waits beside the character, with its front to the player.</summary>
@@ -37,8 +38,8 @@ internal static class Pusher
     /// <summary>The vehicle's final place, outside the frame. It gets there before the camera follows the character.</summary>
     private static readonly (Vector3 At, Vector3 Turn) Gone = (new(6, StageHeight + 0.6f, -0.4f), new(-10, 200, 24));
 
-    /// <param name="feet">The feet of the character.</param>
-    /// <param name="vehicles">One for each button before the run.</param>
+    /// <param name="feet">Position of the character's feet.</param>
+    /// <param name="vehicles">The vehicles to choose from, one for each button before the run.</param>
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 feet, params ReadOnlySpan<Mesh> vehicles)
     {
         var root = s.Object("Pusher", at: feet);

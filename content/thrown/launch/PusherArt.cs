@@ -10,7 +10,7 @@ internal static class PusherArt
         return whole.Build(shape.Name);
     });
 
-    /// <summary>The stage under a vehicle, to the right of the character.</summary>
+    /// <summary>The platform on which the pushing vehicle stands, to the right of the character.</summary>
     public static Mesh Stage(float high) => ContentStore.Shared("mesh pusher stage", () =>
     {
         const int fields = 8;
@@ -50,8 +50,8 @@ internal static class PusherArt
         return mesh.Build("ambulance");
     });
 
-    /// <summary>The clinic's red heart.</summary>
-    /// <param name="turn">Degrees: 0 on a wall that faces -z.</param>
+    /// <summary>Adds the red heart that is the clinic's sign.</summary>
+    /// <param name="turn">Rotation around the vertical axis, in degrees. 0 is for a wall that faces -z.</param>
     /// <param name="size">Width in metres.</param>
     public static void AddHeart(MeshBuilder mesh, Vector3 at, float turn, float size) =>
         mesh.Push().Move(at).Turn(0, turn, 0).Paint(Palette.CarRed).Plate(Heart.Outline(size / 2), 0.08f).Pop();

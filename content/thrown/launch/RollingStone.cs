@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A stone that rolls down once a character is thrown.</summary>
+/// <summary>A boulder that starts to roll down the stairs as soon as the character is thrown.</summary>
 internal sealed class RollingStone : Component
 {
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += Roll;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Icons of the upgrades for throws.</summary>
+/// <summary>Icons of the upgrades that make throws stronger.</summary>
 internal static class SkillIcons
 {
     /// <summary>An arrow that bends around.</summary>

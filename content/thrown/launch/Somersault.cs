@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Turns a thrown character head over heels. A random tumble would change where he lands, and only the weapon should decide
-/// that.
+/// Turns a thrown character head over heels at a fixed speed. A random spin would change where he lands, and only the chosen weapon
+/// should decide that.
 /// </summary>
 internal sealed class Somersault : Component
 {

@@ -1,15 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// A boot, fish or hammer that hangs in the air behind a character, as if held by an invisible giant. A tap draws it back,
-/// and it hits him.
+/// A boot, fish or hammer that hangs in the air behind a character, as if held by an invisible giant. When the player taps, the
+/// object swings back and then hits him.
 /// </summary>
 internal static class Striker
 {
     /// <summary>Length of the hanging object, in metres.</summary>
     private const float HangingLength = 4.6f * Scale;
 
-    /// <summary>Scale of the hanging object. All of it has to be in the frame.</summary>
+    /// <summary>Scale of the hanging object, small enough for the camera to show all of it.</summary>
     private const float Scale = 0.54f;
 
     /// <summary>Time from the tap to the hit, in seconds.</summary>
@@ -30,26 +30,30 @@ internal static class Striker
     private const float LeaveTime = 0.3f;
 
     /// <summary>
-    /// Place and swing of the object before the tap: its lower end relative to the character's back, and its angle in degrees. The
-    /// object is on his right, so that it never hides him.
+    /// Position and angle of the object before the tap: its lower end relative to the character's back, and its angle in degrees.
+    /// The object is on his right, so that it never hides him.
     /// </summary>
     private static readonly (Vector3 At, float Swing) Waiting = (new(0.95f, -0.05f, 0.9f), 14);
 
-    /// <summary>Place and swing of the object when it has drawn back.</summary>
+    /// <summary>Position and angle of the object when it has swung back, ready to hit the character.</summary>
     private static readonly (Vector3 At, float Swing) Ready = (new(1.15f, 0.1f, 0.9f), 40);
 
-    /// <summary>Place and swing of the object when it hits the character.</summary>
+    /// <summary>Position and angle of the object when it hits the character.</summary>
     private static readonly (Vector3 At, float Swing) AtHit = (new(0.8f, -0.24f, 1.1f), -6);
 
-    /// <summary>Place and swing of the object after the hit.</summary>
+    /// <summary>Position and angle of the object right after the hit.</summary>
     private static readonly (Vector3 At, float Swing) Bounced = (new(0.88f, -0.24f, 1.1f), 0);
 
-    /// <summary>Where the object goes after the hit: above the frame, before the camera follows the character.</summary>
+    /// <summary>
+    /// Position and angle at which the object leaves after the hit: above the frame, before the camera follows the character.
+    /// </summary>
     private static readonly (Vector3 At, float Swing) Gone = (new(1.2f, 14, 0.6f), 0);
 
     /// <param name="back">The back of the character, where he is hit.</param>
     /// <param name="angle">Rotation of the object that hits the character, in degrees around the vertical axis.</param>
-    /// <param name="things">Meshes that hang down from the origin: one for each button before the run.</param>
+    /// <param name="things">
+    /// The objects to choose from, one for each button before the run. Each hangs down from the origin of its mesh.
+    /// </param>
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, float angle, params ReadOnlySpan<Mesh> things)
     {
         var root = s.Object("Striker", at: back);

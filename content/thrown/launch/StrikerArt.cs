@@ -1,12 +1,15 @@
 namespace GameContent;
 
-/// <summary>Meshes of what hits a character. Each hangs down from the origin and hits with its lower end.</summary>
+/// <summary>
+/// Meshes of the objects that hit a character, such as a boot or a hammer. Each hangs down from the origin and hits with its lower
+/// end.
+/// </summary>
 internal static class StrikerArt
 {
     /// <summary>A football boot with a sock, as large as a man.</summary>
     public static Mesh Boot => ContentStore.Shared("mesh striker boot", static () =>
     {
-        // The toe hits the character.
+        // Place the boot so that its toe hits the character.
         var mesh = new MeshBuilder(388) { Variation = 0.015f }.Move(0, -4.75f, -0.95f).Scale(1.1f);
         AddBoot(mesh);
         return mesh.Build("Boot");
@@ -80,7 +83,7 @@ internal static class StrikerArt
         }
         mesh.Loft(sections);
 
-        // A shape between a circle and a square.
+        // Makes the cross section of the boot rounder than a square, but squarer than a circle.
         static float Rounded(float share) => Math.Sign(share) * MathF.Pow(Math.Abs(share), 0.6f);
     }
 
@@ -193,7 +196,8 @@ internal static class StrikerArt
     });
 
     /// <summary>
-    /// The hand on an arm that stands on its elbow. Built upside down, because everything that hits a character hangs.
+    /// A hand on an arm that stands on its elbow. The mesh is upside down, because the objects that hit a character hang from their
+    /// origin.
     /// </summary>
     public static Mesh Arm => ContentStore.Shared("mesh striker arm", static () =>
     {

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A striped platform on steel legs, open toward +z. Arrows on it point at the open edge, 2 m in front of the character.
+/// The high platform from which a character is thrown: striped, on steel legs, and without a railing toward +z. Arrows point at
+/// that edge, 2 m in front of him.
 /// </summary>
 internal static class StuntPlatform
 {

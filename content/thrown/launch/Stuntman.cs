@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Builds the character who stands on a plate and waits to be thrown.</summary>
+/// <summary>
+/// Builds the character who waits to be thrown. He stands on an invisible plate, which counts as the vehicle of the run.
+/// </summary>
 internal static class Stuntman
 {
     private static readonly BodyPose Standing = new()
@@ -119,7 +121,7 @@ internal static class Stuntman
                     .Build("stunt plate")
         );
 
-    /// <summary>The waiting animation: the character bounces twice, looks around, and looks back.</summary>
+    /// <summary>The waiting animation: the character bounces twice, looks around, and looks back at the player.</summary>
     private static readonly (float, BodyPose)[] IdleKeys =
     [
         (0, Crouching),

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class ThrowArc : Component
 {
-    /// <summary>Speed of a throw without upgrades, and with all of them, for each button before the run.</summary>
+    /// <summary>Velocities of a throw without upgrades and with all of them, one pair for each button before the run.</summary>
     public (Vector3 Weakest, Vector3 Strongest)[] throws = [];
 
     protected override void OnCreated()

@@ -6,7 +6,7 @@ internal static class ThrowStands
     /// <summary>Height of all stands, in metres.</summary>
     public const float Height = 0.7f;
 
-    /// <summary>Thickness of the plate under the character, in metres. The puck hides the plate.</summary>
+    /// <summary>Thickness of the plate under the character, in metres. The ice hockey puck on which he slides hides this plate.</summary>
     private const float PlateHeight = 0.125f;
 
     /// <summary>A circus drum.</summary>

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a waiting character turned around, toward what will hit him and toward the player. His physical body still faces the
+/// Shows a waiting character turned around, toward the player and the object that will hit him. His physical body still faces the
 /// target, so the hit meets his back.
 /// </summary>
 internal sealed class TurnedToPlayer : Component
@@ -12,7 +12,7 @@ internal sealed class TurnedToPlayer : Component
     /// <summary>Rotation of the head. The character cowers, but looks up.</summary>
     private static readonly Quaternion HeadTurn = Maths.FromEuler(-28, 0, 0);
 
-    /// <summary>The bones that are animated, and those that are shown, in the same order.</summary>
+    /// <summary>The animated bones, and below them the bones of the visible figure, in the same order.</summary>
     public Transform[] bones = [];
     public Transform[] shownBones = [];
 

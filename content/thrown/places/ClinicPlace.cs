@@ -13,11 +13,15 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     protected override float UpgradesPerLevel => 4.5f;
 
-    /// <summary>The weakest throw is so slow that the patient reaches the door only if he is caught on the way.</summary>
+    /// <summary>
+    /// The weakest throw is so slow that the patient reaches the clinic's door only if paramedics catch him in a blanket and throw
+    /// him on.
+    /// </summary>
     protected override float WeakestShare => 0.42f;
 
     /// <summary>
-    /// The ambulance pushes patients alternately to the right and to the left, so that players have to steer the blanket to them.
+    /// Patients fly to the right on one level and to the left on the next, so that players have to steer the rescue blanket to
+    /// them.
     /// </summary>
     protected override float SideSpeed => GameContent.Levels.Index % 2 == 0 ? 2 : -2;
 
@@ -147,7 +151,10 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     private static readonly Color[] Curtains = [Palette.ConeOrange, Palette.Pink, Palette.Yellow, Palette.Green];
 
-    /// <summary>A window with curtains. A patient looks out of every third one. Pops the mesh's last pushed place.</summary>
+    /// <summary>
+    /// Adds a window with curtains at the mesh's current transform, which is then popped. A patient looks out of every third
+    /// window.
+    /// </summary>
     private static void AddWindow(MeshBuilder mesh, int number)
     {
         mesh.Paint("4FB4DC").Box(default, new(3.2f, 2.6f, 0.12f)).Paint(Teal).Box(new(0, -1.5f, -0.3f), new(3.8f, 0.4f, 0.7f));

@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>The film crew's things around the place where characters land: cameras, lamps, chairs and cables.</summary>
 internal static class CrewThings
 {
-    /// <summary>Distance between two groups of things along the course, in metres.</summary>
+    /// <summary>Distance between two groups of the film crew's equipment along the course, in metres.</summary>
     private const float GroupSpacing = 12;
 
-    /// <summary>Distance of the groups from the middle of the course, in metres.</summary>
+    /// <summary>Distance of the film crew's equipment from the middle of the course, in metres.</summary>
     private const float Offset = 9.4f;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float distance)

@@ -7,12 +7,12 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 {
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
-    /// <summary>Positions of the powder charges along the course, in metres. Every throw lands near one.</summary>
+    /// <summary>
+    /// Positions along the course of the explosive charges, which throw a character farther, in metres. Every throw lands near one.
+    /// </summary>
     private static readonly Spacing ChargeSpacing = new(30, 3, 8, 2);
 
-    /// <summary>
-    /// Distance between the target and the backdrop, in metres. There has to be room for the camera that shows a winner.
-    /// </summary>
+    /// <summary>Distance between the target and the backdrop, in metres. The camera that shows a winner needs this space.</summary>
     private const float BackdropDistance = 28;
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
@@ -115,7 +115,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
             PusherArt.Car(CarShapes.Brute)
         );
 
-    /// <summary>A painted backdrop with the real sky above it.</summary>
+    /// <summary>The painted backdrop behind the target. The real sky can be seen above it.</summary>
     private static Mesh Backdrop()
     {
         // The backdrop glows a little, because the side toward the player is in the shade.

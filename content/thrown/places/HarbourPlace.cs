@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Throws lead from a lighthouse over the sea to the villain's ship. Weak ones end in the water.</summary>
+/// <summary>
+/// The level at the harbour: the character is thrown from a lighthouse toward the villain's ship. Weak throws end in the water.
+/// </summary>
 internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 {
     private const float Deck = SeaThings.GalleonDeck;
@@ -22,7 +24,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override string HitText => "on_board";
 
-    /// <summary>The solid ground is the sea floor.</summary>
+    /// <summary>The solid ground is the sea floor, far below the surface.</summary>
     protected override float GroundHeight => -12;
 
     protected override Mesh Stand => ThrowStands.Barrel;
@@ -89,7 +91,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             );
     }
 
-    /// <summary>Adds what makes the sea look like a feast: spectators on rafts, swimming toys and balloons.</summary>
+    /// <summary>Adds festive decorations on the sea: spectators on rafts, swimming toys and balloons.</summary>
     private static void AddFeast(SceneBuilder s, SceneObject scenery, float distance)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -122,7 +124,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             .Box(new(0, 0.2f, 2.5f), new(Stands.Length + 1, 0.6f, 8), 0.1f)
             .Build("harbour raft");
 
-    /// <summary>Floating balls on both sides of the course, as in a swimming race.</summary>
+    /// <summary>Lines of floating balls on both sides of the course, like the lane ropes in a swimming pool.</summary>
     private static Mesh Line(float to)
     {
         const float pitch = 3.2f;
@@ -213,7 +215,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         var ship = s.Put("Ship", SeaThings.Galleon, Paints.Matte, goal);
         ship.Transform.LocalScale = new Vector3(size);
         ship.Add<MeshCollider>().Mesh = SeaThings.Galleon;
-        // The gangway throws a character who reaches it over the water on board.
+        // A character who reaches the gangway in front of the ship is thrown over the water, onto the ship.
         Springboard.Put(
             s,
             ship,
@@ -239,7 +241,9 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         );
     }
 
-    /// <summary>The striker hangs this far below the character's back, in metres, so that all of it is in the frame.</summary>
+    /// <summary>
+    /// The object that hits the character hangs this far below the character's back, in metres, so that all of it is in the frame.
+    /// </summary>
     private const float StrikerDrop = 0.15f;
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) =>

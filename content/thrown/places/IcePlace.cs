@@ -8,19 +8,23 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>Distance from the goal line to the painted keeper, in a goal of the usual size, in metres.</summary>
     private const float KeeperDistance = 1.2f;
 
-    /// <summary>The stick hangs this far below the character's back, in metres, with its blade at his feet.</summary>
+    /// <summary>
+    /// The ice hockey stick that hits the character hangs this far below his back, in metres, with its blade at his feet.
+    /// </summary>
     private const float StickDrop = 0.6f;
 
     /// <summary>Maximum sideways distance of a sliding character from the middle, in metres.</summary>
     private const float MaxOffset = 8;
 
-    /// <summary>Distance from the middle of the rink to the boards, in metres.</summary>
+    /// <summary>Distance from the middle of the rink to the walls at its sides, in metres.</summary>
     private const float RinkHalfWidth = 15;
 
     private const float SnowmanSpacing = 1.7f;
     private const float SnowmanMass = 32;
 
-    /// <summary>Distance from the start to the first arrow, in metres. Even the weakest hit reaches it.</summary>
+    /// <summary>
+    /// Distance from the start to the first arrow, in metres. Even after the weakest hit the character slides that far.
+    /// </summary>
     private const float FirstArrow = 7;
 
     /// <summary>Distance between two arrows, in metres.</summary>
@@ -30,8 +34,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float TrailEnd = 9;
 
     /// <summary>
-    /// How far an arrow carries the character, as a multiple of the distance to the next one. Above 1, a character who stays
-    /// on the trail gets faster and faster.
+    /// How much farther a character slides because of an arrow, as a multiple of the distance to the next arrow. Above 1, a
+    /// character who hits every arrow gets faster and faster.
     /// </summary>
     private const float ArrowGain = 1.2f;
 
@@ -51,13 +55,13 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// </summary>
     private static readonly (float Distance, bool Skates)[] SnowmanRows = [(0.78f, false), (0.56f, false), (0.9f, true)];
 
-    /// <summary>The lesson for players who don't steer ends at this distance from the start, in metres.</summary>
+    /// <summary>The hint that explains steering no longer appears beyond this distance from the start, in metres.</summary>
     private const float LessonEnd = 32;
 
-    /// <summary>The lesson compares the character's course with the trail this far ahead of him, in metres.</summary>
+    /// <summary>The steering hint compares the character's course with the trail this far ahead of him, in metres.</summary>
     private const float LessonLookAhead = 7;
 
-    /// <summary>The lesson appears if the character will be farther than this from the trail, in metres.</summary>
+    /// <summary>The steering hint appears if the character will be farther than this from the trail, in metres.</summary>
     private const float LessonTolerance = 2.6f;
 
     /// <summary>Distance from the start to the first pair of small snowmen beside the trail, in metres.</summary>
@@ -187,8 +191,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             ) > LessonTolerance;
 
     /// <summary>
-    /// Adds rows of snowmen with a gap where the trail leads through. A character who hits one loses speed. Each level has
-    /// one row more, and the last row skates.
+    /// Adds rows of snowmen with a gap where the trail leads through. A character who hits one loses speed. Each level has one row
+    /// more than the last one. The snowmen in the last row skate from side to side.
     /// </summary>
     private static void AddSnowmen(SceneBuilder s, SceneObject scenery, float distance, IceTrail trail)
     {
@@ -253,13 +257,13 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             Palette.CarRed,
             Color.White
         );
-        // Boards behind the keeper stop characters who slide past him: that counts as a goal, too.
+        // A wall behind the painted goalkeeper stops characters who slide past him: that counts as a goal, too.
         s.Put("Boards", IceThings.Boards(8), Paints.Gloss, cage, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(
             16,
             2.4f,
             0.8f
         );
-        // Hides the goal after a win. Otherwise the camera that looks back at the winner would be inside it.
+        // Hides the goal after a win. Otherwise the goal would block the view of the camera, which looks back at the winner.
         target.OnHitEvent.Bind(cage, static c => c.SetActive(false));
     }
 

@@ -17,7 +17,7 @@ internal static class IceThings
     ];
     private static readonly Color[] Scarves = [Palette.CarRed, Palette.SteelBlue, Palette.Green];
 
-    /// <summary>A rink's boards with advertisements, along the x axis.</summary>
+    /// <summary>The low wall around an ice rink, with advertisements, along the x axis.</summary>
     public static Mesh Boards(int count) => ContentStore.Shared($"mesh rink boards {count}", () =>
     {
         var mesh = new MeshBuilder(953) { Variation = 0.02f };
@@ -140,7 +140,7 @@ internal static class IceThings
         }
     }
 
-    /// <summary>The hat and the nose, for a snowman that has burst.</summary>
+    /// <summary>The hat and the nose of a snowman, which fly off when it bursts.</summary>
     public static Mesh Hat => ContentStore.Shared("mesh snowman hat", static () =>
     {
         var mesh = new MeshBuilder(954) { Variation = 0 };

@@ -8,7 +8,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float ZoneHeight = 26;
 
     /// <summary>
-    /// Height of the visible part of the posts above the bar, in metres. It is small enough for both ends to be in the frame.
+    /// Height of the visible part of the posts above the bar, in metres. It is small enough for the camera to show the posts from
+    /// top to bottom.
     /// </summary>
     private const float PostHeight = 13;
 
@@ -27,7 +28,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>Distance from the nets to the posts behind them, in metres.</summary>
     private const float NetDistance = 12;
 
-    /// <summary>Distance from the start to the first row of drums, in metres.</summary>
+    /// <summary>Distance from the start to the first row of drums, which throw a landing character up again, in metres.</summary>
     private const float FirstDrums = 30;
 
     /// <summary>Distance from the last row of drums to the posts, in metres.</summary>
@@ -39,7 +40,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>Distance between two drums in a row, in metres.</summary>
     private const float DrumSpacing = 6.2f;
 
-    /// <summary>Sideways offset of every second row of drums on the first level, in metres.</summary>
+    /// <summary>How far every second row of drums is shifted sideways on the first level, in metres.</summary>
     private const float DrumStagger = 1.7f;
 
     /// <summary>
@@ -49,7 +50,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float DrumOffset = 3.6f;
 
     /// <summary>
-    /// How far the wind carries a character to the right on each level, in metres: past the drums, and close to a post.
+    /// How far the wind carries a character to the right on each level, in metres. Without steering he would miss the drums and
+    /// come close to a post.
     /// </summary>
     private static readonly float[] WindDrift = [6.2f, -6.2f, 7.8f];
 
@@ -107,7 +109,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         TapAnswer.Put(scenery);
         DrumLesson.Put(s, scenery);
         s.Object("HeadOverHeels", scenery).Add<HeadOverHeels>();
-        // Put something soft where characters land whom the wind carries past the posts.
+        // Put soft objects where a character lands if the wind has carried him past the posts.
         PropField.Put(
             s,
             scenery,
@@ -153,7 +155,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
                 ),
                 static c => c.Play()
             );
-        // The character flies toward this board, which is still ahead of him when he passes the posts.
+        // The character flies toward this target board. It is behind the posts, so it is still ahead of him when he passes them.
         var board =
             s.Put("Board", s.Shared("mesh kick board", Board), Paints.Gloss, goal, new Vector3(0, 0, BoardDistance)).WithoutShadow();
         var tall = board.Add<TargetHeight>();
@@ -172,7 +174,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var beside = new Vector3(side * (HalfWidth + NetWidth / 2 + 0.4f), 0, -NetDistance);
-            // The poles stand at the outer ends of the nets, away from the posts.
+            // The poles that hold the nets stand at the outer ends, away from the posts.
             PutPole(s, goal, beside, side);
             SwingingNet.Put(s, goal, beside, NetWidth, s.Shared("mesh kick net", Net));
             // Walls between the outer nets and the posts. Without them a character who misses the posts could land farther away
@@ -198,8 +200,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Striker.Put(s, back, Striker.FromSide, StrikerArt.Boot).useSlowMotionOnHit = true;
 
     /// <summary>
-    /// Adds rows of drums. The first row is wide and stands where the first kick lands, so that every player learns what a
-    /// drum does. The others stand against the wind, and there are fewer on each level: players have to steer to them.
+    /// Adds rows of drums. The first row is wide and stands where the first kick lands, so that every player learns what a drum
+    /// does. The other rows are shifted against the wind, so that players have to steer to them. Each level has fewer drums.
     /// </summary>
     private void PutDrums(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -234,7 +236,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var mesh = new MeshBuilder(961) { Variation = 0 };
         for (var z = -30; z < 190; z += 10)
             mesh.Paint("57B961").Box(new(0, 0.01f, z + 2.5f), new(48, 0.03f, 5));
-        // Short lines every two yards make the speed visible.
+        // Short lines on the grass every two metres make the character's speed visible.
         for (var z = -20; z < 190; z += 2)
             foreach (var x in (ReadOnlySpan<float>)[-4.5f, 4.5f])
                 mesh.Paint(Palette.White).Box(new(x, 0.02f, z), new(1.2f, 0.05f, 0.18f));

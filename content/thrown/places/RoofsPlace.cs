@@ -12,7 +12,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private const float LowRoofLength = 11.8f;
 
     /// <summary>
-    /// Distance from the middle of the roofs to the hands on each level, in metres. Players have to steer farther each time.
+    /// Distance from the middle of the roofs to the slapping hands on each level, in metres. Players have to steer farther each
+    /// time.
     /// </summary>
     private static readonly float[] HandOffset = [3.8f, 4.3f, 4.7f];
 
@@ -60,7 +61,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     /// <summary>The weakest throw is so slow that the character lands on the lower roofs.</summary>
     protected override float WeakestShare => 0.46f;
 
-    // Players need more upgrades here than elsewhere, because a character who lands by the hands flies farther.
+    // Players need more upgrades here than in other places, because the slapping hands on the roofs throw characters farther.
     protected override int UpgradesForFirstLevel => 4;
 
     /// <summary>The second level needs many more upgrades than the first one, because the slapping hands help more there.</summary>
@@ -112,8 +113,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                 source.Range(0.9f, 1.25f)
             );
         }
-        // The houses under the course are low, and they touch: a character who fell between them would be out of sight. The
-        // last roofs have no hands, so a character who gets there needs enough speed.
+        // The houses under the course are low, and they touch: a character who fell between them would be out of sight. The last
+        // roofs have no slapping hands, so a character has to be fast enough to cross them.
         var hands = Math.Min((int)MathF.Ceiling((distance - 44) / LowRoofLength), LevelVersion + 4);
         for (var i = 0; 22 + i * LowRoofLength < distance - 22; i++)
         {
@@ -124,7 +125,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             var house = roof.Add<HiddenHouse>();
             house.roofHeight = LowRoofHeight;
             house.halfDepth = LowRoofLength / 2;
-            // The hands are alternately on the left and on the right, so that the player has to steer.
+            // The slapping hands are alternately on the left and on the right side of the roofs, so that the player has to steer.
             var isLast = i + 1 == hands;
             if (i > 0 && i < hands)
                 SlappingHand.Put(
@@ -159,9 +160,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         )
             .WithoutShadow();
         AddAwnings(s, goal);
-        // Lights the yard, to show a character who has landed there.
+        // Light up the yard in front of the villain's house, so that a character who has landed there can be seen.
         s.Put("Yard", s.Shared("mesh villain yard", Yard), Daylight.IsNight ? Paints.Shining : Paints.Matte, goal).WithoutShadow();
-        // The neighbours' belongings in the yard.
+        // Put the neighbours' belongings into the yard in front of the villain's house.
         PropField.Build(s, goal, new Vector3(0, 0, -13.5f), 2);
         s.Put(
             "Terrace",
@@ -172,7 +173,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         ).WithoutShadow();
         // Neighbours who cheer on the roof.
         Onlookers.Put(s, goal, new Vector3(0, RoofHeight + 0.1f, 4.3f), 0, 0);
-        // The sign stops a character who flies too high.
+        // The sign above the villain stops a character who flies too high.
         s.Put(
                 "Sign",
                 s.Shared("mesh villain sign", Sign),
@@ -243,7 +244,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Build("villain awnings");
     }
 
-    /// <summary>A trampoline along the whole wall, steeper toward it.</summary>
+    /// <summary>Adds a trampoline along the whole front wall of the villain's house. It gets steeper toward the wall.</summary>
     private static void AddTrampoline(MeshBuilder mesh)
     {
         const float half = 9.4f;
@@ -275,7 +276,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     {
         var mesh = new MeshBuilder(982) { Variation = 0.02f };
         mesh.Paint(Color.Hex("C98A6A")).Box(new(0, StartHeight / 2, -5), new(13, StartHeight, 15));
-        // The roof that players see from above before a throw.
+        // Tiles of the roof on which the character waits. Players see them from above before a throw.
         for (var i = 0; i < 80; i++)
             mesh.Paint(i % 2 == i / 8 % 2 ? Color.Hex("B8654A") : Color.Hex("E0A27C"))
                 .Box(new(i % 8 * 1.5f - 5.25f, StartHeight + 0.02f, i / 8 * 1.45f - 11.5f), new(1.44f, 0.06f, 1.39f));
@@ -289,7 +290,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Build("roof tower");
     }
 
-    /// <summary>Tiles that are brightest near the windows, with arrows toward the house.</summary>
+    /// <summary>
+    /// The yard in front of the villain's house: tiles that are brightest near the windows, and arrows that point at the house.
+    /// </summary>
     private static Mesh Yard()
     {
         const float tile = 2.4f;
@@ -309,9 +312,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Paint(Palette.Yellow).Chevron(arrows, 3.6f).Build("villain yard");
     }
 
-    /// <summary>
-    /// Rows of round tiles with a chimney and a hatch. Nothing on the roof hides a character who slides over it.
-    /// </summary>
+    /// <summary>A low roof with rows of round tiles, a chimney and a hatch. Nothing on it hides a character who slides over it.</summary>
     private static Mesh LowRoof(int kind) => ContentStore.Shared($"mesh low roof {kind}", () =>
     {
         const float tile = 1.15f;
@@ -502,7 +503,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Build("windows");
     }
 
-    /// <summary>A lit window, with somebody at home behind most of them.</summary>
+    /// <summary>Adds a lit window. Behind most windows somebody is at home.</summary>
     private static void AddWindow(MeshBuilder mesh, Vector3 at, int kind)
     {
         mesh.Push().Move(at).Paint(Color.Hex("FBE9C8")).Box(default, new(2.3f, 2.5f, 0.08f));
@@ -542,7 +543,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                 .Face(middle + Vector3.UnitZ, middle, Edge(i), Edge(i + 1));
         return mesh.Build("villain rays");
 
-        // Where a ray ends at the edge of the board.
+        // Returns the point where a ray ends, at the edge of the sign behind the villain.
         Vector3 Edge(int ray)
         {
             var (sin, cos) = MathF.SinCos(ray * MathF.Tau / rays);
@@ -585,7 +586,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Build("villain face");
     }
 
-    /// <summary>A frame of neon light.</summary>
+    /// <summary>The frame of the villain's sign, made of neon light.</summary>
     private static Mesh Sign()
     {
         var mesh = new MeshBuilder(986) { Variation = 0 };

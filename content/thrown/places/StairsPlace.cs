@@ -9,7 +9,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>Number of steps at the lower end of the stairs that have no walls beside them.</summary>
     private const int OpenSteps = 12;
 
-    /// <summary>Length of the walls beside the tomb, in metres.</summary>
+    /// <summary>Length of the walls beside the tomb at the end of the stairs, in metres.</summary>
     private const float WallLength = 13;
 
     /// <summary>Height of the walls beside the tomb, in metres.</summary>
@@ -20,9 +20,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private static readonly Color Stone = Color.Hex("FFE9BE");
     private static readonly Color StoneDark = Color.Hex("D2553F");
 
-    /// <summary>
-    /// Colour of every second step. It is darker, so that the steps stay behind the character who flies over them.
-    /// </summary>
+    /// <summary>Colour of every second step. It is darker than the others, so that the character stands out against the stairs.</summary>
     private static readonly Color Worn = Color.Hex("F0BE84");
 
     public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Afternoon), (96, Daylight.Evening), (120, Daylight.Dusk)];
@@ -30,10 +28,11 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>The weakest throw is so slow that it ends on the stairs.</summary>
     protected override float WeakestShare => 0.5f;
 
-    /// <summary>Even a weak throw leads high over the stairs, so that there is room to fall.</summary>
+    /// <summary>Even a weak throw goes high above the stairs, so that the character has some height to fall from.</summary>
     protected override float WeakestLift => 5;
 
-    // Players need more upgrades here than elsewhere, because a character who is slammed down from high up flies farther.
+    // Players need more upgrades here than elsewhere, because players can slam the character down onto the stairs, and he then
+    // bounces farther.
     protected override int UpgradesForFirstLevel => 5;
 
     protected override float UpgradesPerLevel => 6;
@@ -136,8 +135,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     }
 
     /// <param name="walled">
-    /// Number of steps, from the top, with walls beside them. Only the visible part of these walls is built, because complete
-    /// walls behind each other would waste a lot of drawing.
+    /// Number of steps, from the top, with walls beside them. Only the visible part of these walls is built, because complete walls
+    /// would cost a lot of drawing time, though they hide each other.
     /// </param>
     private Mesh Stairs(int steps, int walled)
     {
@@ -175,7 +174,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             var rise = StartHeight / steps;
             var z = 2 + (i + 0.5f) * StepLength;
             LayStrip(i % 2 == 0 ? StuntGrounds.Wool : StuntGrounds.WoolDark, 0, half);
-            // Fine weaving, so that a step right in front of the camera isn't just one colour.
+            // Add a fine weave to the carpet, so that a step right in front of the camera isn't just one colour.
             mesh.Paint(Palette.Gold).Box(new(0, height, z - StepLength / 2 + 0.07f), new(2 * half, high * 1.3f, 0.09f));
             Weave(height, z + 0.06f);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -278,7 +277,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             .Build("temple urn");
     });
 
-    /// <summary>A tomb, closed with painted stones.</summary>
+    /// <summary>Adds the target: a tomb, closed with painted stones that break when a character hits them.</summary>
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         PaintedTarget.Put(s, goal, size, PaintedArt.King, Palette.Gold, Palette.SteelBlue, Palette.CarRed);
@@ -308,11 +307,14 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         return mesh.Build("tomb wall");
     }
 
-    /// <summary>The striker hangs this far below the character's back, in metres, so that all of it is in the frame.</summary>
+    /// <summary>
+    /// The object that hits the character hangs this far below the character's back, in metres, so that all of it is in the frame.
+    /// </summary>
     private const float StrikerDrop = 0.72f;
 
     /// <summary>
-    /// The striker is smaller than elsewhere, because the X-ray figure with the broken bones is shown beside it.
+    /// The object that hits the character is smaller here than in other places, because the X-ray figure with the broken bones is
+    /// shown beside it.
     /// </summary>
     private const float StrikerScale = 0.82f;
 

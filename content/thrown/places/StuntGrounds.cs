@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The ground covers where thrown characters land.</summary>
+/// <summary>The ground in the areas where thrown characters land: ice, grass, paving or sand.</summary>
 internal static class StuntGrounds
 {
     /// <summary>Distance from the middle of the clinic's drive to its edge, in metres.</summary>
@@ -19,7 +19,7 @@ internal static class StuntGrounds
     {
         pen.Tiles(Slab, SlabDark, 7.2f, 6, 20, covered: (0, 1.8f));
         pen.Kerb(Palette.Gold, Color.Hex("D9902F"), 1.65f, 0.3f, 40, 2);
-        // The carpet has the same pattern as on the stairs.
+        // The carpet continues the one on the temple's stairs, with the same pattern.
         const float weave = 1.25f;
         for (var i = 0; i < GroundCover.Length / weave; i++)
         {
@@ -97,7 +97,7 @@ internal static class StuntGrounds
         },
     };
 
-    /// <summary>Worn grass with confetti.</summary>
+    /// <summary>A football field: worn grass with confetti on it.</summary>
     public static readonly GroundCover Field = new("football field", static pen =>
     {
         pen.ScatterBeside(
@@ -164,7 +164,7 @@ internal static class StuntGrounds
     })
     { Close = static pen => Details.Grit(pen, 2.2f, 12, Color.Hex("FBDDA6"), Color.Hex("D9A868")) };
 
-    /// <summary>A star that marks where an actor has to stand.</summary>
+    /// <summary>Adds a star on the ground, of the kind that marks where an actor has to stand.</summary>
     private static void AddMark(GroundPen pen, Vector2 at, float size)
     {
         for (var i = 0; i < 5; i++)
@@ -206,7 +206,7 @@ internal static class StuntGrounds
         }
     }
 
-    /// <summary>A sticking plaster that a patient has lost.</summary>
+    /// <summary>Adds a sticking plaster that a patient has lost.</summary>
     private static void AddPlaster(GroundPen pen, Vector2 at, float size)
     {
         var turn = pen.Chance(0f, 180f);

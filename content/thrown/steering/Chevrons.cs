@@ -6,7 +6,7 @@ internal static class Chevrons
     private const float Thickness = 0.45f;
 
     /// <summary>Adds an arrow at every second section of a line, in the mesh's current colour.</summary>
-    /// <param name="halfWidth">Distance from the middle to each side.</param>
+    /// <param name="halfWidth">Distance from the middle of an arrow to each side, in metres.</param>
     public static MeshBuilder Chevron(this MeshBuilder mesh, ReadOnlySpan<Vector3> line, float halfWidth)
     {
         for (var i = 1; i + 2 < line.Length; i += 2)

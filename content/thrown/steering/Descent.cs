@@ -17,7 +17,7 @@ internal static class Descent
         return body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
     }
 
-    /// <summary>A flat ring that marks the landing place.</summary>
+    /// <summary>A flat ring on the ground that marks where a character will land.</summary>
     public static Mesh Ring(float radius, float width, Color color) =>
         ContentStore.Shared(
             $"mesh ground ring {radius} {width} {color}",

@@ -29,7 +29,7 @@ internal sealed class Drum : Component
 
     private float _forwardSpeed;
 
-    /// <param name="distance">Minimum distance that the drum throws the character. A player who steers keeps a higher speed.</param>
+    /// <param name="distance">How far the drum throws a character, at least. A player who steers and arrives faster gets farther.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float distance)
     {
         var place = s.Object("Drum", parent, at);
@@ -47,7 +47,7 @@ internal sealed class Drum : Component
         if (!Enabled || Stuntman.Of(other) is not { ragdollMainRigid: { } body } character)
             return;
         Enabled = false;
-        // A player who doesn't hold the finger down loses any higher speed.
+        // A character who arrives faster than the drum throws him keeps his speed only if the player holds the finger down.
         character.SetWholeRagdollVelocity(
             body.Velocity with
             {
@@ -68,7 +68,7 @@ internal sealed class Drum : Component
     }
 
     /// <summary>
-    /// The drum leans toward the character: its skin can be seen from afar, and a sliding character gets onto it.
+    /// Builds the drum. It leans toward the character, so that its skin can be seen from afar and a sliding character gets onto it.
     /// </summary>
     private static Mesh Look()
     {

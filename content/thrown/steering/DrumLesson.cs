@@ -13,7 +13,7 @@ internal sealed class DrumLesson : Component
     /// </summary>
     private const float MaxLengthError = 6;
 
-    /// <summary>The lesson ends after this many drums.</summary>
+    /// <summary>The lesson isn't shown again after the character has hit this many drums.</summary>
     private const int Lessons = 2;
 
     private List<Drum> _drums = [];

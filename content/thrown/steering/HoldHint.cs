@@ -3,12 +3,15 @@ namespace GameContent;
 /// <summary>Tells a player who has lifted the finger that holding it down steers the character.</summary>
 internal sealed class HoldHint : Component
 {
-    /// <summary>A finger that is up for longer than this isn't tapping, in seconds.</summary>
+    /// <summary>
+    /// The hint appears when the finger has been off the screen for this long, in seconds. After a shorter time the player may just
+    /// be tapping.
+    /// </summary>
     private const float Delay = 0.25f;
 
     /// <summary>
-    /// Usual height of the hint above the lower edge of the screen, in pixels. It is right above the distance display, where the text
-    /// hides neither the character nor what is ahead.
+    /// Usual height of the hint above the lower edge of the screen, in pixels. It is right above the distance display, where the
+    /// text hides neither the character nor the course ahead of him.
     /// </summary>
     private const float DefaultHeight = 360;
 
@@ -23,7 +26,7 @@ internal sealed class HoldHint : Component
 
     /// <param name="key">Key of the text.</param>
     /// <param name="size">Size of the letters, in pixels.</param>
-    /// <param name="height">Pixels from the lower edge.</param>
+    /// <param name="height">Height of the hint above the lower edge of the screen, in pixels.</param>
     public static HoldHint Put(Func<bool> isNow, string key = "hold_to_steer", int size = 72, float height = DefaultHeight)
     {
         var canvas = Ui.Canvas("Canvas-Hold", order: 2);

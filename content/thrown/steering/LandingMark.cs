@@ -1,20 +1,20 @@
 namespace GameContent;
 
 /// <summary>
-/// Marks where a character who flies over the roofs will land with a white disc, and the hand in reach with a ring. The ring
-/// turns green when the disc is inside.
+/// Shows a white disc where a character who flies over roofs will land, and a ring around the slapping hand that he can reach. The
+/// ring turns green when the disc is inside.
 /// </summary>
 internal sealed class LandingMark : Component
 {
     /// <summary>Height of the middle of a character who lies on a roof, in metres.</summary>
     private const float LyingHeight = 1;
 
-    /// <summary>A hand is in reach if the character lands within this distance of it along the course, in metres.</summary>
+    /// <summary>The character can reach a slapping hand if he lands within this distance of it along the course, in metres.</summary>
     private const float MaxHandDistance = 9;
 
     /// <summary>
-    /// The ring moves from its hand toward the disc, by at most this many metres along the course. A character who lands
-    /// there passes the hand on the way.
+    /// The ring moves from the slapping hand toward the white disc, by at most this many metres along the course. A character who
+    /// lands inside the ring is still hit by the hand.
     /// </summary>
     private const float MaxRingOffset = 3;
 

@@ -34,13 +34,13 @@ internal sealed class RescueBlanket : SidewaysMover
     /// </summary>
     private const float LandingOffset = 4.4f;
 
-    /// <summary>Increase of that distance for each later level, in metres.</summary>
+    /// <summary>Increase of <see cref="LandingOffset"/> for each later level, in metres.</summary>
     private const float LandingOffsetPerLevel = 0.4f;
 
     /// <summary>How fast the paramedics run to the patient: the fraction of the distance that they cover per second.</summary>
     private const float RunRate = 7;
 
-    /// <summary>The paramedics stop this far in front of the door, in metres.</summary>
+    /// <summary>The paramedics stop this far in front of the clinic's door, in metres.</summary>
     private const float StopDistance = 8;
 
     /// <summary>
@@ -69,7 +69,9 @@ internal sealed class RescueBlanket : SidewaysMover
 
     private static readonly BodyPose RightStep = LeftStep.Mirrored();
 
-    /// <summary>The blanket counts as in the right place within this distance, in metres.</summary>
+    /// <summary>
+    /// The blanket counts as in the right place if it is within this distance of the patient's landing point, in metres.
+    /// </summary>
     private const float Tolerance = 1.4f;
 
     /// <summary>In the first run, time slows down this many seconds before the landing for a player who doesn't steer.</summary>
@@ -104,8 +106,8 @@ internal sealed class RescueBlanket : SidewaysMover
     private bool NeedsSteering =>
         GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - moveTarget) > Tolerance;
 
-    /// <param name="start">Where the paramedics wait.</param>
-    /// <param name="door">Where the patient is to fly.</param>
+    /// <param name="start">Where the paramedics wait before the throw, in metres along the course.</param>
+    /// <param name="door">Position of the clinic's door, through which the patient should fly, in metres along the course.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float start, float door)
     {
         var holder = s.Put("RescueCloth", s.Shared("mesh rescue cloth", BlanketMesh), Paints.Matte, scenery, new Vector3(0, 0, start));
@@ -195,7 +197,7 @@ internal sealed class RescueBlanket : SidewaysMover
         PointsManager.Instance?.ShowHitNotification(Transform.Position + 2 * Vector3.UnitY, CoinsPerCatch * ++_catches, true);
     }
 
-    /// <summary>Sideways speed for a patient who lands after this time, in metres per second.</summary>
+    /// <summary>Chooses the sideways speed of a caught patient who will land after the given time, in metres per second.</summary>
     private float SideSpeed(float seconds)
     {
         // The next landing is on the other side of the middle, so that the paramedics never run too far out.

@@ -1,14 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// A giant hand on a roof that slaps a landing character on to the next roof. The last one slaps him as far as the villain's
-/// house.
+/// A giant hand on a roof that slaps a landing character, who then flies to the next roof. The last one slaps him as far as the
+/// villain's house.
 /// </summary>
 internal sealed class SlappingHand : Component
 {
     private const string Arm = "Arm";
 
-    /// <summary>Time until the hand hits, in seconds.</summary>
+    /// <summary>Time from the character's landing until the hand hits him, in seconds.</summary>
     private const float HitTime = 0.09f;
 
     private const int Coins = 40;
@@ -17,7 +17,8 @@ internal sealed class SlappingHand : Component
     private static readonly Vector3 AtHit = new(62, 0, 180);
 
     /// <summary>
-    /// Size of the zone in which a character is hit, in metres. It is larger than the hand, so that near misses count as hits.
+    /// Size of the zone around the hand in which a character is hit, in metres. It is larger than the hand, so that near misses
+    /// count as hits.
     /// </summary>
     private static readonly Vector3 Zone = new(3.6f, 6, 6.5f);
 
@@ -60,10 +61,13 @@ internal sealed class SlappingHand : Component
     private Transform _arm = null!;
     private ParticleSystem _burst = null!;
 
-    /// <summary>The least forward speed after a hit, in metres per second.</summary>
+    /// <summary>Minimum forward speed of a character after a hit, in metres per second.</summary>
     private float _forwardSpeed;
 
-    /// <summary>True for the hand that the ring marks. The others don't hit, so that nobody gets ahead without steering.</summary>
+    /// <summary>
+    /// True for the hand that is marked by a ring as the next one. Other hands don't hit, so that players can't get ahead without
+    /// steering.
+    /// </summary>
     public bool isNext;
 
     /// <param name="distance">Metres to the next hand, or from the last one to the villain's house.</param>
