@@ -34,8 +34,8 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
         get
         {
             var followed = rig.target!;
-            // While the rider sits on the bike, the rig follows the bike. Look from the rider all the same, so that he keeps his place in
-            // the frame when he jumps off.
+            // Place the camera relative to the rider, even while he sits on the bike and the rig follows the bike. He then keeps his place
+            // on the screen when he jumps off.
             var rider = RagdollController.Ins is { ragdollEnabled: false } sitting
                 ? Vector3.Transform(sitting.Transform.LocalPosition, followed.Rotation)
                 : Vector3.Zero;
@@ -62,7 +62,9 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
     /// <summary>The camera swings fast, so that the rider is in front of the sky as soon as he jumps.</summary>
     protected override float SwingRate => 4;
 
-    /// <summary>Whether closeups may interrupt this view. They show the bike, so this view stays with a rider who has left it.</summary>
+    /// <summary>
+    /// Whether closeups may interrupt this view. They may not after the rider has jumped off, because they would show the bike without him.
+    /// </summary>
     protected override bool LeavesCloseups => !IsOff;
 
     protected override void FrameStep()

@@ -1,11 +1,11 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws a flying rider swinging to the side and back, so that his side is seen. The flight itself isn't affected.
+/// Shows a flying rider turned to the side and swaying, so that he isn't only seen from behind. The flight itself isn't affected.
 /// </summary>
 internal sealed class SideSwing : Component
 {
-    /// <summary>The clip for the last moment before the target, if the rider has one.</summary>
+    /// <summary>Name of the animation for the last moment before the rider hits the target. Not all riders have it.</summary>
     public const string Strike = "Strike";
 
     /// <summary>

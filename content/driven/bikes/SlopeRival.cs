@@ -7,8 +7,8 @@ internal sealed class SlopeRival : Rival
     private const float SwayLength = 40;
 
     /// <summary>
-    /// A rival that has been overtaken falls behind this many times as fast as it was caught, so that the camera sees all of them when
-    /// it looks back.
+    /// A rival whom the player has overtaken falls behind this many times as fast as the player caught up with him. All rivals are then on
+    /// the screen when the camera looks back.
     /// </summary>
     private const float FallBackFactor = 3;
 

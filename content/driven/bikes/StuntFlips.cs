@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// While the finger is down, the bike flips backward in the air. When it is let go, the bike comes back onto its wheels. Only an
+/// While the player holds the screen, the bike flips backward in the air. When he lets go, the bike turns back onto its wheels. Only an
 /// upright bike gets through a burning hoop, and the more flips it has made before, the more speed the hoop adds.
 /// </summary>
 internal sealed class StuntFlips : Component

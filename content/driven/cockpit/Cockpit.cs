@@ -58,7 +58,7 @@ internal static class Cockpit
         dash.throttle0 = new Vector3(20, -165, 0);
         dash.throttle1 = new Vector3(20, -25, 0);
 
-        // The wheel turns about its middle together with the driver's hands.
+        // The steering wheel turns about its middle together with the driver's hands.
         var column = Ui.Group(board, "Column", Place.Top(0, -114, 380, 380));
         column.Transform.LocalScale = new Vector3(1.08f);
         var wheel = Ui.Group(column, "Wheel", Place.Sized(380, 380));
@@ -75,7 +75,7 @@ internal static class Cockpit
         steering.dontDisableContent = true;
         wheel.Add<HandsAtWheel>();
         dash.steeringWheelTrans = wheel.Transform;
-        // The place of the wheel when the dashboard is switched off.
+        // The place of the steering wheel when the dashboard is switched off.
         var alone = Ui.Group(canvas, "WheelAlone", Place.Bottom(0, 130, 380, 380));
         ScreenLook.Slide(alone, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         alone.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
@@ -145,7 +145,7 @@ internal static class Cockpit
         Ui.Box(deck, "Padding", Place.Top(0, 30, 1148, 44), Color.Hex("#434B63"), 22).TakesPointer = false;
     }
 
-    /// <summary>A gloved hand on the rim, seen from behind.</summary>
+    /// <summary>Picture of a gloved hand on the steering wheel, seen from behind.</summary>
     private static Sprite Glove => Portrait.Of("driving glove", new Vector3(-18, 0, 0), static mesh =>
     {
         mesh.Paint(Palette.ConeOrange).Box(new(0, -0.1f, 0), new(1.1f, 0.9f, 0.5f), 0.16f);
@@ -227,7 +227,9 @@ internal static class Cockpit
         return lamps;
     }
 
-    /// <summary>The broken glass: thin cracks from one point at the left edge, below all texts.</summary>
+    /// <summary>
+    /// Adds cracks in the windscreen. They start from one point at the left edge of the screen, and all texts are drawn above them.
+    /// </summary>
     private static void AddGlass(DashboardController dash)
     {
         var canvas = Ui.Canvas("Canvas-Glass", order: -1);

@@ -22,7 +22,7 @@ internal sealed class CockpitFrame : Component
         bonnet.Object.SetActive(isSeated);
         foreach (var part in parts)
             part.SetActive(isSeated);
-        // Place the bonnet now: its own step runs only from the next frame on.
+        // Place the bonnet now, because its own update runs only from the next frame on.
         bonnet.Follow();
     }
 

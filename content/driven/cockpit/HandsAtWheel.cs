@@ -9,7 +9,7 @@ internal sealed class HandsAtWheel : Component
     /// <summary>Largest angle of the steering wheel, in degrees.</summary>
     private const float LargestAngle = 70;
 
-    /// <summary>How fast the wheel follows, per second.</summary>
+    /// <summary>How fast the steering wheel follows the vehicle's sideways speed, per second.</summary>
     private const float FollowRate = 9;
 
     private float _turn;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Limits how far a vehicle with a driver's view seems to tilt. Seen from outside, it then flies into and out of its target with its nose
-/// only a little down. Only the visible model changes, not the physics.
+/// Limits how far a vehicle that players see from the driver's seat seems to tilt. When the camera shows it from outside, it then flies
+/// into and out of its target with its nose only a little down. Only the visible model changes, not the physics.
 /// </summary>
 internal sealed class LevelFlight : Component
 {

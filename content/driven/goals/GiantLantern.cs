@@ -10,7 +10,7 @@ internal static class GiantLantern
     private static readonly Color Vine = Color.Hex("4E8A3C");
     private static readonly Color Glow = Color.Hex("FFE45C");
 
-    // The rows of its ribs from the bottom up: height, and half the width.
+    // The rows of the pumpkin's ribs from the bottom up: height, and half the width.
     private static readonly Vector2[] Rows = [new(-4.5f, 0.8f), new(0, 1), new(4.3f, 0.82f)];
 
     public static Landmark Head => new(AddPieces)

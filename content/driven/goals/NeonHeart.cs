@@ -60,7 +60,7 @@ internal static class NeonHeart
 
     private static Mesh Part(Vector2[] part, int side) => ContentStore.Shared($"mesh neon heart {part.Length} {side}", () =>
     {
-        // The outline must be counter-clockwise on both sides.
+        // The corners must be in counter-clockwise order in the heart's mirrored left half, too.
         var outline = Array.ConvertAll(part, at => at with { X = at.X * side });
         if (side < 0)
             Array.Reverse(outline);

@@ -86,7 +86,9 @@ internal static class Sundae
             );
     }
 
-    /// <summary>An ice cream cone as high as a tower, standing on its tip. It shows from the ramp on where the sundae is.</summary>
+    /// <summary>
+    /// An ice cream cone as high as a tower, standing on its tip. It is visible from the ramp and shows where the target is.
+    /// </summary>
     public static Mesh Cone => ContentStore.Shared("mesh giant cone", static () =>
     {
         var mesh = new MeshBuilder(1634) { Variation = 0.02f };

@@ -60,7 +60,7 @@ internal sealed class BarrierBurst : Component
             return;
         if (!vehicle.braking)
         {
-            // Vehicles that fly over the barrier land beyond it, so it's no longer needed.
+            // Switch the effect off once a vehicle has flown over the barrier, because it will land beyond it.
             Enabled = body.Position.Z < barrier.Transform.Position.Z;
             return;
         }

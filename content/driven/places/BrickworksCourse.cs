@@ -24,8 +24,8 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
         Post = Color.Hex("8A5A48"),
         Brace = Burnt,
         Heart = Palette.Yellow,
-        // The gaps in this pattern are not dark: the camera passes so close over the ramp's end that dark stripes would look like a
-        // black wall.
+        // The gaps between the stripes at the ramp's end are not dark, because the camera passes so close over the ramp's end that dark
+        // stripes would look like a black wall.
         LipGap = Color.Hex("E2502A"),
     };
 
@@ -44,7 +44,7 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Yard, -150, 500)];
 
-    /// <summary>There are no gifts in the air. Brick walls take their place.</summary>
+    /// <summary>Brick walls replace the usual things that help vehicles in the air.</summary>
     protected override Gift[] Gifts => [];
 
     protected override RampFoot? BelowRamp => new() { Large = [Pallet, Things.Barrel(2), Pallet] };

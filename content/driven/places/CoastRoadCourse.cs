@@ -89,7 +89,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         VictoryBursts.Put(s, target, Sundae.Sprinkled, 2.5f);
-        // Winners drive on through the cone's place with the camera ahead of them, so the cone disappears.
+        // Remove the giant ice cream cone behind the target after the hit, because winners drive on through the place where it stands.
         target.Get<SceneTarget>()!.OnHitEvent.Bind(_cone!, static cone => cone.SetActive(false));
     }
 
@@ -148,7 +148,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Distance of the arrows from the middle of the road, in metres.</summary>
     private const float ArrowOffset = 3.7f;
 
-    /// <summary>How far the cone stands behind the target, in metres.</summary>
+    /// <summary>How far the giant ice cream cone stands behind the target, in metres.</summary>
     private const float ConeBehind = 34;
 
     private SceneObject? _cone;
@@ -173,7 +173,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>In the third level, distance from the last arrow on each side to the small ramp behind it, in metres.</summary>
     private const float RampBehind = 13;
 
-    /// <summary>In the third level, distance from the last arrow on each side to the heap behind the small ramp, in metres.</summary>
+    /// <summary>
+    /// In the third level, distance from the last arrow on each side to the heap of obstacles behind the small ramp, in metres.
+    /// </summary>
     private const float HeapBehind = 29;
 
     /// <summary>Upward speed from the small ramp, in metres per second.</summary>
@@ -277,12 +279,12 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private Mesh RampSprinkles() =>
         Sprinkles("ramp", 420, 0.6f, new(-118, -3), z => new(0, SlopeBetween(z) + 0.07f, z), Color.Hex("7A3FD0"));
 
-    /// <summary>Larger sprinkles on the road, which vehicles pass faster.</summary>
+    /// <summary>Sugar sprinkles on the road. They are larger than those on the ramp, because vehicles are faster here.</summary>
     private Mesh RoadSprinkles() =>
         Sprinkles("road", 620, 1.1f, new(SlopeStart + 4, FarEnd - 30), z => new(MiddleAt(z), RoadAt(z) + Rise(z) + 0.06f, z), Pink);
 
     /// <param name="size">Half a sprinkle's length, in metres.</param>
-    /// <param name="middle">The middle of the road or ramp at a distance.</param>
+    /// <param name="middle">Returns the middle of the road or ramp at a given distance.</param>
     private static Mesh Sprinkles(string name, int count, float size, Vector2 range, Func<float, Vector3> middle, Color last)
     {
         Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, last];

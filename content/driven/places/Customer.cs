@@ -6,8 +6,8 @@ namespace GameContent;
 internal sealed class Customer : Component
 {
     /// <summary>
-    /// Length of the zone before her in which the rider throws the parcel, in metres. It reaches up to her, so that riders who fly over
-    /// her never miss.
+    /// Length of the zone before a customer in which the rider throws the parcel, in metres. It reaches up to the customer, so that riders
+    /// who fly over her never miss.
     /// </summary>
     private const float ZoneLength = 22;
 
@@ -15,11 +15,11 @@ internal sealed class Customer : Component
     private const float PlatformDepth = 8.5f;
 
     /// <summary>
-    /// Width of the zone in which she receives a parcel, in metres. In the air it is as wide as the platform that she stands on.
+    /// Width of the zone in which a customer receives a parcel, in metres. In the air it is as wide as the platform that she stands on.
     /// </summary>
     private const float ZoneWidth = 2 * TerraceThings.LookoutRadius * ScaleInAir;
 
-    /// <summary>Height of the zone in which she receives a parcel, in metres.</summary>
+    /// <summary>Height of the zone in which a customer receives a parcel, in metres.</summary>
     private const float ZoneHeight = 16;
 
     /// <summary>Distance from which the customer's ring shows whether the rider is on course, in metres.</summary>
@@ -83,7 +83,7 @@ internal sealed class Customer : Component
         var throwing = PutThrow(s, stop, new Vector3(0, 0, -ZoneLength / 2), ZoneWidth, ZoneLength);
         throwing.lift = 4;
         throwing.push = 0.12f;
-        // Everything is larger than beside a lane: the customer is seen from high above, against bright fields.
+        // Customers in the air are larger than those beside a lane, because players see them from high above, in front of bright fields.
         var customer = Wait(s, stop, throwing.Object, number);
         customer.thanks.Transform.LocalScale = new Vector3(ScaleInAir);
         customer.missRing = Ring(Palette.White, 0.3f);

@@ -290,10 +290,10 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
         return mesh.Build("craft paper");
     }
 
-    /// <summary>Angle of the drawn ramp that pays best, in degrees. The sheet shows the same one.</summary>
+    /// <summary>Best angle for the end of the drawn ramp, in degrees. The example on the drawing sheet ends at the same angle.</summary>
     private const float BestAngle = 30;
 
-    /// <summary>There are no gifts in the air: the drawing decides the flight, not steering.</summary>
+    /// <summary>The usual things that help vehicles in the air are missing, because the drawing decides the flight, not steering.</summary>
     protected override Gift[] Gifts => [];
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) =>
@@ -356,13 +356,13 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
     /// <summary>Distance of the stapler to the side of the course, in metres.</summary>
     private const float StaplerOffset = 5;
 
-    /// <summary>Throws up vehicles that land on it because their ramp was drawn too low.</summary>
+    /// <summary>A stapler that throws vehicles up again if they land on it because their ramp was drawn too low.</summary>
     private static Cushion Stapler => new(DeskThings.Stapler) { Hop = 12 };
 
     protected override void AddRampEnd(SceneBuilder s, Vector3 lip)
     {
-        // The area that ends the ramp is high and deep enough for any drawing. Its scale matters, because the flight is calculated from
-        // it.
+        // This area detects where the vehicle leaves the ramp, and is large enough for any drawing. Its scale matters, because the flight
+        // is calculated from it.
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         var flight = end.Add<DrawnFlight>();

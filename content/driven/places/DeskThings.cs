@@ -127,7 +127,7 @@ internal static class DeskThings
                 )
         );
 
-    /// <summary>Bookmarks that stick out of the same pile on both long sides.</summary>
+    /// <summary>Bookmarks that stick out of a pile of books on both long sides.</summary>
     public static Mesh Bookmarks(int kind) => ContentStore.Shared($"mesh bookmarks {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(1434 + kind)) { Variation = 0.02f };
@@ -156,7 +156,7 @@ internal static class DeskThings
         }
     }
 
-    /// <summary>A piece of a ruler on its edge, 5 metres long, along z.</summary>
+    /// <summary>A piece of a ruler that stands on its edge, 5 metres long, along z.</summary>
     public static Mesh Ruler =>
         ContentStore.Shared(
             "mesh ruler",

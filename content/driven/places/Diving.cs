@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Steers a boat off the ramp under water: while its boost burns, the finger leads it up and down. Without boost the boat slows down
-/// and sinks to the ground.
+/// Steers a boat under water after it has left the ramp. While its boost burns, it follows the player's finger up and down. Without boost
+/// the boat slows down and sinks to the ground.
 /// </summary>
 internal sealed class Diving : Component
 {
@@ -55,7 +55,7 @@ internal sealed class Diving : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false } vehicle)
             return;
-        // The boat doesn't go sideways.
+        // Switch off sideways steering, because the boat only moves up and down.
         if (vehicle.Get<AirSteering>() is { } hand)
         {
             hand.speed = 0;

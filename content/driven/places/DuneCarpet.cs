@@ -5,7 +5,7 @@ internal static class DuneCarpet
 {
     private const float HalfWidth = 3.6f;
 
-    /// <summary>Length of a piece, in metres. The sand's surface isn't finer.</summary>
+    /// <summary>Length of one piece of the carpet, in metres. The surface of the sand is divided into pieces that are no smaller.</summary>
     private const float PieceLength = 1.5f;
 
     /// <summary>Distance between two large figures of the carpet, in metres.</summary>
@@ -27,7 +27,7 @@ internal static class DuneCarpet
     private static readonly Color Blue = Color.Hex("1F55D8");
     private static readonly Color DeepBlue = Color.Hex("1535A4");
 
-    /// <param name="at">Gives the point at a distance to the side, along the course and above the sand.</param>
+    /// <param name="at">Returns the point at three distances: to the side, along the course and above the sand.</param>
     public static void Lay(MeshBuilder mesh, float from, float to, Func<float, float, float, Vector3> at)
     {
         ReadOnlySpan<(float Out, Color Color)> bands =

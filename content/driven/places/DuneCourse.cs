@@ -102,7 +102,7 @@ internal sealed class DuneCourse() : EditionCourse("Dunes")
 
     protected override PropKit Props => DuneThings.Props;
 
-    /// <summary>Gifts appear only after the last dune.</summary>
+    /// <summary>Things that help vehicles in the air appear only after the last dune.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Crates], _ => [Gift.Gold] };
 
     protected override float GiftsFrom => Sea.End;
@@ -139,8 +139,8 @@ internal sealed class DuneCourse() : EditionCourse("Dunes")
     };
 
     /// <summary>
-    /// How far the pyramid stands behind the target, in metres. It shows the direction from each dune, and is too far for winners to roll
-    /// into it.
+    /// How far the pyramid stands behind the target, in metres. Players see it from each dune and know where to go. It is too far away for
+    /// winners to roll into it.
     /// </summary>
     private const float PyramidDistance = 175;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The rhythm of the dunes. Holding the finger makes the buggy heavy: this is good on the way down and bad on the way up. Each valley
-/// and crest speeds up players who hold and let go at the right time, more each time in a row.
+/// The rhythm of the dunes. While the player holds the screen, the buggy is heavy. This is good on the way down and bad on the way up. Each
+/// valley and crest speeds up players who hold and let go at the right time, more each time in a row.
 /// </summary>
 internal sealed class DuneRhythm : Component
 {
@@ -43,7 +43,9 @@ internal sealed class DuneRhythm : Component
 
     private const int Coins = 20;
 
-    /// <summary>How much less the buggy falls while the finger is up, in metres per second squared.</summary>
+    /// <summary>
+    /// How much less gravity pulls the buggy down while the player doesn't hold the screen, in metres per second squared.
+    /// </summary>
     private const float LiftWhenReleased = 7;
 
     /// <summary>Pitch of the sound at the first crest that the player takes well.</summary>
@@ -95,7 +97,9 @@ internal sealed class DuneRhythm : Component
     private bool _isOn;
     private bool _isToLearn;
 
-    /// <param name="slides">One for each dune, with two looks: for when the finger is up and when it is held there.</param>
+    /// <param name="slides">
+    /// The marks on the downward side of each dune. Each has two looks, for players who don't hold the screen there and for those who do.
+    /// </param>
     public static void Put(SceneBuilder s, SceneObject parent, DuneSea sea, SceneObject[] slides)
     {
         var rhythm = s.Object("Rhythm", parent).Add<DuneRhythm>();
@@ -147,7 +151,7 @@ internal sealed class DuneRhythm : Component
 
     private bool IsRight => _rightTime > RightShare * _sideTime;
 
-    /// <summary>Called when the buggy begins another side of a dune.</summary>
+    /// <summary>Called when the buggy begins to drive up or down a dune.</summary>
     private void BeginSide(RearWheelDrive vehicle, bool isDown)
     {
         _wasRight = IsRight;
@@ -166,7 +170,7 @@ internal sealed class DuneRhythm : Component
     {
         vehicle.Rigid.Velocity += new Vector3(0, lift, gain);
         PipeFire.Feed(vehicle);
-        // Let players feel the gain, too, not only read it.
+        // Show the gain in speed by particles, vibration and a sound, too, not only as a number.
         _burst.Transform.Position = vehicle.Rigid.Position;
         _burst.Play();
         Vibration.PlayMediumVibe(false);
@@ -197,7 +201,9 @@ internal sealed class DuneRhythm : Component
         PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position + Vector3.UnitY, Coins * _streak, true, Object);
     }
 
-    /// <summary>Lights up the slope while the finger is held. On the way up, a held finger digs the wheels into the sand.</summary>
+    /// <summary>
+    /// Lights up the marks on the slope while the player holds the screen. On the way up, the wheels then dig into the sand.
+    /// </summary>
     private void ShowFinger(RearWheelDrive vehicle)
     {
         var isHeld = PlayerInput.AnyHeld;

@@ -31,7 +31,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>The dunes pull vehicles down until this far behind the last crest, in metres.</summary>
     private const float PullEnd = 22;
 
-    /// <summary>How far the crests are curved, in metres.</summary>
+    /// <summary>How far the crests wind forward and back, in metres. They aren't straight lines across the course.</summary>
     private const float CrestCurve = 3;
 
     /// <summary>Distance of the ramps made of boards from the middle of the course, in metres. They are on the crests.</summary>
@@ -134,7 +134,8 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     }
 
     /// <summary>
-    /// The marks on the downward side of a dune, where the finger should be held. They have two looks: waiting and held.
+    /// The marks on the downward side of a dune, where players should hold the screen. They have one look for players who do so, and one
+    /// for those who don't.
     /// </summary>
     private SceneObject PutSlide(SceneBuilder s, SceneObject dunes, int dune)
     {
@@ -197,7 +198,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         jump.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(PlanksCoins, PlanksCoins);
     }
 
-    /// <summary>Ripples, plants and stones on the long sides. Players judge their speed by them.</summary>
+    /// <summary>Ripples, plants and stones on the long rising sides of the dunes. Players judge their speed by them.</summary>
     private Mesh Life()
     {
         const float step = 4;

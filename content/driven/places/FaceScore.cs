@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Counter of the pumpkins with a face that the vehicle has landed on, out of the number of rows.</summary>
+/// <summary>Shows how many pumpkins with a face the vehicle has landed on, and how many there are: one in each row.</summary>
 internal sealed class FaceScore : BouncingCount
 {
     public static SceneObject Build()

@@ -32,7 +32,7 @@ internal static class FireHoop
         // Hide the hoop once the rider is through, so that it doesn't block the view ahead.
         place.Add<ClearView>().near = 6;
         var pass = MakeHoop(s, place, SlopeRadius, FlameSpeed);
-        // Hoops on the ramp throw nobody upward: the wheels stay on the ramp.
+        // Hoops on the ramp add no upward speed, so that the wheels stay on the ramp.
         pass.lift = 0;
         pass.push = 0.01f;
     }

@@ -52,7 +52,7 @@ internal sealed class FireHose : Component
     /// <summary>Height of the hint on the screen, in pixels: in the sky above the fires and the engine.</summary>
     private const float HintHeight = 1330;
 
-    /// <summary>How far the vehicle leans, in degrees. It flies straight on.</summary>
+    /// <summary>How far the vehicle leans to the side, in degrees. It hardly leans, because it always flies straight ahead.</summary>
     private const float Lean = 0.1f;
 
     /// <summary>How strongly the vehicle is turned upright.</summary>
@@ -129,7 +129,8 @@ internal sealed class FireHose : Component
             else
                 water.Hide();
             MarkFire(null, isMet: false);
-            // Enable the button again only once the finger is up. Until then the press belongs to the hose, even after a hit.
+            // Enable the button that leaves the run only once the finger is up. Until then the player is still aiming the hose, even after
+            // a hit.
             if (!PlayerInput.PointerHeld && !PlayerInput.PointerUp)
                 _skip.OrNone()?.Enabled = true;
             return;
@@ -147,7 +148,7 @@ internal sealed class FireHose : Component
         var fire = _isAiming ? burning : null;
         MarkFire(vehicle.Rigid.Velocity.Length() > MarkingSpeed ? fire ?? NextFire(vehicle.Rigid.Position.Z) : null, fire != null);
         fire?.Quench(vehicle.Rigid);
-        // Use the visible nozzle, however the engine is tilted.
+        // Let the water start at the visible nozzle, even if the fire engine is tilted.
         var nozzle = NozzleOf(vehicle);
         var aim = fire?.Fire ?? AimWithoutFire(camera.ScreenRay(finger), nozzle, vehicle);
         water.Show(nozzle, aim, vehicle.Rigid.Velocity);

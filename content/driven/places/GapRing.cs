@@ -11,7 +11,9 @@ internal sealed class GapRing : Component
     /// <summary>The ring's scale while another one comes before it, so that players see at once which is next.</summary>
     private const float LaterScale = 0.5f;
 
-    /// <summary>The scale of a ring that ends a tunnel. Players see both rings as one.</summary>
+    /// <summary>
+    /// The scale of the ring at the end of a tunnel. It is smaller than the ring at the beginning, so that players see both as one.
+    /// </summary>
     private const float TunnelEndScale = 0.8f;
 
     /// <summary>How fast rings change their scale, per second.</summary>

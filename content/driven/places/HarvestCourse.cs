@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Ripe fields in October. Vehicles bounce from pumpkin to pumpkin. The target is a giant lantern.</summary>
 internal sealed class HarvestCourse() : EditionCourse("Harvest")
 {
-    /// <summary>Rows of great pumpkins.</summary>
+    /// <summary>Number of rows of giant pumpkins.</summary>
     private static int Rows => LevelVersion switch { 0 => 5, 1 => 7, _ => 9 };
 
     /// <summary>Index of the right arm's joint in a figure.</summary>
@@ -68,7 +68,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
 
     public override float[] Targets => [345, 455, 565, 569, 573, 577];
 
-    /// <summary>A short ramp: on the ground a bus bounces more than it rolls.</summary>
+    /// <summary>The ramp is short, because a bus bounces more than it rolls.</summary>
     protected override RampLine Line => new() { Length = 46, Drop = 15, Kicker = 24, Kick = 30 };
 
     /// <summary>The camera films from above, so that players see which pumpkin they will land on.</summary>
@@ -80,7 +80,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     /// <summary>A low jump: vehicles go on by bouncing on the pumpkins.</summary>
     protected override float JumpRise => 12;
 
-    /// <summary>Gifts appear only after the last pumpkins.</summary>
+    /// <summary>Things that help vehicles in the air appear only after the last giant pumpkins.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
 
     protected override float GiftsFrom => PumpkinPatch.LastRow(Rows) + 20;
@@ -150,7 +150,9 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
         pen.ScatterBeside(70, 17, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.2f), Wheat));
     });
 
-    /// <summary>Beds across the course, so that players see how fast they are. None is yellow, or a bus would not stand out.</summary>
+    /// <summary>
+    /// Strips of plants across the course, so that players see how fast they are. None is yellow, so that a yellow bus stands out.
+    /// </summary>
     private static void AddBeds(GroundPen pen)
     {
         const int beds = 5;
@@ -282,7 +284,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
         LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 20, to: PumpkinPatch.LastRow(Rows) + 34 - Targets[LevelVersion]);
     }
 
-    /// <summary>Small pumpkins. Vehicles that land before the next great one drive through them.</summary>
+    /// <summary>Positions of the small pumpkins. Vehicles that land before they reach the next giant pumpkin drive through them.</summary>
     private IEnumerable<Vector3> SmallPumpkins() =>
         from row in Enumerable.Range(0, (int)((Targets[LevelVersion] - SmallPumpkinsFrom - SmallPumpkinsEnd) / SmallPumpkinSpacing))
         from x in SmallPumpkinColumns

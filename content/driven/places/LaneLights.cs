@@ -30,7 +30,7 @@ internal static class LaneLights
 
     /// <summary>Puts lights that cost nothing when players ignore them, because nothing lies in the other lanes yet.</summary>
     /// <param name="ahead">
-    /// From the lights to where the free lane adds speed. Players who start below the lights need time to steer.
+    /// Vector from the lights to the place where the free lane adds speed. Players who start below the lights need time to steer.
     /// </param>
     public static SceneObject PutFirst(SceneBuilder s, SceneObject parent, Vector3 middle, int free, Vector3 ahead = default)
     {

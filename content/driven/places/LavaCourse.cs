@@ -50,7 +50,9 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
 
     protected override float JumpRise => 4;
 
-    /// <summary>The camera is less to the side: otherwise the falling fire engine would hide the target.</summary>
+    /// <summary>
+    /// In the air, the camera is not as far to the side as usual. Otherwise the falling fire engine would hide the target.
+    /// </summary>
     protected override Vector3 AirView => CameraRig.FlightEuler with { Y = 8 };
 
     protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
@@ -94,7 +96,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
 
     protected override PropKit Props => LavaThings.Props;
 
-    /// <summary>There are no gifts in the air. The volcano throws burning rocks instead.</summary>
+    /// <summary>Burning rocks from the volcano replace the usual things that help vehicles in the air.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Backstop Backstop =>

@@ -67,10 +67,12 @@ internal sealed class LightRoad : Component
     /// </summary>
     private const float SteeredSpeed = 42;
 
-    /// <summary>How long a car falls before it reaches the ramp, in seconds.</summary>
+    /// <summary>How long a car that has left the road falls before it reaches the ramp that leads back, in seconds.</summary>
     private const float FallTime = 1.15f;
 
-    /// <summary>Sideways distance of the ramp's beginning from the falling car, in metres. Players have to steer to it.</summary>
+    /// <summary>
+    /// Sideways distance from a falling car to the ramp that leads back to the road, in metres. Players have to steer to it.
+    /// </summary>
     private const float RampOffset = 7;
 
     private const float RampLength = 48;
@@ -102,10 +104,10 @@ internal sealed class LightRoad : Component
     /// <summary>The speed that the road has added so far, in metres per second.</summary>
     private float _speedAdded;
 
-    /// <summary>Where the ramp begins.</summary>
+    /// <summary>Where the ramp that leads back to the road begins.</summary>
     private Vector3 _rampStart;
 
-    /// <summary>Where the ramp meets the road.</summary>
+    /// <summary>Where the ramp for fallen cars meets the road.</summary>
     private Vector3 _rampEnd;
 
     /// <summary>The middle of the road.</summary>
@@ -201,7 +203,9 @@ internal sealed class LightRoad : Component
             Search.First<SpeedGain>()?.ShowWord("aim_light_ramp");
     }
 
-    /// <summary>Whether the car has landed on the ramp's beginning. Beside or behind that it falls on.</summary>
+    /// <summary>
+    /// Whether the car has landed on the beginning of the ramp that leads back to the road. Otherwise it goes on falling.
+    /// </summary>
     private bool LandsOnRamp(RearWheelDrive vehicle)
     {
         var body = vehicle.Rigid;

@@ -9,15 +9,15 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     /// <summary>How far paint lies above the road, in metres.</summary>
     private const float PaintHeight = 0.06f;
 
-    /// <summary>Where the last booster lies before the target, in metres.</summary>
+    /// <summary>Distance from the last booster on the road to the target, in metres.</summary>
     private const float LastBooster = 22;
 
     public override float[] Targets => [330, 400, 460, 500, 540, 570];
 
-    /// <summary>Where the slope behind the ramp begins, in metres.</summary>
+    /// <summary>Distance from the end of the ramp to the beginning of the slope behind it, in metres.</summary>
     protected virtual float SlopeStart => 46;
 
-    /// <summary>Where the slope ends, in metres.</summary>
+    /// <summary>Distance from the end of the ramp to the end of the slope behind it, in metres.</summary>
     protected virtual float SlopeEnd => 300;
 
     /// <summary>Height of the slope, in metres.</summary>
@@ -84,7 +84,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
             To = new Vector2(150, FarEnd),
         };
 
-    /// <summary>Where the middle of the road is, to the left or right.</summary>
+    /// <summary>X coordinate of the middle of the road, which bends to the left and right.</summary>
     protected float MiddleAt(float z) =>
         BendWidth * Maths.Clamp01((z - BendsFrom) / 120) * MathF.Sin((z - Targets[0]) / BendLength * MathF.PI);
 
@@ -146,7 +146,8 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
         for (var z = SlopeStart - 2; z <= FarEnd - 20; z += 4)
             line.Add(new Vector3(MiddleAt(z), RoadAt(z) + Rise(z), z));
         var road = s.Put("Road", s.Shared($"mesh road {Name}", () => Road(line)), Paints.Matte, scenery).WithoutShadow();
-        // Only the road's surface is solid. A heavy vehicle that lands hard would get through it and hang on a lower side.
+        // Only the road's surface is solid, not its sides and its underside. Otherwise a heavy vehicle that breaks through could get stuck
+        // on them.
         road.Add<MeshCollider>().Mesh = s.Shared(
             $"mesh road {Name} solid",
             () => new MeshBuilder().Ribbon([.. line], RoadWidth).Build("road solid")

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A chain of mines across the course, from the ground to above the highest dive, with a gap to dive through.</summary>
+/// <summary>A chain of mines across the course, from the ground up to a height that no boat reaches, with a gap to dive through.</summary>
 internal static class MineChain
 {
     public const string Links = "Links";

@@ -75,10 +75,12 @@ internal sealed class MudCourse() : EditionCourse("Mud")
     // The lanes of the other riders by level, and how far they weave, in metres. They never get in the way of players who don't steer.
     private static readonly (float PaintRamp, float Sway)[] RivalLanes = [(3.6f, 0.8f), (4.8f, 1.7f), (5.4f, 2.4f)];
 
-    /// <summary>On which side the other riders ride, by level. The steering that won one level loses the next.</summary>
+    /// <summary>
+    /// On which side the other riders ride, by level. It differs, so that players can't steer as they did in the level before.
+    /// </summary>
     private static readonly int[][] RivalSides = [[1, -1, 1, -1], [1, 1, -1, -1], [1, -1, -1, 1]];
 
-    /// <summary>There are no gifts in the air. Other riders take their place.</summary>
+    /// <summary>Other riders replace the usual things that help vehicles in the air.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => GoldenCup.OnPodium;

@@ -92,8 +92,8 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
     };
 
     /// <summary>
-    /// Colour of the street's distance numbers. They don't shine: to players who have fallen off the road they look larger than anything
-    /// else.
+    /// Colour of the street's distance numbers. They don't shine, because players who have fallen off the road see them larger than
+    /// anything else.
     /// </summary>
     private static readonly Color Numbers = Color.Hex("5660A8");
 
@@ -239,7 +239,7 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
             if (i % 3 == 0)
                 AddHoop(s, road.lights, road.At(z), i / 3);
         }
-        // The hoops begin where the car waits.
+        // Put hoops on the ramp, too, beginning where the car waits for the start.
         var slope = Line.Points();
         for (var i = FirstHoop; i < slope.Length; i += HoopSpacing)
             AddHoop(s, road.lights, slope[i], i / HoopSpacing);

@@ -322,7 +322,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private const float SpectatorsFrom = 108;
 
     /// <summary>
-    /// Distance from the end of the ramp to a barrier that vehicles smash, in metres. Players still have time to steer behind it.
+    /// Distance from the end of the ramp to a barrier that vehicles smash, in metres. Behind it, players still have time to steer before
+    /// they reach the first rocks.
     /// </summary>
     private const float BarrierAt = 100;
 
@@ -345,7 +346,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             var mesh = new MeshBuilder(1203) { Variation = 0 };
             for (var z = 60f; z < FarEnd - 30; z += 9)
             {
-                // Winners are filmed from behind the target.
+                // Put nothing right behind a target, because the camera films winners from there.
                 if (Array.Exists(Targets, target => z - target is > -12 and < DarkBehindTarget))
                     continue;
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A rack of snowmen that stand like bowling pins. Each one that falls takes those behind it along. The more fall, the faster the vehicle
+/// A rack of snowmen that stand like bowling pins. Each one that falls knocks over those behind it. The more fall, the faster the vehicle
 /// gets.
 /// </summary>
 internal sealed class PinRack : Component

@@ -42,8 +42,8 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     };
 
     /// <summary>
-    /// What each level asks for, and on which side the snowmen of its slope stand. The order differs, so that learning one level by heart
-    /// doesn't help in the next.
+    /// What players have to do in each level, and on which side of its slope the snowmen stand. The order differs, so that learning one
+    /// level by heart doesn't help in the next.
     /// </summary>
     private static readonly (string Aim, int[] Sides)[] Games =
     [
@@ -96,7 +96,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     /// <summary>How far skiing snowmen are from the middle, in metres.</summary>
     private const float SkiersOffset = 6.3f;
 
-    /// <summary>Where the last gust ends before the target, in metres. Players need time to get back on course.</summary>
+    /// <summary>Distance from the last gust of wind to the target, in metres. Players need time to get back on course.</summary>
     private const float CalmBeforeTarget = 44;
 
     protected override string Aim => Games[LevelVersion % Games.Length].Aim;
@@ -152,7 +152,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
 
     protected override PropKit Props => WinterThings.Props;
 
-    /// <summary>There are no gifts in the air. Snowmen on ice floes take their place.</summary>
+    /// <summary>Snowmen on ice floes replace the usual things that help vehicles in the air.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => GiantPins.Rack;

@@ -41,7 +41,7 @@ internal sealed class PumpkinPatch : Component
 
     public int rows;
 
-    /// <summary>Faces that the vehicle has landed on in this run.</summary>
+    /// <summary>Number of pumpkins with a face that the vehicle has landed on in this run.</summary>
     public int faces;
 
     /// <summary>Distance of the last row from the ramp's end, in metres.</summary>
@@ -86,7 +86,8 @@ internal sealed class PumpkinPatch : Component
                 pumpkin.row = abreast;
                 pumpkin.patch = patch;
             }
-            // In the first level faces come in pairs on one side. A player who stays on one side never gets enough of them.
+            // In the first level, the faces of two rows at a time are on the same side. A player who stays on one side never gets enough of
+            // them.
             var turns = isFirst ? row % 2 == 1 : Chance.Value < FlightStops.SideChangeChance;
             var next = crosses ? lane + across : turns ? -lane : lane;
             across = next == 0 ? across : -next;
@@ -120,7 +121,7 @@ internal sealed class PumpkinPatch : Component
         ProudLanding.Right(vehicle, RightingStrength, SpinDamping);
         var at = vehicle.Rigid.Position;
         var speed = vehicle.Rigid.Velocity;
-        // A vehicle above a row comes from it, so pull it to the next one.
+        // Find the row to which the vehicle is pulled. If it is above a row, it has just bounced off that row, so take the next one.
         var row = Math.Max(0, (int)MathF.Ceiling((at.Z + PumpkinRadius - FirstRow) / RowSpacing));
         if (row < rows)
         {

@@ -40,7 +40,7 @@ internal abstract class RearCornerView : EditionView
     /// <summary>Distance to the target at which the camera has reached its view of the target, in metres.</summary>
     private const float TargetViewTo = 40;
 
-    /// <summary>The slope that the camera leans with: metres up per metre ahead.</summary>
+    /// <summary>How steeply the ground rises, in metres up per metre ahead. The camera tilts by the same angle.</summary>
     protected virtual float SlopeOf(RearWheelDrive vehicle) => vehicle.afterJump && !vehicle.braking ? 0 : vehicle.Transform.Forward.Y;
 
     protected sealed override Shot Seen

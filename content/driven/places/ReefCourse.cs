@@ -235,7 +235,7 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
         }
     }
 
-    // The mine chains, in metres: the first one's distance from the ramp, the last one's from the target, and the spacing.
+    // Distance from the end of the ramp to the first chain of mines in all levels but the first, in metres.
     private const float MinesFrom = 62;
 
     /// <summary>
@@ -275,7 +275,7 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
 
     private const int Pearls = 4;
 
-    /// <summary>Treasures lie within this distance before the target, in metres. Boats that sink there land softly.</summary>
+    /// <summary>Treasures lie within this distance before the target, in metres. Boats that sink to the ground there land softly.</summary>
     private const float TreasureLength = 62;
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
@@ -305,8 +305,8 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
     private bool HasTunnels => LevelVersion % Lights.Length == 1;
 
     /// <summary>
-    /// Puts chains of mines across the course, each with a ring in its gap, and pearls that lead there. In later levels the chains move
-    /// up and down.
+    /// Puts chains of mines across the course, each with a ring in its gap, and pearls that lead to the ring. In later levels the chains
+    /// move up and down.
     /// </summary>
     private void AddMines(SceneBuilder s, float target, Sonar sonar)
     {
