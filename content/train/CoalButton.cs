@@ -33,7 +33,10 @@ internal sealed class CoalButton : Component
     /// <summary>Number of presses after which the pointing hand no longer appears.</summary>
     private const int PressesToLearn = 4;
 
-    /// <summary>How long the hand is shown at a time, in seconds. It doesn't cover the view all the time.</summary>
+    /// <summary>
+    /// How long the hand that points at the button is shown at a time, in seconds. It goes away in between, so that it doesn't
+    /// cover the view all the time.
+    /// </summary>
     private const float HandTime = 3;
 
     /// <summary>Time from one appearance of the hand to the next, in seconds.</summary>
@@ -58,7 +61,7 @@ internal sealed class CoalButton : Component
         : "faster";
 
     /// <summary>
-    /// True while a tutorial board is open. Time is stopped then, and only the board's own button may be pressed.
+    /// True while a window of the tutorial is open. Time is stopped then, and only the window's own button may be pressed.
     /// </summary>
     private static bool HasBoard => TrainGameTutorial.Instance is { tutorialBoard.Active: true };
 

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Makes the locomotive bob up and down while a board stops time, as if it were impatient to continue.</summary>
+/// <summary>
+/// Makes the locomotive bob up and down while an open window stops the game, as if the locomotive were impatient to continue.
+/// </summary>
 internal sealed class ImpatientBob : Component
 {
     private const float Stretch = 0.035f;

@@ -19,8 +19,8 @@ internal sealed class LevelOpening : Component
     }
 
     /// <summary>
-    /// Places the camera at its first position. It can't move to the train on its own, because the first board of the tutorial stops
-    /// time.
+    /// Places the camera at its first position. It can't move to the train on its own, because the first window of the tutorial
+    /// stops time.
     /// </summary>
     protected override void OnFirstFrame()
     {

@@ -65,7 +65,7 @@ internal static class RailcarArt
         var green = Color.Hex("E5202B");
         var dark = Color.Hex("2B3040");
         mesh.Paint(green).Box(new Vector3(0, Floor + 0.12f, 0), new Vector3(2.5f, 0.3f, 6.7f), 0.1f);
-        // The boiler with golden rings, and a tall chimney.
+        // The locomotive's boiler with golden rings, and a tall chimney.
         Ring(mesh, dark, 0.92f, -0.6f, 3.0f);
         foreach (var z in (ReadOnlySpan<float>)[0.1f, 1.25f, 2.4f])
             Ring(mesh, Palette.Gold, 0.97f, z, z + 0.16f);
@@ -109,7 +109,7 @@ internal static class RailcarArt
     {
         var color = Palette.SteelBlue;
         var light = Color.Hex("6E97EE");
-        // Sloping ends lead down to the chute.
+        // The ends of this railcar slope down to the chute through which it is emptied.
         Open(mesh, color, light, new Vector2(2, 3.6f), new Vector2(2.6f, 2 * Half), Floor + 1.9f);
         mesh.Paint(light);
         foreach (var x in (ReadOnlySpan<float>)[-1, 1])
@@ -202,7 +202,7 @@ internal static class RailcarArt
         mesh.Paint(Palette.WoodLight);
         for (var i = 0; i < 4; i++)
             mesh.Box(new Vector3(0, Floor + 0.42f, (i - 1.5f) * 1.46f - 0.2f), new Vector3(2.1f, 0.2f, 0.6f), 0.04f);
-        // A striped roof.
+        // The coach's striped roof.
         for (var i = 0; i < 8; i++)
             mesh.Paint(i % 2 == 0 ? green : cream).Box(new Vector3(0, Floor + 2.45f, (i - 3.5f) * 0.78f), new Vector3(2.75f, 0.16f, 0.78f));
     }
@@ -332,7 +332,7 @@ internal static class RailcarArt
         }
     }
 
-    /// <summary>A toy figure: a peg with a round head.</summary>
+    /// <summary>Adds a toy figure: a wooden peg with a round head.</summary>
     public static void AddToyPerson(MeshBuilder mesh, Color color, int kind)
     {
         mesh.Paint(color).Cylinder(Vector3.Zero, 0.4f, 0.95f, 8, 0.28f);

@@ -2,7 +2,10 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Builds the templates of the railcars, with rolling wheels and growing cargo, and their pictures.</summary>
+/// <summary>
+/// Builds the railcars from which trains are put together, with rolling wheels and cargo that grows during loading. Also draws
+/// pictures of them.
+/// </summary>
 internal static class Railcars
 {
     /// <summary>Speed of a train without load or upgrades, in metres per second.</summary>

@@ -156,7 +156,7 @@ internal static class StationArt
     {
         AddHall(mesh, new Vector3(1, 0, -3.5f), new Vector3(5, 3.4f, 5), Wall, Palette.RailRed);
         AddWindows(mesh, -1.55f, 2, -5.5f, -1.5f, 3);
-        // A winding tower with its wheel.
+        // A mine's winding tower with its wheel.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-1.4f, 2), (-1.4f, 4.6f), (1.4f, 2), (1.4f, 4.6f)])
             mesh.Paint(Palette.RailRed).Beam(new Vector3(x + 0.6f, 0, z), new Vector3(x * 0.4f + 0.6f, 9, 3.3f + (z - 3.3f) * 0.4f), 0.36f);
         for (var i = 1; i < 4; i++)
@@ -256,7 +256,7 @@ internal static class StationArt
 
     private static void AddFactory(MeshBuilder mesh)
     {
-        // A saw-tooth roof with windows on one side.
+        // The saw-tooth roof of a factory, with windows on one side.
         mesh.Paint(Color.Hex("E9EDF6")).Box(new Vector3(4, 1.9f, 0), new Vector3(7, 3.8f, 12), 0.06f);
         for (var i = 0; i < 4; i++)
         {

@@ -56,7 +56,7 @@ internal static class TrackArt
         }
     }
 
-    /// <summary>A strip along the track with sloping sides.</summary>
+    /// <summary>Adds a strip with sloping sides along the track, such as a rail or the gravel.</summary>
     private static void Band(
         MeshBuilder mesh,
         TrackLine line,

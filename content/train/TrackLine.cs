@@ -1,12 +1,14 @@
 namespace GameContent;
 
-/// <summary>A closed curve through some corners, on which the rails lie. Stored as points about one metre apart.</summary>
+/// <summary>
+/// The line of a closed railway track: a smooth curve through the given corners, stored as points about one metre apart.
+/// </summary>
 internal sealed class TrackLine
 {
     /// <summary>Height of the rails' top above the ground, in metres.</summary>
     public const float RailTop = 0.62f;
 
-    /// <summary>Steps between two corners when the curve is measured.</summary>
+    /// <summary>Number of steps between two corners in which the length of the curve is measured.</summary>
     private const int StepsPerCorner = 64;
 
     private readonly Vector3[] _points;
@@ -64,7 +66,7 @@ internal sealed class TrackLine
 
     public Vector3 DirectionAt(float distance) => Maths.Normalise(At(distance + 0.6f) - At(distance - 0.6f));
 
-    /// <summary>Direction at this distance, in degrees about the Y axis.</summary>
+    /// <summary>Direction of the track at the given distance along it, in degrees about the Y axis.</summary>
     public float TurnAt(float distance)
     {
         var direction = DirectionAt(distance);
@@ -96,7 +98,7 @@ internal sealed class TrackLine
         return MathF.CopySign(MathF.Sqrt(nearestSquared), (x - _points[nearest].X) * direction.Z - (z - _points[nearest].Z) * direction.X);
     }
 
-    /// <summary>A clip that moves an object once around the track.</summary>
+    /// <summary>Creates an animation that moves an object once around the track.</summary>
     public AnimationClip Ride(float speed)
     {
         const float stride = 2;

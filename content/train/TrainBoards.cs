@@ -2,7 +2,9 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>The boards that stop the train: buying a railcar, putting the train together, and the tutorial.</summary>
+/// <summary>
+/// The windows that stop the train while they are open: the shop for railcars, the one for rebuilding the train, and the tutorial.
+/// </summary>
 internal static class TrainBoards
 {
     private const float TileWidth = 466;
@@ -22,7 +24,7 @@ internal static class TrainBoards
         shop.buttonsParent = tiles.Transform;
         for (var i = 0; i < (int)RailcarType._LENGTH; i++)
         {
-            // Darkens railcars that no order needs; they can still be read.
+            // Darkens the tiles of railcars that no order needs. Their text can still be read.
             var veil = Ui.Box(veils, "Veil", TilePlace(i), ScreenLook.Ink.WithAlpha(0.5f), 40);
             AddWantedMark(marks, (RailcarType)i, TilePlace(i)).veil = veil.Object;
             AddTile(tiles, (RailcarType)i, TilePlace(i));
@@ -82,7 +84,7 @@ internal static class TrainBoards
         var preview = Ui.Row(card, "Train", Place.Top(0, 40, 900, 130), spacing: 4);
         trains.previewParent = preview.Transform;
         Sheet.Picture(preview.Object, "Locomotive", Place.Sized(112, 112), Railcars.Picture(RailcarType.locomotive));
-        // The template for the pictures of further railcars.
+        // The picture that is copied for each railcar of the train.
         trains.firstPreviewRailcarIcon = Sheet.Picture(card, "Railcar", Place.TopLeft(-300, -300, 92, 92), null).Object;
 
         var rows = Ui.Group(card, "Rows", Place.Top(0, 196, 900, 1230));
@@ -120,14 +122,14 @@ internal static class TrainBoards
         return button;
     }
 
-    /// <summary>Adds the board of the tutorial.</summary>
+    /// <summary>Adds the window in which the tutorial explains the game.</summary>
     /// <param name="upgrades">The buttons for power, railcars and income.</param>
     public static void BuildTutorial(SceneObject canvas, TrainGameTutorial tutorial, Button[] upgrades, AddRailcarManager shop)
     {
         var board = Ui.Group(canvas, "Tutorial", Place.Fill());
         tutorial.tutorialBoard = board;
         var veil = Ui.Blocker(board, "Veil", ScreenLook.Ink.WithAlpha(0.12f)).Object;
-        // An invisible blocker for the first steps of the tutorial, so that the train is seen undimmed.
+        // Blocks touches in the first steps of the tutorial, without making the train behind it darker.
         var still = Ui.Blocker(board, "Still", Color.Clear).Object;
         var party = AddConfetti(board);
         var wagon = PointAt(board, "ToWagon", TrainUpgradesManager.AddWagon);
@@ -187,7 +189,7 @@ internal static class TrainBoards
             var fall = piece.Object.Add<AnimatedObject>();
             fall.useIndependentTime = fall.loop = fall.showOnEnableDisable = fall.usePosition = fall.useRotation = fall.useScale = true;
             fall.animDuration = time;
-            // Each piece starts somewhere on its way down. When it has arrived, it falls again from the top.
+            // Each piece of confetti starts somewhere on its way down. When it has reached the bottom, it falls again from the top.
             var rest = time * (1 - begin / fallDistance);
             fall.xPositionCurveAdd = Curve.Lines((0, 0), (time / 2, drift), (time, 0));
             fall.yPositionCurveAdd = Curve.Lines((0, -begin), (rest, -fallDistance), (rest + 0.001f, 0), (time, -begin));
@@ -197,7 +199,7 @@ internal static class TrainBoards
         return rain;
     }
 
-    /// <summary>Dims all upgrades but one, and points to that.</summary>
+    /// <summary>Darkens all upgrade buttons except the given one, and shows a hand that points at it.</summary>
     private static SceneObject PointAt(SceneObject board, string name, int upgrade)
     {
         var dim = ScreenLook.Ink.WithAlpha(0.5f);

@@ -44,7 +44,7 @@ internal sealed partial record TrainCourse
         }
     }
 
-    /// <summary>The planes fly across the frame while the camera looks back to the station.</summary>
+    /// <summary>Adds planes that greet a station's first delivery. They fly past while the camera looks back at the station.</summary>
     private void AddGreeting(SceneBuilder s, SceneObject root, TrainStop stop, TrainStopTrigger station)
     {
         var group = s.Object("Planes", root, Track.At(stop.At), new Vector3(0, Track.TurnAt(stop.At), 0));

@@ -21,7 +21,7 @@ internal sealed partial record TrainCourse(string Name)
 
     public required TrainStop[] Stops { get; init; }
 
-    /// <summary>Middle of a small round track with a train of its own.</summary>
+    /// <summary>Middle of the village, which has a small round track with a train of its own.</summary>
     public required (float X, float Z) Village { get; init; }
 
     public Daylight Light { get; init; } = Daylight.Noon;
@@ -156,7 +156,8 @@ internal sealed partial record TrainCourse(string Name)
     }
 
     /// <summary>
-    /// A place between the lake's middle and its end. If possible, outside the area in which the camera follows the train.
+    /// Chooses a place for an object on a lake, between the lake's middle and its end. If possible, the place is outside the area
+    /// in which the camera follows the train.
     /// </summary>
     private Vector3 PlaceOnLake(Vector2 middle, float half)
     {
@@ -226,7 +227,7 @@ internal sealed partial record TrainCourse(string Name)
         var local = AddTrain(s, root, "Local train", VillageTrack, [RailcarType.locomotive, RailcarType.passenger, RailcarType.passenger]);
         local.useRaycast = false;
         local.maxSpeedFactor = 0.45f;
-        // The village's train is quiet, because it is far away.
+        // Make the sound of the village's own train quiet, because that train is far away.
         local.Below<AudioSource>()!.Volume = 0.04f;
     }
 

@@ -3,8 +3,8 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// The levels of the train game. After the last place the first one returns, with different stations that need more deliveries,
-/// and in a different light.
+/// The levels of the train game. After the last one the places repeat, in a different light and with different stations, which need
+/// more deliveries.
 /// </summary>
 internal static class TrainCourses
 {
@@ -130,7 +130,8 @@ internal static class TrainCourses
 
     private static readonly Daylight Snow = Daylight.Winter with { Name = "train snow", SunIntensity = 1.7f };
 
-    // The places on later rounds: the cargo of their loading stations in order, and the light.
+    // How the places differ each time the player goes through all of them again: the cargo of the loading stations in order, and
+    // the light.
     private static readonly (CargoType[] Cargo, Daylight Light)[][] LaterRounds =
     [
         [
@@ -153,7 +154,7 @@ internal static class TrainCourses
     /// <summary>Number of times that the player has finished all places.</summary>
     public static int Round => Preferences.Get(RoundKey, 0);
 
-    /// <summary>Selects a level by its number from 0 on, counted through all rounds.</summary>
+    /// <summary>Selects a level by its number, which starts at 0 and keeps counting when the places repeat.</summary>
     public static void Choose(int index)
     {
         index = Math.Max(index, 0);
@@ -162,7 +163,10 @@ internal static class TrainCourses
         Preferences.Set("currentLevel", index % Count);
     }
 
-    /// <summary>The place that the scene is about to load. Starting again at the first place begins the next round.</summary>
+    /// <summary>
+    /// Returns the place that the scene is about to load. A player who has finished the last place starts at the first one again,
+    /// with more deliveries to make.
+    /// </summary>
     public static TrainCourse Open(out int place)
     {
         place = Maths.Clamp(Preferences.Get("currentLevel", 0), 0, Count - 1);
@@ -192,7 +196,7 @@ internal static class TrainCourses
 
     private static Color Snowy(Vector3 at) => Relief.At(at.X * 0.035f, at.Z * 0.035f, 7) > 0 ? Palette.Snow : Color.Hex("DCE8F8");
 
-    /// <summary>Colours of dry grass.</summary>
+    /// <summary>Returns the colour of the ground at a point, in shades of dry grass.</summary>
     private static Color Autumn(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.035f, at.Z * 0.035f, 7);

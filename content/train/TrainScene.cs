@@ -50,7 +50,8 @@ internal static class TrainScene
         var depot = TrainScreen.AddRoundButton(screen, "Depot", 0, Railcars.Picture(RailcarType.locomotive));
         depot.OnClick.Bind(trains, static t => t.ShowBoard());
         TrainScreen.AddRoundButton(screen, "View", 1, TrainIcons.View).OnClick.Bind(camera, static c => c.SwitchCamera());
-        // Hides the button for rebuilding the train during loading and unloading: otherwise the station would wait for the old train.
+        // Hide the button for rebuilding the train while a railcar is loaded or unloaded. Otherwise the station would keep waiting
+        // for the old train.
         game.objectsToDisableWhenLoadingUnloading = [depot.Object];
 
         SplashScreen.Build(Ui.Canvas("Canvas-Splash", order: 40));
@@ -96,7 +97,7 @@ internal static class TrainScene
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         rig.cameraSettings =
         [
-            // View from the front: the engine's face and steam, the railcars with their cargo behind it, and the works beside
+            // View from the front: the engine's face and steam, the railcars with their cargo behind it, and the stations beside
             // the track.
             new()
             {

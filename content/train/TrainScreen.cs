@@ -38,7 +38,7 @@ internal static class TrainScreen
         pill.Object.Add<TrainLevelTitle>().title = title;
     }
 
-    /// <summary>The row of orders. Its panel is the template for all orders.</summary>
+    /// <summary>Adds the row that shows the orders. It has one panel, which is copied for each order.</summary>
     public static void AddOrders(SceneObject canvas, TrainLevelManager levels)
     {
         var row = Ui.Row(canvas, "Orders", Place.Top(0, 172, 990, 128), spacing: 20, alignment: Alignment.MiddleLeft);
@@ -104,7 +104,7 @@ internal static class TrainScreen
         return dial;
     }
 
-    /// <summary>The cards for power, railcars and income, in this order.</summary>
+    /// <summary>Adds the buttons that sell more power, railcars and more income, in this order.</summary>
     public static Button[] AddUpgrades(SceneObject canvas, TrainUpgradesManager upgrades)
     {
         (string Name, string Key, Sprite Picture)[] cards =
@@ -172,7 +172,7 @@ internal static class TrainScreen
         touch.OnUp.Bind(stoker, static s => s.Release());
     }
 
-    /// <summary>The message about the next railcar, below the orders.</summary>
+    /// <summary>Adds the message that tells which railcar to buy next. It is below the orders.</summary>
     /// <param name="wagon">The button that sells railcars.</param>
     public static void AddNextRailcar(SceneObject canvas, Button wagon)
     {
@@ -186,7 +186,7 @@ internal static class TrainScreen
         next.glow = TrainBoards.AddGlow(canvas, TrainUpgradesManager.AddWagon);
     }
 
-    /// <summary>Explains the first order, to the right of it.</summary>
+    /// <summary>Adds the text that explains the first order, to the right of that order.</summary>
     public static void AddFirstOrder(SceneObject canvas)
     {
         var line = Ui.Box(canvas, "FirstOrder", Place.TopRight(45, 172, 650, 128), new BoxStyle { Fill = ScreenLook.Sun, Radius = 40 });
@@ -196,7 +196,7 @@ internal static class TrainScreen
         canvas.Add<FirstOrderHint>().line = line.Object;
     }
 
-    /// <summary>A small button at the right, above the dials.</summary>
+    /// <summary>Adds a small round button at the right edge, above the dials.</summary>
     public static Button AddRoundButton(SceneObject canvas, string name, int place, Sprite picture)
     {
         var button = Ui.Button(

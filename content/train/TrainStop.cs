@@ -41,7 +41,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         return stop;
     }
 
-    /// <summary>People who jump and wave at the train.</summary>
+    /// <summary>Adds people who jump and wave at the train.</summary>
     private void AddPeople(SceneBuilder s, TrackLine track, SceneObject parent)
     {
         for (var i = 0; i < 2; i++)
@@ -97,7 +97,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         stop.OnAnimStartEvent.Bind(fall, static f => f.Play());
     }
 
-    /// <summary>A sign that can be read from the track, and a pile that grows with each delivery.</summary>
+    /// <summary>Adds the station's sign, which can be read from the track, and a pile of cargo that grows with each delivery.</summary>
     private void AddCounter(SceneBuilder s, SceneObject works, TrainStopTrigger stop)
     {
         var store = s.Put("Store", StationArt.Stockpile(Cargo), Paints.Matte, works, new Vector3(-1.6f, 0, -9));

@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Builds the character who waits to be thrown. He stands on an invisible plate, which counts as the vehicle of the run.
-/// </summary>
+/// <summary>Builds the character who waits to be thrown. He stands on a plate, which the game treats as the vehicle of the run.</summary>
 internal static class Stuntman
 {
     private static readonly BodyPose Standing = new()

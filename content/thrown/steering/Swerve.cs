@@ -28,8 +28,9 @@ internal sealed class Swerve : SidewaysMover
     private static Body? Thrown => Stuntman.Thrown?.ragdollMainRigid;
 
     /// <param name="maxOffset">How far the character can be steered to each side, in metres.</param>
-    /// <param name="windDrift">How far the wind carries him to the right if the player doesn't steer against it, in
-    /// metres.</param>
+    /// <param name="windDrift">
+    /// How far the wind carries the character to the right if the player doesn't steer against it, in metres.
+    /// </param>
     /// <param name="aim">Key of the text that tells what to steer for. Null for a general hint.</param>
     public static void Put(SceneBuilder s, float maxOffset, float windDrift = 0, string? aim = null)
     {

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Snow or air that flies up behind a character who is steered sideways. It shows at once what the finger does.
+/// Snow or air that flies up behind a character who is steered sideways. It shows players at once that their finger steers him.
 /// </summary>
 internal sealed class SwerveWake : Component
 {

@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// A powder charge on the ground of the film set. A tap sets it off; a well-timed one throws the stuntman on as he comes over
-/// it. A ring closes around the charge, and both are green while a tap counts. A stuntman who has hit the ground stays there.
+/// An explosive charge on the ground of the film set. A tap sets it off, and a well-timed one throws the flying stuntman farther. A
+/// ring closes around the charge, and both are green while a tap counts. A stuntman who already lies on the ground isn't thrown.
 /// </summary>
 internal sealed class Charge : Component
 {
-    /// <summary>A charge can be the next one when it is at most this far ahead, in metres.</summary>
+    /// <summary>The next tap can only set off a charge that is at most this far ahead of the stuntman, in metres.</summary>
     private const float NextDistance = 48;
 
     /// <summary>Distance at which an explosion throws the character best, in metres.</summary>
@@ -38,7 +38,7 @@ internal sealed class Charge : Component
     /// <summary>The value of <see cref="MinSpeed"/> for a charge whose ring has begun to close, so that it still turns green.</summary>
     private const float MinSpeedOnceShown = 4;
 
-    /// <summary>The least speed after an explosion, in metres per second, for each <see cref="TapTiming"/>.</summary>
+    /// <summary>Minimum velocity after an explosion, in metres per second, for each <see cref="TapTiming"/>.</summary>
     private static readonly Vector3[] ThrowVelocities = [new(0, 5.2f, 6), new(0, 5.2f, 6), new(0, 7.6f, 12), new(0, 8.6f, 14.5f)];
 
     /// <summary>An explosion leaves the stuntman at least this fraction of his forward speed.</summary>
@@ -179,7 +179,7 @@ internal sealed class Charge : Component
         PointsManager.Instance?.ShowHitNotification(Transform.Position + Vector3.UnitY, CoinsPerGrade * ((int)timing + 1), true);
     }
 
-    /// <summary>Sticks of powder with a fuse, on a cross of tape.</summary>
+    /// <summary>Builds the explosive charge: sticks of dynamite with a fuse, on a cross of tape.</summary>
     private static Mesh Powder(Color color)
     {
         var mesh = new MeshBuilder(993) { Variation = 0.02f }.Paint(Palette.White);

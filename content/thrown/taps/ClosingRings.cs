@@ -18,7 +18,7 @@ internal sealed class ClosingRings : Component
     /// <summary>How much larger the ring becomes for a moment when it turns green, as a fraction of its size.</summary>
     private const float PopSize = 0.2f;
 
-    /// <summary>Fraction of that enlargement that is left after a second.</summary>
+    /// <summary>Fraction of the enlargement <see cref="PopSize"/> that is left after a second.</summary>
     private const float PopDecay = 0.0001f;
 
     private static readonly Color Green = Color.Hex("2BE84A");

@@ -15,9 +15,7 @@ internal sealed class Slam : Component
     /// </summary>
     private const float MinDropHeight = 2.6f;
 
-    /// <summary>
-    /// Where the stairs begin, in metres. No ring appears before that, because the character has only just been hit.
-    /// </summary>
+    /// <summary>No ring appears before the character has flown this far, in metres, because he has only just been hit.</summary>
     private const float StairsStart = 5;
 
     /// <summary>Speed at which a tap slams the character down, in metres per second.</summary>
@@ -40,7 +38,7 @@ internal sealed class Slam : Component
 
     private const int Coins = 12;
 
-    /// <summary>Distance at which the steps begin, in metres.</summary>
+    /// <summary>Distance from the start to the first step of the stairs, in metres.</summary>
     private const float StepsStart = 2;
 
     /// <summary>Fraction of the forward speed that is left after a fall, for each <see cref="TapTiming"/>.</summary>

@@ -11,7 +11,7 @@ internal sealed class TapHint : Component
     /// <summary>How long the hand stays visible after the last moment for a tap, in seconds.</summary>
     private const float HoldTime = 0.12f;
 
-    /// <summary>Width of the canvas, in pixels.</summary>
+    /// <summary>Width of the canvas on which the hint is drawn, in pixels.</summary>
     private const float CanvasWidth = 1080;
 
     /// <summary>Usual height of the hint above the lower edge of the canvas, in pixels.</summary>
@@ -31,7 +31,9 @@ internal sealed class TapHint : Component
     /// <summary>Sideways position of the finger for hints at <see cref="LowHeight"/>, where it would cover the distance.</summary>
     private const float BesideDistance = 330;
 
-    /// <summary>Height of the area at the top of the canvas where players never have to tap, in pixels. There are buttons.</summary>
+    /// <summary>
+    /// Height of the area at the top of the canvas where players never have to tap, in pixels. The game's buttons are in this area.
+    /// </summary>
     private const float TopMargin = 330;
 
     /// <summary>
@@ -51,7 +53,7 @@ internal sealed class TapHint : Component
     private (float Left, long Frame) _bestMoment;
 
     /// <param name="key">Key of the text that tells what a tap does. Null if something else tells it.</param>
-    /// <param name="height">Pixels above the lower edge.</param>
+    /// <param name="height">Height of the hint above the lower edge of the canvas, in pixels.</param>
     public static void Put(string? key = null, float height = DefaultHeight)
     {
         var canvas = Ui.Canvas("Canvas-Tap", order: 2);
@@ -100,7 +102,10 @@ internal sealed class TapHint : Component
         PointAt(thing);
     }
 
-    /// <summary>Shows only the text, to be read before the tap is due. Players who have tapped once know it.</summary>
+    /// <summary>
+    /// Shows the text without the hand, so that the player can read it before the tap is due. Players who have tapped once no
+    /// longer see it.
+    /// </summary>
     private static void Announce()
     {
         if (_current.OrNone() is { HasRead: false })
@@ -147,8 +152,8 @@ internal sealed class TapHint : Component
     }
 
     /// <summary>How much larger a distant object has to be drawn, so that a finger can hit it.</summary>
-    /// <param name="wide">Its width in metres.</param>
-    /// <param name="min">The width that it should have, as a fraction of the screen's width.</param>
+    /// <param name="wide">Width of the object, in metres.</param>
+    /// <param name="min">The width that the object should have on the screen, as a fraction of the screen's width.</param>
     public static float ScaleAt(Vector3 thing, float wide, float min)
     {
         if (Camera.Main is not { } camera)

@@ -23,14 +23,14 @@ internal sealed class TapJudge(float greenTime)
     private const float RestTime = 0.4f;
 
     /// <summary>
-    /// Each tap during a rest makes the next rest longer, up to this many times, so that rapid tapping doesn't replace timing.
+    /// Taps during this rest make the next rest longer, up to this many times, so that rapid tapping doesn't replace good timing.
     /// </summary>
     private const int MaxExtraRests = 2;
 
     private double _restsUntil;
     private int _extraRests;
 
-    /// <summary>The last frame in which the player saw green.</summary>
+    /// <summary>The last frame in which the player saw a green ring, which means "tap now".</summary>
     private long _greenFrame = long.MinValue / 2;
 
     public float GreenTime => greenTime;
@@ -50,7 +50,7 @@ internal sealed class TapJudge(float greenTime)
     /// <returns>Null if there was no tap, or if it doesn't count.</returns>
     public TapTiming? Judge(float seconds)
     {
-        // The player reacts to the last frame, so green in that one counts, too.
+        // The player reacts to what the last frame showed. If the ring was green in that frame, the tap still counts as good.
         var wasGreen = Time.Frame - _greenFrame <= 1;
         if (IsGreen(seconds))
             _greenFrame = Time.Frame;

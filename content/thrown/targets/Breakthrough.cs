@@ -25,7 +25,7 @@ internal sealed class Breakthrough : Component
 
     private FallenWinner? _winner;
 
-    /// <param name="wall">An object on the ground at the wall.</param>
+    /// <param name="wall">An object on the ground where the wall of panels stands.</param>
     /// <param name="colors">The colours of the panels.</param>
     public static Breakthrough Put(SceneBuilder s, SceneObject wall, Color[] colors)
     {

@@ -18,7 +18,7 @@ internal sealed class MissDistance : Component
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || Get<SceneTarget>() is not { } target)
             return;
         var offset = body.Position - target.EndPos;
-        // Disable this component as the character passes the target, which keeps the values of that moment.
+        // Disable this component as soon as the character passes the target. The distances of that moment are then kept.
         Enabled = offset.Z < 0;
         target.MissedBy = MissOf(offset);
     }
@@ -26,7 +26,8 @@ internal sealed class MissDistance : Component
     private Vector2 MissOf(Vector3 offset)
     {
         var sideMiss = Math.Max(Math.Abs(offset.X) - halfWidth, 0);
-        // For a character who stops before the target, the sideways distance counts only if it is the larger one.
+        // If the character stopped before the target, count the sideways distance only if it is larger than the distance that he
+        // still had to go.
         if (offset.Z < 0)
             return sideMiss > -offset.Z ? new Vector2(MathF.CopySign(sideMiss, offset.X), 0) : default;
         var heightMiss = Math.Max(offset.Y - upperEdge, 0) + Math.Min(offset.Y - lowerEdge, 0);

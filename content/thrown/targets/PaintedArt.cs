@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Meshes of painted pictures to break through. They consist of small squares around the place where the character hits them,
-/// and look the same from both sides.
+/// Meshes of the painted pictures that serve as targets, through which characters break. They consist of small squares around the
+/// place where the character hits them, and look the same from both sides.
 /// </summary>
 internal static class PaintedArt
 {
@@ -77,7 +77,7 @@ internal static class PaintedArt
         AddSquares(mesh, torn, static at =>
         {
             var side = Math.Abs(at.X);
-            // The mouth with teeth and lips.
+            // The king's mouth, with teeth and lips.
             var mouth = new Vector2(at.X / 0.95f, at.Y / 0.72f).Length();
             if (mouth < 1)
                 return at.Y > 0.32f ? Palette.White : Throat;
@@ -92,7 +92,7 @@ internal static class PaintedArt
                     return new Vector2(side - 0.62f, at.Y - 1.4f).Length() < 0.27f ? Palette.Dark : Palette.White;
                 return fromEye < 1.3f ? Palette.Dark : Gold;
             }
-            // The striped cloth over his head, wider at the bottom.
+            // The striped cloth over the king's head, wider at the bottom.
             var edge =
                 at.Y > 1.6f
                     ? 2.2f * MathF.Sqrt(Math.Max(1 - (at.Y - 1.6f) * (at.Y - 1.6f) / 3.4f, 0))
@@ -117,10 +117,10 @@ internal static class PaintedArt
             var side = Math.Abs(at.X);
             if (side > HalfWidth - 0.3f || at.Y > PaintedTarget.TopEdge - 0.3f)
                 return Palette.CarRed;
-            // The mouth, with rings to aim at.
+            // The snowman's mouth, with rings to aim at.
             if (at.Length() < 1.3f)
                 return at.Length() switch { < 0.42f => Palette.Yellow, < 0.72f => Blue, < 1 => Palette.Yellow, _ => Blue };
-            // The brim of the hat, and the hat.
+            // The snowman's hat and its brim.
             if (at.Y is > 2.35f and < 2.65f && side < 1.75f || at.Y >= 2.65f && side < 1.1f)
                 return at.Y is > 2.65f and < 2.9f ? Palette.Yellow : Palette.Dark;
             if (new Vector2(at.X, (at.Y - 1.55f) * 1.3f).Length() < 0.3f)
@@ -138,7 +138,7 @@ internal static class PaintedArt
         return mesh.Build("keeper");
     });
 
-    /// <summary>The picture with its lower edge on the ground, for the menu's picture of a place.</summary>
+    /// <summary>The painted picture, moved up so that it stands on the ground. Used for the images of levels in the menu.</summary>
     public static Mesh Standing(Mesh art) =>
         ContentStore.Shared(
             "mesh standing " + art.Name,
@@ -181,7 +181,7 @@ internal static class PaintedArt
     /// <summary>Distance from the middle to the edge of the star-shaped hole, in metres.</summary>
     private static float Hole(Vector2 at) => 1.05f + 0.32f * MathF.Cos(HolePoints * MathF.Atan2(at.Y, at.X));
 
-    /// <summary>Torn pieces that lie in front of the picture, on both sides of the winner.</summary>
+    /// <summary>Adds torn pieces that lie in front of the picture, on both sides of the winner.</summary>
     private static void AddPieces(MeshBuilder mesh, params ReadOnlySpan<Color> colors)
     {
         var source = new ChanceSource(964);
@@ -204,7 +204,7 @@ internal static class PaintedArt
         }
     }
 
-    /// <summary>Light behind the hole, so that the winner stands out against any background.</summary>
+    /// <summary>Adds light behind the hole in the picture, so that the winner stands out against any background.</summary>
     private static void AddFlash(MeshBuilder mesh, Color rays, Color core)
     {
         AddStar(1.5f, 0.9f, -0.2f, rays);

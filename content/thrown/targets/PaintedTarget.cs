@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A painted picture on two posts that the character breaks through. As he comes nearer it shrinks and moves to where he will
-/// hit it. So the frame always shows all of it, and later the hole around him.
+/// A painted picture on two posts that the character breaks through. As he comes nearer it shrinks and moves to where he will hit
+/// it. This way the camera can always show the whole picture, and after the hit the hole around him.
 /// </summary>
 internal sealed class PaintedTarget : Component
 {
@@ -18,12 +18,15 @@ internal sealed class PaintedTarget : Component
     /// <summary>Height of the zone in which the target is hit, in metres.</summary>
     private const float ZoneHeight = 12.15f;
 
-    /// <summary>How far the zone reaches in front of the picture, in metres. A character who leans on the picture is in the zone.</summary>
+    /// <summary>
+    /// How far the zone in which the target is hit reaches in front of the picture, in metres. A character who leans on the picture
+    /// is in the zone.
+    /// </summary>
     private const float ZoneFront = 0.7f;
 
     /// <summary>
-    /// How far the zone reaches behind the picture, in metres. It is deep, so that no character flies through it between two physics
-    /// steps.
+    /// How far the zone in which the target is hit reaches behind the picture, in metres. It is deep, so that no character flies
+    /// through it between two physics steps.
     /// </summary>
     private const float ZoneBack = 3;
 
@@ -48,13 +51,16 @@ internal sealed class PaintedTarget : Component
     /// <summary>How fast the picture moves to where it will be hit, per second.</summary>
     private const float MoveRate = 9;
 
-    /// <summary>The hole's place beside and behind the winner, in metres. The camera sees all of it there.</summary>
+    /// <summary>
+    /// Position of the hole in the torn picture, in metres to the side of the winner and behind him. The camera can see the whole
+    /// hole there.
+    /// </summary>
     private static readonly Vector2 HoleFromWinner = new(1, -3);
 
     /// <summary>Height of the torn picture's middle above the ground, in metres.</summary>
     private const float TornHeight = 1.6f;
 
-    /// <summary>Place of the torn picture's lower edge in its mesh, before it is scaled.</summary>
+    /// <summary>Height of the torn picture's lower edge in its mesh, before the mesh is scaled.</summary>
     public const float TornBottomEdge = -TornHeight / TornScale;
 
     /// <summary>Scale of the flying panels. They are smaller than usual, so that they don't hide the picture.</summary>
@@ -142,7 +148,7 @@ internal sealed class PaintedTarget : Component
         Show(Maths.Clamp01((ShrinkStart - left) / (ShrinkStart - ShrinkEnd)));
     }
 
-    /// <param name="share">How near the character is, from 0 to 1.</param>
+    /// <param name="share">How near the character is to the picture, from 0 to 1.</param>
     private void Show(float share)
     {
         var scale = Maths.Lerp(FarScale * size, HitScale, share);

@@ -11,7 +11,7 @@ internal static class PanelWall
     /// <summary>How far the zone in which the target is hit reaches behind the wall, in metres.</summary>
     private const float ZoneBack = 3;
 
-    /// <summary>A small wall for the menu's picture of a place.</summary>
+    /// <summary>A small copy of the target for the images of levels in the menu.</summary>
     public static Mesh Small(string name, string[] picture, Func<char, Color> paint) => ContentStore.Shared("mesh small wall " + name, () =>
     {
         var mesh = new MeshBuilder { Variation = 0 };

@@ -10,8 +10,8 @@ internal static class Springboard
     private const float ZoneHeight = 2.8f;
     private const float ZoneFront = 3;
 
-    /// <param name="foot">Where the ramp begins, seen from the target, at the scale of the goal.</param>
-    /// <param name="top">Where it ends.</param>
+    /// <param name="foot">Start of the ramp, relative to the target and before scaling.</param>
+    /// <param name="top">Upper end of the ramp, relative to the target and before scaling.</param>
     /// <param name="targetHeight">Height above the ground at which the character hits the target.</param>
     public static SceneObject Put(
         SceneBuilder s,
@@ -32,9 +32,10 @@ internal static class Springboard
         );
         var rise = top - foot;
         var zone = s.Object("Spring", goal, (foot + top) / 2, new Vector3(-MathF.Atan2(rise.Y, rise.Z) * Maths.ToDegrees, 0, 0));
-        // The zone begins a little in front of the ramp.
+        // The zone that launches characters begins a little in front of the ramp.
         zone.AddZone(new Vector3(0, 0, -ZoneFront / 2), new Vector3(Width, ZoneHeight, rise.Length() + ZoneFront));
-        // A character who comes to the foot is at his highest point when he reaches the target.
+        // Choose the speed so that a character who is launched at the foot of the ramp is at his highest point when he reaches the
+        // target.
         var up = MathF.Sqrt(2 * -PhysicsWorld.Gravity.Y * targetHeight * size);
         var seconds = up / -PhysicsWorld.Gravity.Y;
         var spring = zone.Add<TrampolineTrigger>();

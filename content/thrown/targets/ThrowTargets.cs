@@ -17,11 +17,13 @@ internal static class ThrowTargets
 
     /// <summary>Adds the villain with an arrow above him. He stops every character who hits him.</summary>
     /// <param name="at">Where the villain stands.</param>
-    /// <param name="zone">Size of the zone above that place in which he can be hit.</param>
-    /// <param name="fall">Offset from where he stands to where he sits after the hit.</param>
-    /// <param name="ground">Colours of the ground, which breaks under him.</param>
-    /// <param name="visibleScale">How much larger he looks than his zone, so that he is visible from afar.</param>
-    /// <param name="turn">Angle by which he is turned after the hit, in degrees.</param>
+    /// <param name="zone">Size of the zone in which the villain can be hit. It stands on the ground where he stands.</param>
+    /// <param name="fall">Offset from the place where the villain stands to the place where he sits after the hit.</param>
+    /// <param name="ground">Colours of the ground, which breaks under the villain.</param>
+    /// <param name="visibleScale">
+    /// How much larger the villain looks than the zone in which he can be hit, so that he is visible from afar.
+    /// </param>
+    /// <param name="turn">Angle by which the villain is turned after the hit, in degrees.</param>
     public static void AddVillain(
         SceneBuilder s,
         SceneObject goal,
