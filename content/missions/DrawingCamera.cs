@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The camera while the player draws a ramp. It shows the end of the ramp and the target together, whichever camera
-/// the edition uses for its runs.
+/// The camera while the player draws a ramp. It shows the end of the ramp and the target together in all editions of the game.
 /// </summary>
 internal sealed class DrawingCamera : Component
 {

@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>Moves the pen along the example until the player starts to draw.</summary>
+/// <summary>Shows how to draw a ramp: a pen moves along an example drawing until the player starts to draw.</summary>
 internal sealed class DrawingDemo : Component
 {
-    /// <summary>Drawing speed, in parts of the drawing per second.</summary>
+    /// <summary>Speed of the pen, in line segments of the drawing per second.</summary>
     private const float Speed = 2.6f;
 
-    /// <summary>Pause at the end of the drawing, as the number of parts that the pen would draw in that time.</summary>
+    /// <summary>Pause at the end of the drawing, as the number of line segments that the pen would draw in that time.</summary>
     private const float Rest = 1.5f;
 
     public LineCreator lines = null!;
 
-    /// <summary>Points of the example, from the start of the first part to the end of the last one.</summary>
+    /// <summary>Points of the example drawing, from the start of its first line segment to the end of the last one.</summary>
     public Vector2[] path = [];
 
-    /// <summary>Number of parts of the example that are already drawn before the player begins.</summary>
+    /// <summary>Number of line segments of the example drawing that are already drawn before the player begins.</summary>
     public int begun;
 
     private Transform[] _pictures = [];

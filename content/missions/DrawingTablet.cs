@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>The sheet on which the player draws the ramp, with the tools for it. </summary>
+/// <summary>The sheet on which the player draws a ramp, with buttons to undo, to erase everything and to start the run.</summary>
 internal static class DrawingTablet
 {
     private const float Height = 700;
 
-    /// <summary>Length of a part of the drawing, in screen units. Eight parts reach across most of the sheet.</summary>
+    /// <summary>Length of a line segment of the drawing, in screen units. Eight segments reach across most of the sheet.</summary>
     private const float PartLength = 84;
 
     private const float PartWidth = 34;
@@ -16,13 +16,13 @@ internal static class DrawingTablet
     private static readonly Vector2 Start = new(-400, -50);
 
     /// <summary>
-    /// The example that new players of the missions may draw over: the direction of each part in degrees, where 0 is straight up.
+    /// An example drawing that new players can trace: the direction of each line segment in degrees, where 0 is straight up.
     /// </summary>
     public static readonly float[] Example = [270, 274, 278, 280, 280, 280];
 
-    /// <param name="metres">The distance that the example reached, in metres. 0 if nobody has tried it.</param>
+    /// <param name="metres">The distance that a vehicle jumped from the example ramp, in metres. 0 if nobody has tried it.</param>
     /// <param name="begun">
-    /// Number of parts of the example that are already drawn. The others only show how it may continue.
+    /// Number of line segments of the example that are already drawn. The others only show how the ramp may continue.
     /// </param>
     /// <returns>The tablet is hidden until it slides in.</returns>
     public static (LineCreator Lines, SceneObject Tablet) Build(float[] example, int metres = 0, int begun = int.MaxValue)
@@ -81,7 +81,7 @@ internal static class DrawingTablet
         return line;
     }
 
-    /// <summary>The start of each part, and the end of the last one.</summary>
+    /// <summary>Returns the points of a drawing: the start of each line segment, and the end of the last one.</summary>
     private static Vector2[] PointsOf(float[] directions)
     {
         var points = new Vector2[directions.Length + 1];
@@ -149,7 +149,7 @@ internal static class DrawingTablet
         Sheet.Picture(copy.Object, "Picture", Place.Middle(0, 4, 92, 92), ToolIcons.Sketch);
         copy.OnClick.Bind(lines, static l => l.RevertDefaultLines());
 
-        // The run starts on the press, not on the release, so that the same finger can stay down.
+        // The run starts on the press, not on the release, so that the player can steer with the same finger without lifting it.
         lines.playButton = ScreenLook.Button(tablet, "Play", Place.BottomRight(28, 34, 440, 170), "play", ScreenLook.Green, 88);
         lines.playButton.Object.Add<PointerEvents>().OnDown.Bind(lines, static l => l.StartGameplay());
         foreach (var needsDrawing in (ReadOnlySpan<Button>)[lines.trashButton, lines.undoButton, lines.playButton])

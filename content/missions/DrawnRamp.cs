@@ -8,7 +8,7 @@ internal static class DrawnRamp
     public const float Length = 5;
     private const float Width = 9;
 
-    /// <summary>Angle of a part that is drawn to the right, which makes the ramp level.</summary>
+    /// <summary>Angle of a line segment that is drawn to the right. It makes the ramp level.</summary>
     private const float LevelAngle = -270;
 
     public static DrawedRampController Build(SceneBuilder s, Vector3 at, CourseLook colors)

@@ -1,12 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes drivers who are thrown out at the end of a drawn ramp fly in its direction, as their vehicle would. The
-/// throws that other levels set do not apply here.
+/// Makes drivers who are thrown out at the end of a drawn ramp fly in its direction, as their vehicle would. Settings for
+/// thrown drivers in other levels don't apply to drawn ramps.
 /// </summary>
 internal sealed class DrawnRampThrow : Component
 {
-    /// <summary>Factor for the speed of the vehicle, with the same effect as a vehicle's kick.</summary>
+    /// <summary>
+    /// Speed of the thrown driver, as a multiple of the vehicle's speed. It replaces the push that vehicles get at the end of a
+    /// ramp.
+    /// </summary>
     private const float SpeedFactor = 1.45f;
 
     private static readonly Vector3 ThrowUp = new(0, 2.5f, 0);

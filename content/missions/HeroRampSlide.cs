@@ -3,18 +3,19 @@ namespace GameContent;
 /// <summary>Lets a hero, who has no wheels, slide down the drawn ramp on the platform that he stands on, and jump off its end.</summary>
 internal sealed class HeroRampSlide : Component
 {
-    /// <summary>Speed at the top, in metres per second.</summary>
+    /// <summary>Speed of the hero at the top of the ramp, in metres per second.</summary>
     private const float StartSpeed = 6;
 
     /// <summary>
-    /// Gain of the squared speed for each metre of height on the way down. It makes the hero as fast as vehicles with engines.
+    /// How much the square of the hero's speed grows for each metre that he slides down. It makes the hero as fast as vehicles with
+    /// engines.
     /// </summary>
     private const float SquareGain = 42;
 
-    /// <summary>Loss of the squared speed for each metre of height on the way up.</summary>
+    /// <summary>How much the square of the hero's speed shrinks for each metre that he slides up.</summary>
     private const float SquareLoss = 20;
 
-    /// <summary>Factor for the hero's speed at the end of the ramp, like that of a vehicle that gets a kick.</summary>
+    /// <summary>Factor for the hero's speed at the end of the ramp. It replaces the push that vehicles get there.</summary>
     private const float JumpFactor = 1.36f;
 
     /// <summary>Velocity that is added when the hero jumps off the ramp, in metres per second.</summary>
@@ -54,7 +55,7 @@ internal sealed class HeroRampSlide : Component
         var at = stand.Transform.Position;
         _path.AddRange(line.Points().Where(point => point.Z > at.Z).Select(static point => point + RampClearance));
         _path.AddRange(DrawnRamp.EndsOf(ramp).Select(static end => end + RampClearance));
-        // The hero's tricks for other courses don't work here, where only the ramp determines his course.
+        // Remove the tricks that the hero performs on other courses. On a drawn ramp, only the ramp determines how he moves.
         foreach (var trick in _hero.All<Trick>())
             Destroy(trick);
         _hero.isRunningStage = false;
@@ -104,7 +105,7 @@ internal sealed class HeroRampSlide : Component
         _hero.EnableRagdoll(false);
     }
 
-    /// <summary>Moves the hero through the air until his ragdoll is free.</summary>
+    /// <summary>Moves the hero through the air until physics takes over his body.</summary>
     private void Fall()
     {
         _velocity += PhysicsWorld.Gravity * Time.Delta;

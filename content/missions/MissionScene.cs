@@ -25,7 +25,7 @@ internal static class MissionScene
         DrawnRamp.Build(s, new Vector3(0, Lip, 0), CourseLook.Bright);
         AddMissions(s);
         s.Object("DrawingCamera").Add<DrawingCamera>();
-        // The aim of the missions. It replaces the aim of the level from which the player comes.
+        // The text that tells players the aim of the missions. It replaces the text of the level from which they come.
         s.Object("Aim").Add<LevelAim>().key = "aim_target";
         DrawingTablet.Build(DrawingTablet.Example).Tablet.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
     }

@@ -6,14 +6,14 @@ internal static class Missions
     private const int EngineLevel = 7;
     private const int BoostLevel = 5;
 
-    /// <summary>Number of engine upgrades with which a mission pays twice as much, like other runs.</summary>
+    /// <summary>With this many engine upgrades, a mission pays twice as much as without any, just like other runs.</summary>
     private const int UpgradesForDouble = 20;
 
     private static readonly int[] Rewards = [400, 500, 650, 900];
 
     /// <summary>
-    /// The middle of each target, relative to the start of the drawn ramp. The next row follows when all missions of
-    /// a row are won. After the last row, the first one follows again.
+    /// The middle of each target, relative to the start of the drawn ramp. Each line is a set of missions. When all missions of a
+    /// set are won, the next set follows. After the last set, the first one follows again.
     /// </summary>
     public static readonly Vector3[][] Targets =
     [
@@ -22,7 +22,7 @@ internal static class Missions
         [new(0, 18, 70), new(0, -10, 100), new(0, 48, 130), new(0, 4, 150)],
     ];
 
-    /// <summary>Settings of the missions. They are the same for each row of targets.</summary>
+    /// <summary>Settings of the missions. They are the same for each set of targets.</summary>
     /// <param name="upgrades">Number of engine upgrades that the player's own vehicles have.</param>
     public static LiveOpsManager.LiveOpsParameters[] Parameters(int upgrades) =>
         Array.ConvertAll(

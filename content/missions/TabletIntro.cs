@@ -26,7 +26,7 @@ internal sealed class TabletIntro : Component
                 lines.RevertDefaultLines();
             return;
         }
-        // New players don't have the button for the tablet yet.
+        // Show the button that opens the drawing tablet. It is still hidden for new players.
         foreach (var button in lines.tabletButtonAnim)
             button?.Show();
         lines.ShowTabletButton();

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GameContent;
 
-/// <summary>Icons for games in app stores: an object in front of a burst of light, on a rounded plate.</summary>
+/// <summary>Icons for games in app stores: an object in front of a burst of light, on a square with rounded corners.</summary>
 internal static class AppIcon
 {
     public const int Size = 160;
@@ -11,7 +11,7 @@ internal static class AppIcon
     private const int Rim = 6;
     private const int Rays = 9;
 
-    /// <param name="fill">Width of the object, as a fraction of the plate's width.</param>
+    /// <param name="fill">Width of the object, as a fraction of the icon's width.</param>
     public static Sprite Of(string name, Color color, Sprite thing, float fill = 0.84f) => ContentStore.Shared(
         "app icon " + name,
         () => new Sprite(new Texture(Size, Size, () => Paint(color, thing.Texture, fill)) { Name = "app icon " + name }));
@@ -27,7 +27,7 @@ internal static class AppIcon
 
     private static Color At(Vector2 point, Color color, Texture thing, float fill)
     {
-        // Distance of the pixel from the rounded edge of the plate. It is positive inside the plate.
+        // Distance of the pixel from the rounded edge of the icon. It is positive inside the icon.
         var half = new Vector2(Size / 2f);
         var fromCorner = Vector2.Max(Vector2.Abs(point - half) - half + new Vector2(Corner), Vector2.Zero);
         var depth = Corner - fromCorner.Length();
@@ -35,7 +35,7 @@ internal static class AppIcon
         var at = (point - half) / (fill * Size) + new Vector2(0.5f);
         if (depth > Rim && at is { X: > 0 and < 1, Y: > 0 and < 1 })
         {
-            // The object's own outline separates it from the plate.
+            // Draw the object on the background. It needs no extra rim, because its picture already has an outline.
             var over = thing.SampleBilinear(at.X, at.Y);
             ground = Color.Lerp(ground, over.WithAlpha(1), over.A);
         }

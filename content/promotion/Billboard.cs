@@ -83,7 +83,7 @@ internal static class Billboard
             }
             mesh.Paint(Palette.White).Box(new Vector3(0, Middle, 0), new Vector3(Width + 0.5f, Height + 0.5f, 0.5f), 0.14f);
             mesh.Paint(Grounds[kind % Grounds.Length]).Box(new Vector3(0, Middle, -0.1f), new Vector3(Width, Height, 0.46f), 0.04f);
-            // The back is painted, too, because crashes often happen in front of it.
+            // The back of the billboard is painted, too, because players often see it when they crash.
             mesh.Paint(Grounds[(kind + 1) % Grounds.Length]).Box(new Vector3(0, Middle, 0.1f), new Vector3(Width, Height, 0.4f), 0.04f);
             mesh.Paint(Palette.White);
             foreach (var x in (ReadOnlySpan<float>)[-Width * 0.42f, 0, Width * 0.42f])

@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Shrinks a board before the edge of the screen cuts it off during a flight. Otherwise half a word would be the
-/// largest thing in view.
+/// Shrinks a billboard beside the course before the edge of the screen cuts it off during a flight. Otherwise half a word would
+/// be the largest thing in view.
 /// </summary>
 internal sealed class HiddenWhenCut : Component
 {
-    /// <summary>How much of the board may be cut off, as a fraction of the screen's width.</summary>
+    /// <summary>How much of the billboard may be cut off, as a fraction of the screen's width.</summary>
     private const float MaxCutShare = 0.03f;
 
     /// <summary>How fast the board shrinks and grows, as a fraction of its size per second.</summary>

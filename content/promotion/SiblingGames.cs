@@ -18,7 +18,7 @@ internal static class SiblingGames
         (DisplayAppEnumType.Dreskal, "DK", static () => AppIcon.Of("range", Palette.Yellow, FightIcons.Glove, 0.78f)),
     ];
 
-    /// <summary>The order in which the games are offered. A game never offers itself.</summary>
+    /// <summary>The publisher's other games, in the order in which this game offers them.</summary>
     public static List<DisplayAppEnumType> Order => [.. All.Select(static game => game.App).Where(static game => game != Own)];
 
     private static DisplayAppEnumType Own => (DisplayAppEnumType)MultiProjectTypeConfig.MultiProjectType;

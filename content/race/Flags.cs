@@ -81,7 +81,7 @@ internal static class Flags
         _ => Union(colors, x - 0.5f, y - 0.5f),
     };
 
-    /// <summary>Whether a point is inside a star with five points. The top one is at distance 1 from the middle.</summary>
+    /// <summary>Whether a point is inside a star with five points. The star's top point is at distance 1 from its middle.</summary>
     private static bool IsInStar(Vector2 at)
     {
         const float halfPoint = MathF.PI / 10;

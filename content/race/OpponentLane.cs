@@ -22,10 +22,10 @@ internal sealed class OpponentLane : Component
     /// <summary>How fast the drawn opponent climbs onto higher ground, per second.</summary>
     private const float ClimbRate = 6;
 
-    /// <summary>How fast the drawn opponent falls onto lower ground, in metres per second, each second.</summary>
+    /// <summary>Acceleration of the drawn opponent when it falls onto lower ground, in metres per second squared.</summary>
     private const float FallAcceleration = 16;
 
-    /// <summary>How fast the opponent's nose turns into the slope, per second.</summary>
+    /// <summary>How fast the drawn opponent tilts to match the slope of the ground, per second.</summary>
     private const float PitchRate = 12;
 
     /// <summary>
@@ -48,10 +48,10 @@ internal sealed class OpponentLane : Component
     /// <summary>Height at which the opponent is drawn, in metres above the road.</summary>
     private float _height;
 
-    /// <summary>Downward speed, in metres per second.</summary>
+    /// <summary>Downward speed of the drawn opponent, in metres per second.</summary>
     private float _fall;
 
-    /// <summary>Upward angle of the nose, in degrees.</summary>
+    /// <summary>Upward angle of the drawn opponent's nose, in degrees.</summary>
     private float _pitch;
 
     private bool _hasRaced;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The main scene of the edition in which the vehicle must suit the ground.</summary>
+/// <summary>The main scene of the racing edition, in which players switch to the vehicle that suits the ground.</summary>
 internal static class RaceScene
 {
     /// <summary>Rotation of the camera during the race, in degrees.</summary>

@@ -19,7 +19,8 @@ internal sealed class RaceView : Component
     private const float ResultPitch = 7;
 
     /// <summary>
-    /// If the loser's vehicle is lower than this, the next piece of the track would hide its front. The camera then stays beside it.
+    /// Below this height, in metres, the next section of the track would hide the front of the loser's vehicle. The camera then
+    /// stays beside the vehicle.
     /// </summary>
     private const float SunkHeight = -1;
 
@@ -101,7 +102,7 @@ internal sealed class RaceView : Component
         if (_coins == null)
             _coins = Search.First<CoinsPerfect>()?.coinsContent;
         _coins.OrNone()?.Rotation = camera.Transform.Rotation;
-        // Follow almost without delay, because the vehicle is still fast and would leave the frame.
+        // Make the camera follow almost without delay. The vehicle is still fast and would leave the frame otherwise.
         camera.smoothDamp3D = new Vector3(0.03f);
         camera.SetTargetDelta(
             RaceScene.CameraOffset(

@@ -63,8 +63,8 @@ internal sealed class EnginePose : Component
                 look.OrNone()?.ShowTurned(around, turn);
             return;
         }
-        // In closeups the camera is in front of the engine already, so the engine isn't turned. Its angle changes at once, together
-        // with the cut.
+        // In closeups the camera is in front of the engine already, so the engine isn't turned. Its angle changes at the moment when the
+        // camera cuts to the closeup.
         var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not (Moment.None or Moment.Strike) } || RoofJumpCloseup.IsSeen;
         var wanted = isNear || !GameManager.inGameplay ? 0 : FlyingAngle;
         _turn = isNear != _wasNear ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(FollowRate * Time.Delta));

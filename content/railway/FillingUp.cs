@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Stands beside the start: a water crane for the locomotive, a petrol pump for all other vehicles.</summary>
+/// <summary>
+/// What seems to fill up the vehicle beside the start: a water crane for the locomotive, a petrol pump for all other vehicles.
+/// </summary>
 internal static class FillingUp
 {
     private static readonly Vector3 Offset = new(3.5f, 0, 5.4f);

@@ -67,7 +67,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override bool HasSkittles => true;
 
-    /// <summary>Each level has a different station.</summary>
+    /// <summary>The ramp looks like a station, a different one in each level.</summary>
     protected override CourseLook RampLook => (LevelVersion % 3) switch { 0 => Look, 1 => RampLooks.OldWall, _ => RampLooks.Barn };
 
     /// <summary>A short ramp with a push at its top: from a standstill the locomotive would accelerate too slowly.</summary>
@@ -207,7 +207,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         air.Add<FreezeRotationTrigger>().freezeX = true;
     }
 
-    /// <summary>The loop of the side trains: out on one side and back on the other.</summary>
+    /// <summary>The line of the trains beside the course: a loop that leads out on one side of the course and back on the other.</summary>
     private TrackLine SideLoop
     {
         get

@@ -66,7 +66,7 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
         Vector2[] dome = [new(0.3f, 2.1f), new(0.3f, 2.42f), new(0.18f, 2.6f), new(0.02f, 2.66f)];
         mesh.Push().Move(0, 0, 0.15f).Paint(Palette.Gold).Lathe(dome, 10).Pop();
         Cab(mesh);
-        // The windscreen belongs to slot 1, as on all vehicles.
+        // The windscreen uses material slot 1, as on all vehicles.
         mesh.Paint(Color.Hex("2B4A74"), 1).Box(new Vector3(0, 2.08f, -0.56f), new Vector3(1.4f, 0.42f, 0.04f)).Slot = 0;
     }
 

@@ -23,8 +23,8 @@ internal static class Railway
                         Levels = (scene, levels) =>
                         {
                             Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2));
-                            // Boost upgrades make the jumps from roof to roof longer, and only those decide how far the engine
-                            // gets.
+                            // Boost upgrades don't make the engine faster. They lengthen its jumps from roof to roof, which alone decide
+                            // how far it gets.
                             foreach (var level in levels.levelParameters)
                                 level.boostMultiplierPerLevel = 0;
                         },

@@ -7,7 +7,7 @@ internal sealed class RoofFlightView : AboveFlight
 {
     private static readonly Shot OnRoof = new(new(4.6f, 6, -11.5f), new(-1.6f, -0.9f, 12), 66, -6);
 
-    /// <summary>The shot high in the air: from low beside the engine, in front of the sky.</summary>
+    /// <summary>The view while the engine is high in the air: the camera is low beside it and sees it against the sky.</summary>
     private static readonly Shot Aloft = new(new(3.3f, 0.9f, -10.6f), new(-1.1f, 0.4f, 6), 62, -10);
 
     /// <summary>Time before a landing at which the camera reaches its place above the engine, in seconds.</summary>
@@ -23,7 +23,7 @@ internal sealed class RoofFlightView : AboveFlight
 
     protected override void FrameStep()
     {
-        // Removes the confetti of the jump: otherwise it would hang in front of the clock.
+        // Removes the confetti of the jump. Otherwise it would hide the clock of the terminus.
         if (IsNow && !_wasNow)
             Array.ForEach(ParticlesManager.Instance?.rampParticles ?? [], static cannon => cannon.OrNone()?.Stop(clear: true));
         _wasNow = IsNow;

@@ -17,7 +17,7 @@ internal sealed class Luggage : Component
     /// <summary>Distance from the vehicle's middle to the nearest toy, in metres.</summary>
     private const float NearestDistance = 2.4f;
 
-    /// <summary>How much higher toys float the smaller they are, in metres, so that they stay above the water.</summary>
+    /// <summary>Extra height of the smallest toys, in metres, so that they stay above the water.</summary>
     private const float ExtraHeight = 0.4f;
 
     /// <summary>Height to which a splash throws the toys, in metres.</summary>
@@ -62,7 +62,7 @@ internal sealed class Luggage : Component
         // Follows the vehicle, which may still be moving.
         var toCamera = (Camera.Main!.Transform.Position - surface) with { Y = 0 };
         Transform.Rotation = Maths.LookRotation(toCamera);
-        // When the camera is close, the toys shrink, so that they look no larger, keep clear of the hull and don't sink.
+        // When the camera is close, the toys shrink. Otherwise they would look larger and cut into the hull.
         var size = Math.Min((toCamera.Length() - NearestDistance) / (FullSizeDistance - NearestDistance), 1);
         Transform.LocalScale = new Vector3(size);
         surface += Maths.Normalise(toCamera) * (NearestDistance * (1 - size)) + Vector3.UnitY * (ExtraHeight * (1 - size));

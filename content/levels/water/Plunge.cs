@@ -15,7 +15,9 @@ internal sealed class Plunge : Component
     /// <summary>Size of the water crown around a person, as a fraction of the size around a vehicle.</summary>
     private const float PersonCrownSize = 0.55f;
 
-    /// <summary>Factor for the crown's height. The crown can be tall, because it hides nothing behind it.</summary>
+    /// <summary>
+    /// Factor for the height of the ring of water. It can be tall, because it is open toward the camera and hides nothing.
+    /// </summary>
     private const float CrownHeight = 1.25f;
 
     public ParticleSystem[] wings = [];

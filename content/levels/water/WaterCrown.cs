@@ -1,12 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// A ring of water that shoots up around a vehicle or person that falls in, and falls back. It is open toward the camera.
+/// The splash around a vehicle or person that falls into the sea: a ring of water that shoots up and falls back. It is open
+/// toward the camera.
 /// </summary>
 internal sealed class WaterCrown : Component
 {
     /// <summary>
-    /// Time in the air in seconds. It is a little shorter than for real water, so that the crown is gone when the run ends.
+    /// Time that the ring of water is in the air, in seconds. Real water would take a little longer, but the ring has to be gone
+    /// when the run ends.
     /// </summary>
     private const float Life = 1.4f;
 
@@ -16,10 +18,10 @@ internal sealed class WaterCrown : Component
     /// <summary>Factor for the width of the splash at its end.</summary>
     private const float EndWidth = 1.45f;
 
-    /// <summary>Exponent of the crown's timing. Below 1 the crown rises faster than it falls.</summary>
+    /// <summary>Exponent that shapes the movement of the ring of water. Below 1, the ring rises faster than it falls.</summary>
     private const float RiseExponent = 0.62f;
 
-    /// <summary>Factor for the crown's height.</summary>
+    /// <summary>Factor for the height of the ring of water.</summary>
     public float stretch = 1;
 
     private MeshRenderer _water = null!;
@@ -71,7 +73,7 @@ internal sealed class WaterCrown : Component
 
     private const float Radius = 2.7f;
 
-    /// <summary>Half of the angle that the crown covers, in radians.</summary>
+    /// <summary>Half of the angle around the vehicle that the ring of water covers, in radians.</summary>
     private const float HalfAngle = 2.1f;
 
     private const float Height = 3.6f;
@@ -79,7 +81,7 @@ internal sealed class WaterCrown : Component
     private const int Columns = 32;
     private const int Rows = 5;
 
-    /// <summary>A cup that widens upward. Its texture cuts out the shape of water.</summary>
+    /// <summary>The mesh of the splash: a cup that widens upward. Its texture is transparent where there is no water.</summary>
     private static Mesh Sheets => ContentStore.Shared("mesh water crown", static () =>
     {
         // Lights all sides equally, because falling water has no shaded side.
@@ -98,7 +100,7 @@ internal sealed class WaterCrown : Component
         {
             var (sin, cos) = MathF.SinCos((column * 2f / Columns - 1) * HalfAngle);
             var up = Height * row / Rows;
-            // The crown leans outward, more and more with its height.
+            // The ring of water leans outward, more and more toward its upper edge.
             return new Vector3(sin, 0, cos) * (Radius + 0.25f * up + 0.07f * up * up) + Vector3.UnitY * up;
         }
     });

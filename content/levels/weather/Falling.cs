@@ -3,13 +3,13 @@ namespace GameContent;
 /// <summary>A cloud that follows the vehicle and lets rain, snow or blossoms fall around it.</summary>
 internal sealed class Falling : Component
 {
-    /// <summary>Height above the vehicle, in metres.</summary>
+    /// <summary>Height of the cloud above the vehicle, in metres.</summary>
     private const float HeightAboveVehicle = 9;
 
     /// <summary>Distance ahead of a stationary vehicle around which things fall, in metres.</summary>
     private const float DistanceAhead = 14;
 
-    /// <summary>Additional distance ahead of a moving vehicle, in seconds of its flight.</summary>
+    /// <summary>Additional distance ahead of a moving vehicle: the distance that it covers in this time, in seconds.</summary>
     private const float SecondsAhead = 0.5f;
 
     protected override void LateStep()

@@ -19,7 +19,8 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
     public Func<PropKit>? Props { get; init; }
 
     /// <summary>
-    /// A huge decoration, by its number. Giants stand on both sides of the course and are visible above trees and houses.
+    /// Returns the mesh of a huge decoration, given its number. These decorations stand on both sides of the course and are taller
+    /// than trees and houses.
     /// </summary>
     public required Func<int, Mesh> Giant { get; init; }
 
@@ -27,13 +28,15 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
 
     public Func<Material> GiantPaint { get; init; } = static () => Paints.Matte;
 
-    /// <summary>Things that float in the sky above the giants.</summary>
+    /// <summary>Things that float in the sky above the huge decorations.</summary>
     public Func<int, Mesh>? Aloft { get; init; }
 
     /// <summary>A decoration far behind the target.</summary>
     public Func<Mesh>? Far { get; init; }
 
-    /// <summary>The only kind of heap along the course, for seasons in which heaps must not distract. Null allows several kinds.</summary>
+    /// <summary>
+    /// The only kind of pile along the course, for seasons in which several kinds would distract. Null keeps the usual piles.
+    /// </summary>
     public Heap? OnlyHeap { get; init; }
 
     public Heap[] Heaps(Heap[] own) =>
@@ -49,7 +52,7 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
         {
             var side = number % 2 * 2 - 1;
             var x = side * (GiantSideDistance + number % 3 * 5);
-            // Giants that stand in water float on it.
+            // Where there is water, the huge decorations float on it.
             s.Put(
                 "Giant",
                 Giant(number),

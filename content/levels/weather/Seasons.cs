@@ -1,16 +1,17 @@
 namespace GameContent;
 
 /// <summary>
-/// The seasons that change places when the player visits them again. They rotate from level to level, so that neighbouring levels
-/// always differ.
+/// The seasons, which give each place a new look when the player visits it again. Consecutive levels always have different
+/// seasons.
 /// </summary>
 internal static class Seasons
 {
-    /// <summary>Number of seasons by which each new round is shifted.</summary>
+    /// <summary>The order of the seasons moves on by this number each time the player has completed all levels.</summary>
     private const int ShiftPerRound = 3;
 
     /// <summary>
-    /// Distance at which the haze begins, in metres. Targets are far away in later rounds and have to be visible from the ramp.
+    /// Distance at which the haze begins, in metres. When levels are repeated, their targets are farther away, and they have to be
+    /// visible from the ramp.
     /// </summary>
     private const float FarHaze = 330;
 
@@ -136,8 +137,7 @@ internal static class Seasons
     private static Season Of(int level, int round) => All[(level + (round - 1) * ShiftPerRound) % All.Length];
 
     /// <param name="isKnown">
-    /// Tells whether the player has been in the place of a level before. Levels in new places keep the light that they were made
-    /// for.
+    /// Tells whether the player has been in the place of a level before. Levels in new places keep their original light.
     /// </param>
     public static void ChangeLights(SceneBuilder s, LevelSelectController levels, Func<int, bool> isKnown)
     {

@@ -23,7 +23,7 @@ internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colo
 
     private Color At(Vector3 place, Color color)
     {
-        // Leave earth and water as they are.
+        // Only recolour greens. Earth and water keep their colours.
         if (color.G < color.R * 1.02f || color.G < color.B * 1.12f)
             return color;
         var light = Maths.Clamp01((color.G - DarkestGreen) / (LightestGreen - DarkestGreen));

@@ -7,11 +7,14 @@ internal static class PowderStore
     private const float Height = 5;
 
     /// <summary>
-    /// Distance behind the target at which the throw aims, in metres. Vehicles that reach the target's train on the ground also hit it.
+    /// Distance behind the target to which the explosion throws vehicles, in metres. A vehicle that falls short can still slide
+    /// into the target's train.
     /// </summary>
     private const float AimBehindTarget = 25;
 
-    /// <summary>Forward speed of the vehicles that the throws are meant for, in metres per second.</summary>
+    /// <summary>
+    /// Typical forward speed of vehicles that hit a powder store, in metres per second. The throw is calculated for this speed.
+    /// </summary>
     private const float UsualSpeed = 110;
 
     /// <param name="parent">An object at the target's foot.</param>

@@ -166,7 +166,7 @@ internal sealed class WestCourse() : FarCourse("West")
         view.near = 11;
         view.room = 4;
         view.middle = 4;
-        // A winner is filmed from all sides, with wagons tumbling around him.
+        // After a hit, hide wagons at a greater distance, because the camera circles the winner while wagons tumble around him.
         target.Get<SceneTarget>()!.OnHitEvent.Bind(view, static v => v.near = WinnersViewRoom);
         var smashing = new SmashEffects(s, train);
         var x = 0f;

@@ -18,7 +18,7 @@ internal static class RaceHud
         Palette.Pink,
     ];
 
-    /// <param name="vehicles">The vehicle buttons, which are hidden with the board.</param>
+    /// <param name="vehicles">The vehicle buttons, which are hidden together with this display.</param>
     public static void Build(SceneBuilder s, BoardAnim board, ChunkPicker vehicles)
     {
         var progress = Ui.Group(board.Object, "Way", Place.Top(0, 205, ProgressLength + 120, 110));
@@ -36,7 +36,8 @@ internal static class RaceHud
     private static void AddProgress(BoardAnim board, SceneObject progress)
     {
         Ui.Box(progress, "Track", Place.Middle(0, 0, ProgressLength + 60, 44), ScreenLook.Bar.Track).TakesPointer = false;
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the race display is shown, so it is added to the display's root object, which is always
+        // active.
         var distance = board.Object.Add<DistanceManager>();
         distance.startTrans = Ui.Group(progress, "From", Place.Middle(-ProgressLength / 2, 0, 0, 0)).Transform;
         distance.endTrans = Ui.Group(progress, "To", Place.Middle(ProgressLength / 2, 0, 0, 0)).Transform;
@@ -144,7 +145,7 @@ internal static class RaceHud
         tag.itsOpponent = isOpponent;
         var content = Ui.Group(tag.Object, "Content", Place.Middle(0, 0, 0, 0));
         tag.content = content.Transform;
-        // The name tags stay apart even when one vehicle drives right in front of the other.
+        // The name tags have different offsets, so that they don't overlap when one vehicle drives right in front of the other.
         tag.contentShift = isOpponent ? new Vector3(-130, 330, 0) : new Vector3(60, 610, 0);
         var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, isOpponent ? 390 : 250, 64), ScreenLook.Pill).Object;
         pill.Add<StaysOnScreen>().screen = canvas.Rect;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The menu before the race. A tap starts it.</summary>
+/// <summary>The menu before the race. A tap starts the race.</summary>
 internal static class RaceMenuScreen
 {
     public static void Build(BoardAnim board, ChunkPicker picker)

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Buttons for the vehicles of the track, within reach of the thumb. Before the race there are also buttons to change the track.
+/// Buttons to switch between the vehicles of a race, within reach of the thumb. Before the race there are also buttons to
+/// change the track.
 /// </summary>
 internal static class RacePicker
 {

@@ -8,9 +8,10 @@ internal static class RaceResultScreen
     public static void Build(BoardAnim board)
     {
         var screen = board.Object;
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the result screen is shown, so it is added to the screen's root object, which is always
+        // active.
         var page = screen.Add<MatchRaceResultScreen>();
-        // Races are short, so the result doesn't take long either.
+        // Speed up the animations of the result, because races are short, too.
         page.unlockImageButtonSpeed = 3;
         page.COLLECT_BUTTON_DELAY_DEFAULT = 0.05f;
         var title = Ui.Group(screen, "Title", Place.Top(0, 190, 1040, 170));
@@ -29,7 +30,7 @@ internal static class RaceResultScreen
         return text.Object;
     }
 
-    /// <summary>The next vehicle. Its picture fills up from below.</summary>
+    /// <summary>Adds a picture of the next vehicle. It fills up from below as the player gets closer to unlocking the vehicle.</summary>
     private static void AddNextVehicle(SceneObject screen, MatchRaceResultScreen page)
     {
         var panel = Ui.Box(screen, "NextVehicle", Place.Top(0, 365, 620, 270), ScreenLook.Card).Object;
@@ -55,7 +56,7 @@ internal static class RaceResultScreen
         page.videoButtonAnim = HiddenPanel(video.Object, GuiRectAnim.AnimDirection.right);
     }
 
-    /// <summary>The reward of the race, multiplied by the perfect switches.</summary>
+    /// <summary>Adds the reward of the race, which is higher the more perfectly timed vehicle switches the player made.</summary>
     private static void AddReward(SceneObject screen, MatchRaceResultScreen page)
     {
         var row = Ui.Box(

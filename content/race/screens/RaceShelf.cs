@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Arranges the tiles in columns: one row for each kind of ground, with rarer vehicles farther right.</summary>
+/// <summary>
+/// Arranges the vehicle tiles of the selection screen in columns: one row for each kind of ground, with rarer vehicles farther
+/// right.
+/// </summary>
 internal sealed class RaceShelf : Component
 {
     private const int Columns = 3;
@@ -9,7 +12,7 @@ internal sealed class RaceShelf : Component
 
     private bool _isMoved;
 
-    /// <summary>Places the tiles when the board is shown. They exist by then.</summary>
+    /// <summary>Places the tiles when the selection screen is shown. They don't exist earlier.</summary>
     protected override void OnEnabled()
     {
         var rows = (Transform.ChildCount + Columns - 1) / Columns;

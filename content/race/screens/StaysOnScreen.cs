@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Keeps a panel between the left and right edges of the screen, even if its parent leaves it.</summary>
+/// <summary>
+/// Keeps a panel between the left and right edges of the screen, even if the object that it is attached to leaves the screen.
+/// </summary>
 internal sealed class StaysOnScreen : Component
 {
     private const float Margin = 20;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Points a hand at the vehicle that suits the ground if the player misses a switch: soon in the first race, later only when hardly any
-/// of that ground is left. One missed switch shouldn't cost the race.
+/// Points a hand at the vehicle that suits the ground if the player doesn't switch to it: soon in the first race, later only
+/// when hardly any of that ground is left. One missed switch shouldn't cost the race.
 /// </summary>
 internal sealed class SuitableHint : Component
 {

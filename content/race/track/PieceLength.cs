@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes about every other piece of the track longer, at random, so that players can't switch by rhythm without looking. In the first
-/// race all pieces have the same length.
+/// Makes about every other piece of the track longer, at random, so that players can't switch vehicles by rhythm without
+/// looking. In the first race all pieces have the same length.
 /// </summary>
 internal sealed class PieceLength : Component
 {

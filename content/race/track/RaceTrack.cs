@@ -139,8 +139,8 @@ internal static class RaceTrack
     }
 
     /// <summary>
-    /// Adds the finish: a gate, and behind it platforms in different colours. The more perfect switches a winner made, the farther he
-    /// gets.
+    /// Adds the finish: a gate, and behind it platforms in different colours. The more perfectly timed vehicle switches a winner
+    /// made, the farther he gets.
     /// </summary>
     private static ChunkFinish AddFinish(SceneBuilder s)
     {

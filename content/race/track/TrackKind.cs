@@ -26,10 +26,10 @@ internal sealed record TrackKind(string Name)
     /// <summary>Speed factor and height of less suitable vehicles.</summary>
     public (CarTypeEnum[] Family, float Speed, float Height)[] Others { get; init; } = [];
 
-    /// <summary>Speed factor of vehicles that are in neither list.</summary>
+    /// <summary>Speed factor of vehicles that are neither in Best nor in Others.</summary>
     public float RestSpeed { get; init; } = 0.55f;
 
-    /// <summary>Height of vehicles that are in neither list, in metres.</summary>
+    /// <summary>Height of vehicles that are neither in Best nor in Others, in metres.</summary>
     public float RestHeight { get; init; }
 
     /// <summary>True if a race can't start on this ground.</summary>
@@ -53,7 +53,7 @@ internal sealed record TrackKind(string Name)
     /// <summary>True if people wait at the roadside.</summary>
     public bool HasFans { get; init; }
 
-    /// <summary>Things that only some pieces show.</summary>
+    /// <summary>Things that appear only on some track sections with this ground.</summary>
     public (Func<Mesh> Thing, Vector3 At, float Size)[] Extras { get; init; } = [];
 
     /// <summary>Height of the water's surface; null on land.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Meshes for barricades.</summary>
+/// <summary>Meshes for track sections with barricades.</summary>
 internal static class WarThings
 {
     /// <summary>A tank trap of crossed beams.</summary>

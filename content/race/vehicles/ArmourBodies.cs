@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Race vehicles for barricades.</summary>
+/// <summary>Armoured race vehicles, which suit track sections with barricades.</summary>
 internal static class ArmourBodies
 {
     private static readonly Color Olive = Color.Hex("6E8B3D");

@@ -35,7 +35,7 @@ internal static class RaceBodies
         }
     }, scale: 4);
 
-    /// <summary>Adds a body by its outline from the side, given as (forward, up).</summary>
+    /// <summary>Adds a part of a vehicle whose outline, seen from the side, is given as points (forward, up).</summary>
     public static MeshBuilder Side(this MeshBuilder mesh, float width, float bevel, params ReadOnlySpan<Vector2> outline) =>
         mesh.Push().Turn(0, -90, 0).Plate(outline, width, bevel).Pop();
 

@@ -8,7 +8,7 @@ internal sealed record RaceBody(CarTypeEnum Type)
     /// <summary>Dimensions of the wheels. Null if the vehicle has no turning wheels.</summary>
     public CarShape? Wheel { get; init; }
 
-    /// <summary>Places of the wheels on one side, along the vehicle.</summary>
+    /// <summary>Positions of the axles along the vehicle, in metres from its middle.</summary>
     public float[] Axles { get; init; } = [];
 
     /// <summary>Half the distance between the wheels of an axle.</summary>
@@ -35,7 +35,7 @@ internal sealed record RaceBody(CarTypeEnum Type)
             mesh.Push().Move(spinner.At).Turn(spinner.Euler.X, spinner.Euler.Y, spinner.Euler.Z).Add(spinner.Mesh).Pop();
     }
 
-    /// <summary>Has two material slots: paint and glass.</summary>
+    /// <summary>The vehicle's body. It has two material slots: paint and glass.</summary>
     public Mesh Mesh => ContentStore.Shared("mesh race " + Name, () =>
     {
         var mesh = new MeshBuilder(601) { Variation = 0.035f };
