@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The shop's title, which tells the player which railcars to choose. Hidden while the tutorial shows a message.
+/// Controls the title of the railcar shop, which tells the player which railcars to choose. The title is hidden while the tutorial
+/// shows a message.
 /// </summary>
 internal sealed class WantedTitle : Component
 {

@@ -9,7 +9,9 @@ internal sealed class AirSteering : Component
     /// <summary>Sideways movement for each pixel that the finger moves, in metres.</summary>
     private const float MetresPerPixel = 0.032f;
 
-    /// <summary>Largest distance from the middle, in metres. Whatever stands beside the course is farther out.</summary>
+    /// <summary>
+    /// How far the finger can steer the car from the middle of the course, in metres. Objects beside the course stand farther out.
+    /// </summary>
     public const float Reach = 13;
 
     /// <summary>
@@ -22,17 +24,21 @@ internal sealed class AirSteering : Component
     private const int EasyLevels = 3;
 
     /// <summary>
-    /// In these levels, full steering leads to this fraction of the target's half width. Less than 1, because a round
-    /// target leaves its corners open.
+    /// In the first levels, a player who steers as far as possible arrives at this fraction of the target's half width. It is less
+    /// than 1, because the car would fly past the corners of a round target.
     /// </summary>
     private const float EasyTargetShare = 0.8f;
 
     /// <summary>
-    /// In later levels, full steering leads this many metres past the target's edge, so that players who steer without looking miss.
+    /// In later levels, a player who steers as far as possible arrives this many metres past the target's edge, so that players who
+    /// steer without looking miss.
     /// </summary>
     private const float PastTargetEdge = 2.4f;
 
-    /// <summary>Largest distance from the middle of the course, in metres. Nothing stands beside the course up to this distance.</summary>
+    /// <summary>
+    /// Upper limit for the distance from the middle to which the car can be steered at wide targets, in metres. Nothing stands
+    /// beside the course up to this distance.
+    /// </summary>
     private const float MaxReach = 15;
 
     /// <summary>Over the last metres before a target, the width of the course changes to the width that leads to it.</summary>
@@ -47,8 +53,8 @@ internal sealed class AirSteering : Component
     private const float ArrivalSlowdown = 0.5f;
 
     /// <summary>
-    /// The product's vehicles react faster than they lean, by this factor. If players don't see the effect of the finger at
-    /// once, they move it too far.
+    /// In the main edition, vehicles change direction faster than their lean suggests, by this factor. If players don't see the
+    /// effect of the finger at once, they move it too far.
     /// </summary>
     private const float ReactionFactor = 2;
 
@@ -136,7 +142,10 @@ internal sealed class AirSteering : Component
         _vehicle.targetInputRotation = Maths.Clamp(-left * LeanPerMetre, -lean, lean);
     }
 
-    /// <summary>Moves the finger's goal sideways, for something that carries the vehicle along.</summary>
+    /// <summary>
+    /// Moves the position to which the vehicle is steered sideways. For objects that carry the vehicle along, such as gusts of
+    /// wind.
+    /// </summary>
     public void Lead(float metres)
     {
         _aim += metres;
@@ -190,7 +199,10 @@ internal sealed class AirSteering : Component
         return at.X;
     }
 
-    /// <summary>Largest distance from the middle to which the finger leads on the current level, in metres.</summary>
+    /// <summary>
+    /// How far from the middle the vehicle arrives at the target on the current level if the player steers as far as possible, in
+    /// metres.
+    /// </summary>
     public static float ReachNow
     {
         get
@@ -208,7 +220,7 @@ internal sealed class AirSteering : Component
 
     private static bool IsEasy => LevelSelectController.Instance is not { TotalLevelID: > EasyLevels };
 
-    /// <summary>Where the finger's goal leads at this Z, in metres from the middle.</summary>
+    /// <summary>Sideways position that a steered vehicle should have at the given Z, in metres from the middle.</summary>
     public static float PlaceOf(float aim, float z)
     {
         var reach = SceneTarget.Ins.OrNone() is { } target
@@ -227,8 +239,8 @@ internal sealed class AirSteering : Component
     }
 
     /// <summary>
-    /// Keeps the attitude that the ramp gave the vehicle. The boost pushes along it, so the springs must not decide the
-    /// length of a flight.
+    /// Keeps the vehicle's rotation as it was at the end of the ramp. The boost pushes in the direction of the nose, so a vehicle
+    /// that bounces on its springs would otherwise fly a different distance each time.
     /// </summary>
     private static void HoldRotation(Body body, bool isHeld)
     {

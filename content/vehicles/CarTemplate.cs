@@ -6,10 +6,13 @@ internal sealed class CarTemplate
     /// <summary>Speed at which the engine's sound reaches full revs, in metres per second.</summary>
     private const float FullRevsSpeed = 42.5f;
 
-    /// <summary>Number of hits that makes a part unbreakable. No part gets that many in a run.</summary>
+    /// <summary>
+    /// Number of hits after which a part comes off, for parts that should always stay on. No part gets that many in a run.
+    /// </summary>
     private const int Unbreakable = 10000;
 
-    // Directions of damage, with the dent that each deepens. Other code expects the front first and the rear third.
+    // The directions from which a car can be hit, each with the dent that such hits deepen. Other code expects the front first and
+    // the rear third.
     private static readonly (string Dent, Vector3 Hit)[] Directions =
     [
         ("front", new(0, 0, -1)), ("roof", new(0, -1, 0)), ("back", new(0, 0, 1)), ("left", new(1, 0, 0)), ("right", new(-1, 0, 0)),
@@ -242,7 +245,7 @@ internal sealed class CarTemplate
         var doors = new[]
         {
             AddPart("LeftDoor", CarPartEnum.DOOR_FRONT, _art.Door(true), 22, 1, hull, "left", 0.4f),
-            // The door on this side stays on, because the camera sees it in every crash.
+            // The right door always stays on, because the camera sees that side in every crash.
             AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, Unbreakable, hull, "right", float.PositiveInfinity),
         };
         var bonnet = AddPart("Bonnet", CarPartEnum.MASK, _art.Bonnet, 14, 2, hull, "front", 0.7f);
@@ -328,7 +331,7 @@ internal sealed class CarTemplate
         _vehicle.brakeLightsObject.SetActive(false);
     }
 
-    /// <summary>A small flame in each pipe, from the jump to the landing.</summary>
+    /// <summary>Adds a small flame to each exhaust pipe, which burns from the jump to the landing.</summary>
     private void AddAfterburn()
     {
         _vehicle.flyParticles = Make("Afterburn", _root);
@@ -337,8 +340,8 @@ internal sealed class CarTemplate
     }
 
     /// <summary>
-    /// Adds three effects of hits, so that each has ended before it is used again. They move with the vehicle; otherwise they would
-    /// stay far behind it.
+    /// Adds three copies of the effect for hits, so that each has ended before it is used again. They move with the vehicle,
+    /// because otherwise they would stay far behind it.
     /// </summary>
     private void AddHitBursts()
     {
@@ -357,7 +360,7 @@ internal sealed class CarTemplate
 
     private Vector3 PipeEnd(float x) => new(x, _shape.Sill - 0.02f, -_shape.Length / 2 - 0.2f);
 
-    /// <summary>Flames that wag and roar while the car waits.</summary>
+    /// <summary>Adds flames to the exhaust pipes, which sway and roar while the car waits.</summary>
     private void AddFire()
     {
         var fire = Make("Fire", _root, PipeEnd(0));
@@ -378,7 +381,7 @@ internal sealed class CarTemplate
         wag.OnAnimationRevertEndEvent.Bind(roar, static sound => sound.StopSfx());
     }
 
-    /// <summary>A tailpipe with the engine's smoke and the boost's flame.</summary>
+    /// <summary>Adds a tailpipe with the engine's smoke and the boost's flame.</summary>
     private void AddPipe(Vector3 at)
     {
         var flame = PipeLooks.AddFlame(Make("BoostFlame", _root, at, new Vector3(0, 180, 0)));

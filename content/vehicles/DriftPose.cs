@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws a car in a drift on the ramp: turned sideways, with the front wheels steered against it, so that its side and
-/// wheels are seen. Physics goes straight on.
+/// Draws a car in a drift on the ramp: turned sideways, with the front wheels steered against it, so that its side and wheels are
+/// seen. In the physics the car still drives straight ahead.
 /// </summary>
 internal sealed class DriftPose : Component
 {
@@ -42,7 +42,7 @@ internal sealed class DriftPose : Component
     /// <summary>Rotation of the drift, in degrees. A negative X raises the nose.</summary>
     public Vector3 turned = new(0, Usual, Lean);
 
-    /// <summary>Turns the whole vehicle with everything on it, instead of only the part that steering turns.</summary>
+    /// <summary>True to turn the whole vehicle with everything on it, instead of only the part that steering turns.</summary>
     public bool isWhole;
 
     private readonly int[] _marks = [-1, -1];
@@ -58,7 +58,7 @@ internal sealed class DriftPose : Component
     /// <summary>Draws the drift for this frame.</summary>
     /// <param name="part">Strength of the drift, from 0 to 1.</param>
     /// <param name="tilt">How far the car rolls onto its two outer wheels, in degrees.</param>
-    /// <returns>The same strength, or 0 if the vehicle can't drift.</returns>
+    /// <returns>The given strength of the drift, or 0 if the vehicle can't drift.</returns>
     public float Show(float part, float tilt = 0)
     {
         if (_vehicle.inputRotationTrans.OrNone() is not { } seen || !isWhole && ReferenceEquals(seen, Transform))
@@ -80,7 +80,7 @@ internal sealed class DriftPose : Component
     {
         if (Skidmarks.Instance is not { } marks)
             return;
-        // Draw the marks ahead of the wheels, because they only appear one frame later.
+        // Draw the skid marks a little ahead of the wheels, because they only appear one frame later.
         var lead = _vehicle.Rigid.Velocity * Time.Delta;
         var mark = 0;
         foreach (var wheel in _vehicle.wheels)

@@ -116,7 +116,8 @@ internal sealed class FlyingPose : Component
         _time += Time.Delta;
         if (_view.OrNone() is { Now: Moment.Slope })
         {
-            // While the vehicle still slides down the ramp, the pose is kept at full strength, so that the next shot starts with it.
+            // While the vehicle still slides down the ramp, the pose is kept at full strength, so that the camera shot of the
+            // flight starts with it.
             _rolls.Now = _turns.Now = 1;
             _attitude = AlongFlight();
             return;
@@ -148,8 +149,8 @@ internal sealed class FlyingPose : Component
     }
 
     /// <summary>
-    /// Leads from the physical attitude to one along the curve of the flight. The product's vehicles keep the attitude in which
-    /// they left the ramp, so without this they would come down on their tails.
+    /// Returns the rotation from the vehicle's attitude in physics to one whose nose follows the curve of the flight. In the main
+    /// edition, vehicles keep the rotation in which they left the ramp, so without this they would come down on their tails.
     /// </summary>
     private Quaternion AlongFlight()
     {

@@ -1,11 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides the effects of hits while a vehicle leaves the ramp. It only scrapes the ramp's end there, and sparks show that.
+/// Hides the effects of hits while a vehicle leaves the ramp. It doesn't crash there, but only scrapes over the ramp's end, which
+/// sparks already show.
 /// </summary>
 internal sealed class HitBursts : Component
 {
-    /// <summary>How long these effects stay hidden after the jump, in seconds.</summary>
+    /// <summary>How long the effects of hits stay hidden after the jump, in seconds.</summary>
     private const float ScrapingTime = 0.35f;
 
     public RearWheelDrive vehicle = null!;

@@ -38,7 +38,7 @@ internal static class NightLamps
     {
         var mesh = new MeshBuilder { Variation = 0 };
         mesh.Push().Turn(90, 0, 0);
-        // Each ring is fainter than the one before.
+        // The light on the ground consists of rings, each fainter than the one before.
         for (var i = 0; i < 5; i++)
             mesh.Paint(Color.White.WithAlpha(0.5f - i * 0.1f))
                 .Cylinder(new(0, i * 1.8f, 0), 0.14f + i * 0.34f, 1.8f, 12, 0.14f + (i + 1) * 0.34f, closed: false);

@@ -33,11 +33,12 @@ internal static class PipeLooks
         return flame;
     }
 
-    /// <summary>Blazes are hidden within this many metres of the camera, and fade as they approach that distance.</summary>
+    /// <summary>Orange flames are hidden within this many metres of the camera, and fade as they approach that distance.</summary>
     private const float HiddenNearCamera = 3.2f;
 
     /// <summary>
-    /// Adds an orange flame with a clear edge around a glowing one. Glow alone would look white before a bright sea.
+    /// Adds an orange flame with a clear edge around a glowing one. Without it, the glowing flame would look white in front of a
+    /// bright sea.
     /// </summary>
     public static ParticleSystem AddBlaze(ParticleSystem flame)
     {
@@ -57,8 +58,8 @@ internal static class PipeLooks
         return fire;
     }
 
-    /// <summary>A short flame with its blaze, for a person or a small thing in the air.</summary>
-    /// <param name="clear">The blaze is hidden within this many metres of the camera.</param>
+    /// <summary>Adds a short glowing flame with an orange one around it, for a person or a small object in the air.</summary>
+    /// <param name="clear">The orange flame is hidden within this many metres of the camera.</param>
     public static ParticleSystem[] AddJet(
         SceneObject nozzle,
         ValueRange size,
@@ -75,7 +76,7 @@ internal static class PipeLooks
         return [flame, blaze];
     }
 
-    /// <summary>The small flame that burns without the boost.</summary>
+    /// <summary>Adds the small flame that burns while the boost is off.</summary>
     public static void AddAfterburn(SceneObject pipe)
     {
         var fire = AddFlame(pipe);
@@ -87,7 +88,7 @@ internal static class PipeLooks
         AddBlaze(fire);
     }
 
-    /// <summary>The fire of a wild engine while it idles.</summary>
+    /// <summary>Adds the flames that a powerful engine spits while it idles.</summary>
     public static void AddFire(SceneObject pipe)
     {
         var fire = AddFlame(pipe);

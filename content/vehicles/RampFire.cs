@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lights the pipes' fire on the ramp, as soon as the vehicle is fast, and on the road for vehicles that drive on after the
-/// landing.
+/// Lights flames in the vehicle's exhaust pipes as soon as it is fast on the ramp. Vehicles that drive on after the landing also
+/// have them on the road.
 /// </summary>
 internal sealed class RampFire : Component
 {
@@ -13,8 +13,8 @@ internal sealed class RampFire : Component
     private const float StraightAngle = 7;
 
     /// <summary>
-    /// Additional upward angle of the flames in a bend, in degrees for each radian per second by which the nose rises. Otherwise the
-    /// flames would disappear in the deck.
+    /// Additional upward angle of the flames in a bend, in degrees for each radian per second by which the nose rises. Otherwise
+    /// the flames would disappear in the surface of the ramp.
     /// </summary>
     private const float AnglePerSpin = 17;
 

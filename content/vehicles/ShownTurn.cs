@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Turns the drawn model of something around a point. Physics is not affected.</summary>
+/// <summary>Turns the visible model of an object around a point. Physics is not affected.</summary>
 internal static class ShownTurn
 {
     /// <summary>Turns the drawn model for one frame. Must be called in each <see cref="LateStep"/>.</summary>

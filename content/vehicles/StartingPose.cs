@@ -34,7 +34,7 @@ internal sealed class StartingPose : Component
     /// </summary>
     public Vector2 onRoof;
 
-    /// <summary>Turns the whole vehicle with everything on it, instead of only the part that steering turns.</summary>
+    /// <summary>True to turn the whole vehicle with everything on it, instead of only the part that steering turns.</summary>
     public bool isWhole;
 
     private RearWheelDrive _vehicle = null!;
@@ -44,7 +44,7 @@ internal sealed class StartingPose : Component
 
     protected override void LateStep()
     {
-        // Ignore vehicles that are only exhibits.
+        // Ignore vehicles that are only on display. Only the vehicle of the run takes this pose.
         if (
             _vehicle.inputRotationTrans.OrNone() is not { } seen
             || !isWhole && ReferenceEquals(seen, Transform)

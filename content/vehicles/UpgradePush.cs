@@ -10,14 +10,21 @@ internal sealed class UpgradePush : Component
     private const float PushLength = 40;
 
     /// <summary>
-    /// The push is spread over at least this many metres, so that it can't make up for everything at the very end.
+    /// The push is spread over at least this many metres, so that a slow vehicle doesn't gain all the missing speed at the very end
+    /// of the ramp.
     /// </summary>
     private const float MinLength = 4;
 
-    /// <summary>Largest gain for each metre, as a fraction of the speed. Letting go too early still costs speed.</summary>
+    /// <summary>
+    /// Largest gain for each metre, as a fraction of the speed. It is so small that players who lift the finger too early still
+    /// lose speed.
+    /// </summary>
     private const float MaxGainPerMetre = 0.03f;
 
-    /// <summary>Fraction of a better vehicle's advantage that counts here.</summary>
+    /// <summary>
+    /// A better vehicle may become faster than the speed limit. This is the fraction of its advantage in the air that raises the
+    /// limit.
+    /// </summary>
     private const float VehicleShare = 0.75f;
 
     /// <summary>Kilometres per hour in one metre per second.</summary>

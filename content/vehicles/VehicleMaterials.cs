@@ -51,7 +51,7 @@ internal static class VehicleMaterials
 
     public static Material Flame => ContentStore.Shared("boost flame", static () => Surface.Soft("boost flame", glow: true));
 
-    /// <summary>Like a spark, but opaque, because images for the interface must be opaque.</summary>
+    /// <summary>A glowing dot like <see cref="Spark"/>, but opaque, because images for the interface must be opaque.</summary>
     public static Material Bead => ContentStore.Shared("firework bead", static () => Surface.Soft("firework bead", SoftPictures.Bead));
 
     public static Material Spark => ContentStore.Shared("spark", static () => Surface.Soft("spark", SoftPictures.Bead, glow: true));

@@ -5,21 +5,22 @@ internal static class VehicleParameters
 {
     private const float SpeedLimit = 400;
 
-    /// <summary>Speed limit at the ramp's end, in kilometres per hour, by engine upgrades.</summary>
+    /// <summary>Speed limit at the ramp's end, in kilometres per hour, by the number of engine upgrades bought.</summary>
     private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (5, 131), (10, 145), (20, 170), (30, 193), (60, 216), (100, 234));
 
     /// <summary>The game runs faster while the vehicle is on the ramp, and returns to normal speed after the jump.</summary>
     private const float RampTimeScale = 1.4f;
 
     /// <summary>
-    /// Strength by upgrades for editions with a long course through many places: each upgrade makes a flight a little
-    /// longer, up to the last place.
+    /// How much upgrades add to a flight, from 0 to 1, by the fraction of upgrades bought. For editions with a long course through
+    /// many places: each upgrade makes a flight a little longer, up to the last place.
     /// </summary>
     public static Curve LongCourse =>
         Curve.Lines((0, 0), (0.01f, 0.03f), (0.03f, 0.08f), (0.1f, 0.2f), (0.2f, 0.36f), (0.3f, 0.52f), (0.6f, 0.73f), (1, 1));
 
     /// <summary>
-    /// Prices for a long course through many places. All along it, a run pays for one or two upgrades, so players have to choose.
+    /// Prices of upgrades for editions with a long course through many places. All along the course, a run pays for one or two
+    /// upgrades, so players have to choose.
     /// </summary>
     public static Curve LongCoursePrices =>
         Curve.Lines((0, 100), (1, 210), (3, 430), (5, 660), (9, 1050), (18, 2000), (28, 3300), (49, 7000), (100, 40000), (199, 255000));
@@ -89,7 +90,7 @@ internal static class VehicleParameters
             (100, upgrades.maxParameters.coinsMultiplier),
             (200, upgrades.max200Parameters.coinsMultiplier)
         );
-        // The first upgrades do more than their share, so that players notice them.
+        // Let the first upgrades add more than the later ones, so that players notice them.
         upgrades.useFakeParametersFrom0To100Curve = true;
         upgrades.fakeParametersFrom0To100Curve = Curve.Lines(
             (0, 0),

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The vehicles of the game, with their templates and their entries in the roster.</summary>
+/// <summary>The vehicles of the game, with their models and their entries in the list that players choose from.</summary>
 internal static class Vehicles
 {
     /// <summary>The camera keeps more distance from vehicles taller than this, in metres.</summary>
@@ -149,7 +149,8 @@ internal static class Vehicles
                 {
                     var high = vehicle.Object.Add<LongVehicle>();
                     high.distance = shape.Roof / HighRoof;
-                    // Even at that distance, a tall vehicle would hide the ramp, so the camera is higher there.
+                    // Place the camera higher for tall vehicles. They would hide the ramp, although the camera also keeps more
+                    // distance from them.
                     high.placeOnSlope = RunView.OnSlope.Place * (high.distance * high.distance);
                     high.placeInAir = CameraRig.InAir.Place * high.distance;
                 }

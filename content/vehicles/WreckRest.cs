@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Brakes a wreck on the ground and brings it to rest. Without it, wrecks on bare floors or single wheels would spin like
-/// tops. Also turns wrecks onto their wheels, because on its side or its roof a vehicle only shows its underside.
+/// Brakes a wreck on the ground and brings it to rest. Otherwise wrecks on smooth floors or on a single wheel would spin like tops.
+/// Also turns wrecks onto their wheels, because on its side or its roof a vehicle only shows its underside.
 /// </summary>
 internal sealed class WreckRest : Component
 {
@@ -76,7 +76,7 @@ internal sealed class WreckRest : Component
     private Vector3 _lastPosition;
     private float _shakingTime;
 
-    /// <summary>Whether something else makes the vehicle spin on purpose.</summary>
+    /// <summary>True while another component makes the vehicle spin on purpose. The spin is then not braked.</summary>
     public bool IsSpinning { get; set; }
 
     protected override void OnFirstFrame()

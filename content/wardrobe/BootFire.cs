@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Flames under the boots of a flying driver. They show that he flies without a vehicle.</summary>
+/// <summary>Draws flames under the boots of a flying driver. They show that he flies without a vehicle.</summary>
 internal sealed class BootFire : Component
 {
     /// <summary>Offset from the foot's joint to the sole, in metres.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The gems and tickets in the play menu. Each opens its tab of the store.</summary>
+/// <summary>The buttons in the play menu that show how many gems and tickets the player has. Each opens its tab of the store.</summary>
 internal static class CurrencyButtons
 {
     /// <summary>

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Delays the lesson to hold the finger down until the driver flies. On the ramp the car rolls on its own.</summary>
+/// <summary>
+/// Delays the lesson that teaches players to hold the finger down. It starts when the driver flies, because on the ramp the car
+/// rolls on its own.
+/// </summary>
 internal sealed class DelayedHoldLesson : Component
 {
     /// <summary>

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Lets the finger steer a thrown driver sideways and back.</summary>
+/// <summary>Lets players steer a thrown driver to the left and right with the finger.</summary>
 internal sealed class DriverSteering : Component
 {
     /// <summary>How far to each side the finger can steer the driver, in metres.</summary>
     public float reach = 9;
 
-    /// <summary>How far the finger has to move to steer the driver that far, in pixels.</summary>
+    /// <summary>How far the finger has to move to steer the driver by <see cref="reach"/>, in pixels.</summary>
     private const float PixelsToReach = 300;
 
     /// <summary>Largest sideways speed of the driver, in metres per second.</summary>

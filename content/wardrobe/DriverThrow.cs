@@ -13,8 +13,8 @@ internal sealed class DriverThrow : Component
     private static float RisePerMetre => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
     /// <summary>
-    /// Where the speed with all upgrades lies between the "enough" speed (0) and the speed that reaches the target
-    /// without any lift (1). Small, because shirts on the course add speed.
+    /// Speed of a throw with all upgrades, on a scale from 0 (just enough to reach the target with the lift of the star pose) to 1
+    /// (enough without any lift). It is small, because shirts on the course add speed.
     /// </summary>
     private const float FullUpgradesBlend = 0.08f;
 
@@ -31,7 +31,7 @@ internal sealed class DriverThrow : Component
 
     public LevelUpgrades throws = null!;
 
-    /// <summary>Index of the current level, counted on through all rounds.</summary>
+    /// <summary>Index of the current level. It keeps rising when the player goes through all levels again.</summary>
     public static int LevelNumber =>
         LevelSelectController.Instance is { } levels
             ? LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length
@@ -41,7 +41,7 @@ internal sealed class DriverThrow : Component
 
     protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Fit;
 
-    /// <summary>Acceleration that a sinking driver gets from his star pose, in m/s².</summary>
+    /// <summary>Acceleration that a sinking driver gets by spreading his arms and legs like a star, in m/s².</summary>
     private static Vector3 StarLift => new(0, -0.5f * PhysicsWorld.Gravity.Y, 1.5f);
 
     private void Fit()
@@ -72,7 +72,7 @@ internal sealed class DriverThrow : Component
         if (driver.ragdollObject == null || driver.rearWheelDrive == null)
             return;
         var left = driver.rearWheelDrive.AllBelow<Collider>();
-        // The ramp is in this list because the driver sits low and flies off at a flatter angle than the ramp's.
+        // Let the driver pass through the ramp, too. He sits low and flies off at a flatter angle than the ramp's.
         if (Search.Named("Ramp")?.Get<MeshCollider>() is { } ramp)
             left.Add(ramp);
         foreach (var limb in driver.ragdollObject.AllBelow<Collider>(inactive: true))
@@ -107,7 +107,7 @@ internal sealed class DriverThrow : Component
         return place.Z;
     }
 
-    /// <summary>Height above the start after this distance, in metres.</summary>
+    /// <summary>Height of a thrown driver above his start after the given distance, in metres.</summary>
     private static float HeightAt(float distance, float speed, Vector3 lift)
     {
         var place = Vector3.Zero;

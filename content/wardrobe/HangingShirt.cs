@@ -18,13 +18,13 @@ internal sealed class HangingShirt : Component
     /// <summary>Distance from the last shirt to the target, in metres.</summary>
     private const float LastDistance = 40;
 
-    /// <summary>Distance of the shirts from the middle, in metres.</summary>
+    /// <summary>Distance of the shirts to the left and right of the middle of the course, in metres.</summary>
     private const float Sideways = 6.3f;
 
     /// <summary>Number of coins that lead to each shirt.</summary>
     private const int CoinsPerShirt = 3;
 
-    /// <summary>Distance between two of these coins, in metres.</summary>
+    /// <summary>Distance between two of the coins that lead to a shirt, in metres.</summary>
     private const float CoinSpacing = 5;
 
     /// <summary>Size of the coins, relative to coins for cars. The driver is smaller than a car, and the camera is closer.</summary>
@@ -77,7 +77,8 @@ internal sealed class HangingShirt : Component
             part.SetActive(false);
             return part.Get<MeshRenderer>()!;
         });
-        // Use larger gaps in longer levels. The driver is faster there, but needs the same time to get to the other side.
+        // Hang the shirts farther apart in longer levels. The driver is faster there, but needs the same time to steer from one
+        // side to the other.
         var spacing = Spacing * MathF.Sqrt(target / UsualTarget);
         for (var (i, z) = (0, FirstDistance); z < target - LastDistance; i++, z += spacing, side = -side)
         {
@@ -141,7 +142,7 @@ internal sealed class HangingShirt : Component
                     .Build("washing line")
         );
 
-    /// <summary>An arrow on the shirt points in the direction of the throw.</summary>
+    /// <summary>Builds a giant shirt with an arrow on it, which points in the direction in which the driver is thrown.</summary>
     private static Mesh Shirt(int number) => ContentStore.Shared($"mesh giant shirt {number % Colors.Length}", () =>
     {
         var mesh = new MeshBuilder(1733) { Variation = 0.02f }.Paint(Colors[number % Colors.Length]);

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A half dial with a swinging needle. The needle's position at the start of the run decides how hard the driver is
+/// A power meter: half a dial with a swinging needle. The needle's position at the start of the run decides how hard the driver is
 /// thrown.
 /// </summary>
 internal static class PowerMeter
@@ -16,8 +16,8 @@ internal static class PowerMeter
         [(34, Color.Hex("#FF9A1F")), (30, ScreenLook.Sun), (32, Color.Hex("#3DBB4A")), (30, ScreenLook.Sun), (34, Color.Hex("#FF9A1F"))];
 
     /// <param name="min">
-    /// The fraction of the power that remains with the worst reading. Not too small, because upgrades should count
-    /// more than timing.
+    /// The fraction of the full power that a throw has when the needle stops at the worst place. Not too small, because upgrades
+    /// should count more than timing.
     /// </param>
     /// <param name="top">Distance from the top of the screen, in pixels.</param>
     public static void Build(SceneObject canvas, float min, float top = 190)
@@ -56,7 +56,7 @@ internal static class PowerMeter
         AddBonus(canvas, meter, top + 330);
     }
 
-    /// <summary>The label that shows the reward for a perfect reading.</summary>
+    /// <summary>Adds the label that shows the reward for stopping the needle right in the middle.</summary>
     /// <param name="top">Distance from the top of the screen, in pixels.</param>
     public static void AddBonus(SceneObject canvas, PowerIndicator meter, float top)
     {

@@ -32,7 +32,10 @@ internal sealed class RidesCourse : Component
         holder.SetActive(true);
     }
 
-    /// <summary>Shows the speed of the course on the speedometer, because a kinematic body has no velocity.</summary>
+    /// <summary>
+    /// Shows the speed of the animation on the speedometer, because the physics gives no velocity to a vehicle that an animation
+    /// moves.
+    /// </summary>
     protected override void LateStep()
     {
         if (GameplayAnimController.Instance is { Enabled: true } course)

@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// A wide slope with slalom gates. A clip carries the vehicle through them; the finger can move it sideways from that line,
-/// and the driver leans into the bends. The vehicle is free only at the end of the ramp.
+/// A wide slope with slalom gates. An animation moves the vehicle through them, and the finger can shift it sideways. The driver
+/// leans into the bends. Physics only takes over at the end of the ramp.
 /// </summary>
 internal sealed class SlalomCourse() : StreetCourse("Slalom")
 {
-    /// <summary>Distance of the bends from the middle of the course, in metres.</summary>
+    /// <summary>How far the line through the gates swings to each side of the middle, in metres.</summary>
     private const float BendWidth = 6.5f;
 
     /// <summary>Number of bends.</summary>

@@ -5,10 +5,10 @@ internal sealed class StartLine : Component
 {
     private const int Rows = 3;
 
-    /// <summary>Number of fields in each row.</summary>
+    /// <summary>Number of squares in each row of the chequered line.</summary>
     private const int Columns = 14;
 
-    /// <summary>Length of a field's side, in metres.</summary>
+    /// <summary>Length of each side of a square, in metres.</summary>
     private const float FieldSize = 0.95f;
 
     /// <summary>Middle of the line, relative to the vehicle.</summary>

@@ -2,7 +2,7 @@ using static Game.Character.Outfit.OutfitEnums;
 
 namespace GameContent;
 
-/// <summary>The store: one board with tabs for vehicles, characters, clothes and currencies.</summary>
+/// <summary>The store: one screen with tabs for vehicles, characters, clothes and currencies.</summary>
 internal static class StoreTabsScreen
 {
     private const float ListHeight = 1050;
@@ -14,7 +14,7 @@ internal static class StoreTabsScreen
 
     public static void Build(BoardAnim board, CoinsManager wallets)
     {
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // Add this component to the store's root object, which is active from the start, even before the store is shown.
         var store = board.Object.Add<StoreTabs>();
         // The tabs count affordable items even before the store is opened, so they must stay active.
         board.dontSetDisableObjectOnHide = true;

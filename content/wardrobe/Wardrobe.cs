@@ -62,7 +62,8 @@ internal static class Wardrobe
                 SteersFor = world.HasJets ? null : "fly_into_shirts",
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = false,
-                // Keep the points away from the shirts at both sides and the bottles in the middle.
+                // Show the points where they cover neither the shirts at both sides of the course nor the air bottles in the
+                // middle.
                 Scores = PaymentPlaces.BelowInstructions,
                 AddToCamera = (scene, camera) =>
                 {
@@ -122,7 +123,8 @@ internal static class Wardrobe
         if (!world.HasJets)
             launch.Object.Add<DriverThrow>().throws = launch;
         var steering = launch.Object.Add<DriverSteering>();
-        // Steer less far for bottles, which hang in the middle. Shirts hang at both sides.
+        // In the edition with air bottles, the finger steers the driver less far, because the bottles hang in the middle of the
+        // course. Shirts hang at both sides.
         steering.reach = world.HasJets ? 4 : steering.reach;
         launch.Object.Add<ArmSpan>();
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();

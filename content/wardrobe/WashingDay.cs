@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The season of the editions with flying drivers: evening skies, olive trees, and pink ramps.</summary>
+/// <summary>The look of the landscape in the editions with flying drivers: evening skies, olive trees, and pink ramps.</summary>
 internal static class WashingDay
 {
     public static readonly Season Fields = new(

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>An open car jumps onto a terrace and stops at its end. The driver flies on and falls down the steps behind it.</summary>
+/// <summary>
+/// A test scene: an open car jumps onto a terrace and stops at its end. The driver flies on and falls down the steps behind it.
+/// </summary>
 internal static class CharacterYard
 {
     public const string Name = "CharacterYard";

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A car that rolls, jumps and brakes after the landing. It writes an event line for the jump and the landing.</summary>
+/// <summary>
+/// A car that rolls, jumps and brakes after the landing. It writes a line to the event log for the jump and for the landing.
+/// </summary>
 internal sealed class YardCar : Component
 {
     public bool brakesAfterLanding = true;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows an astronaut one bottle at a time, with the coins that lead to it. An arrow beside him points to a bottle, or at
-/// the end to the target, that is out of frame.
+/// Shows an astronaut one air bottle at a time, with the coins that lead to it. If the bottle is out of the frame, an arrow beside
+/// him points to it. After the last bottle the arrow points to the target.
 /// </summary>
 internal sealed class BottleGuide : Component
 {
@@ -72,7 +72,7 @@ internal sealed class BottleGuide : Component
             return;
         Next = next;
         next?.Transform.Parent!.Object.SetActive(true);
-        // Hides bottles that were missed; they are behind him now.
+        // Hide bottles that the astronaut has missed, because they are behind him now.
         foreach (var bottle in _bottles)
             if (bottle != next && bottle.Enabled)
                 bottle.Transform.Parent!.Object.SetActive(false);

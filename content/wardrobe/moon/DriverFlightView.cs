@@ -9,16 +9,16 @@ internal class DriverFlightView : EditionView
 {
     private static readonly Shot Flying = new(new(0.95f, 0.75f, -2.95f), new(-0.35f, -0.35f, 3.2f), 70, -5);
 
-    /// <summary>The shot after a crash. From this position no block comes in front of the camera.</summary>
+    /// <summary>The shot after a crash. At this position no flying block of the target blocks the view.</summary>
     private static readonly Shot Fallen = new(new(1.1f, 1.8f, -4.4f), new(0, 0.6f, 3), 64);
 
-    /// <summary>How fast the camera changes to that shot, as a fraction per second.</summary>
+    /// <summary>How fast the camera changes to the shot after a crash, as a fraction per second.</summary>
     private const float BlendRate = 2.5f;
 
-    /// <summary>The driver flies out of his vehicle toward the camera, large before the sky.</summary>
+    /// <summary>The first shot of the flight: the driver flies out of his vehicle toward the camera, large in front of the sky.</summary>
     private static readonly Shot Thrown = new(new(0.7f, -0.5f, 2.9f), new(0.05f, 0.1f, 0), 62, -8);
 
-    /// <summary>Duration of that shot, in seconds.</summary>
+    /// <summary>Duration of the first shot, which shows the driver from the front, in seconds.</summary>
     private const float FrontTime = 0.6f;
 
     private bool _hasFlown;

@@ -25,7 +25,8 @@ internal sealed class Jets : Trick
     private static readonly Curve GainByUpgrades = Curve.Lines((0, 0), (0.02f, 0.3f), (0.05f, 0.5f), (0.1f, 0.65f), (0.3f, 0.8f), (1, 1));
 
     /// <summary>
-    /// Upgrades that have no effect, by number of the game's level, because players have some from earlier levels.
+    /// Number of upgrades that don't make the jets stronger, by number of the game's level. Players already have some from earlier
+    /// levels.
     /// </summary>
     private static readonly Curve UsualUpgrades = Curve.Lines((0, 0), (1, 2), (2, 5), (36, 40));
 
@@ -48,7 +49,7 @@ internal sealed class Jets : Trick
         : "let_go_bottle_below";
 
     /// <summary>
-    /// Whether the finger has to be down. True if the next bottle isn't below the astronaut, or if there is none.
+    /// True if the player should hold the finger down now: the next bottle isn't below the astronaut, or there is none.
     /// </summary>
     public bool IsToHold => Next is not { } next || next.Transform.Position.Y > Flier.position.Y + StillToRise(Flier);
 

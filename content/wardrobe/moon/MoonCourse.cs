@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Over craters to the target of a moon station, under a violet sky.</summary>
+/// <summary>The course on the moon: the astronaut flies over craters to the target of a moon station, under a violet sky.</summary>
 internal sealed class MoonCourse() : EditionCourse("Moon")
 {
     /// <summary>Main colour of the ground. It is lighter than the sky, but dark enough for a white astronaut to stand out.</summary>
@@ -78,7 +78,7 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Craters, 0, 500)];
 
-    // Air bottles take the place of gifts.
+    // This course has air bottles to catch instead of gifts.
     protected override Gift[] Gifts => [];
 
     /// <summary>Flight time to the first bottle, in seconds.</summary>
@@ -133,7 +133,7 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
                         coin
                     )
                     .Transform.LocalScale = new Vector3(CoinSize);
-            // A rock on the course of a player who doesn't follow the coins.
+            // Put a rock in the way of players who don't follow the coins.
             if (LevelVersion > 0 && i > 0)
                 SpaceRock.Put(
                     s,
@@ -234,7 +234,7 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
             PutOnGround(s, scenery, "Panels", MoonThings.Panels, x, z, x > 0 ? 200 : 160, 1);
     }
 
-    /// <summary>Crystals as high as houses in the second level, flying saucers in the third.</summary>
+    /// <summary>Adds crystals as high as houses in the second level, and flying saucers in the third.</summary>
     private void AddFinds(SceneBuilder s, SceneObject scenery)
     {
         foreach (var (i, side, z) in SidesOfCourse(36, 44))

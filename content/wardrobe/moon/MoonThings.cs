@@ -19,7 +19,7 @@ internal static class MoonThings
     private static readonly Color Slime = Color.Hex("7BE04E");
     private static readonly Color[] CrystalColors = [Color.Hex("5FE6F2"), Color.Hex("B98CFF"), Color.Hex("FF8CD2")];
 
-    /// <summary>Crystals that together are as large as a box.</summary>
+    /// <summary>A group of crystals that is as large as a crate and takes its place.</summary>
     private static Mesh Crystal => ContentStore.Shared("mesh crystal block", static () =>
     {
         var mesh = new MeshBuilder(1152) { Variation = 0.08f };
@@ -126,7 +126,7 @@ internal static class MoonThings
         return mesh.Build($"air bottle {kind}");
     });
 
-    /// <summary>The formula O2 on the side that faces the player.</summary>
+    /// <summary>Adds the formula O2 to the side of an air bottle that faces the player.</summary>
     private static void AddFormula(MeshBuilder mesh)
     {
         const float frontZ = -0.44f;
