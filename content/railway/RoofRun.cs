@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// The course over moving trains. The engine lands on a train's roofs, rolls along them, and jumps to the next train
-/// when the finger lifts. The length of the jump depends on which boards of the roof the engine is on then. If the
-/// finger doesn't lift, the jump is short.
+/// The course over moving trains. The engine lands on a train's roofs, rolls along them, and jumps to the next train when the player lifts
+/// the finger. Coloured boards on the roofs show how long the jump would be at each moment. If the player doesn't lift the finger, the jump
+/// is short.
 /// </summary>
 internal sealed class RoofRun : Component
 {
@@ -16,13 +16,13 @@ internal sealed class RoofRun : Component
     // Speed of the train under the engine, in metres per second.
     private const float Cruise = 15;
 
-    /// <summary>Top speed of a train that has to be where the engine lands, in metres per second.</summary>
+    /// <summary>Top speed of a train that hurries to the place where the engine will land, in metres per second.</summary>
     private const float CatchUpSpeed = 42;
 
     /// <summary>Speed of the engine along the roofs, in metres per second.</summary>
     private const float RollingSpeed = 14;
 
-    /// <summary>Top speed off the ramp, in metres per second.</summary>
+    /// <summary>Maximum speed of the engine when it leaves the ramp, in metres per second.</summary>
     private const float MaxRampSpeed = 46;
 
     /// <summary>Length of a jump in metres, for each <see cref="TapTiming"/>.</summary>
@@ -37,10 +37,7 @@ internal sealed class RoofRun : Component
     /// <summary>A jump shorter than this doesn't reach the next train, in metres.</summary>
     private const float ShortestJump = 22;
 
-    /// <summary>
-    /// How much longer the last jump may be made to reach the target, in metres. Otherwise engines would land right in front of the
-    /// clock.
-    /// </summary>
+    /// <summary>The last jump is lengthened by up to this many metres, so that engines don't land just short of the target.</summary>
     private const float LastJumpMargin = 21;
 
     /// <summary>Forward speed of the shortest jump, in metres per second.</summary>
@@ -61,7 +58,7 @@ internal sealed class RoofRun : Component
     /// <summary>How fast the engine takes up its speed on a roof, in m/s².</summary>
     private const float RoofAcceleration = 45;
 
-    /// <summary>Largest distance of the first landing from the ramp, in metres. Strong engines are pulled down earlier.</summary>
+    /// <summary>Largest distance from the ramp to the first landing, in metres. Engines that would fly farther are pulled down.</summary>
     private const float FirstLanding = 118;
 
     /// <summary>Largest downward acceleration that keeps the first landing from being too far away, in m/s².</summary>
@@ -86,7 +83,7 @@ internal sealed class RoofRun : Component
     public const float Notice = 1;
 
     /// <summary>
-    /// Distance before the green boards at which the hint to let go is shown, in metres. Players need time to react.
+    /// Distance before the green boards at which players are told to lift the finger, in metres. Players need time to react.
     /// </summary>
     private const float HintDistance = 4;
 
@@ -174,7 +171,7 @@ internal sealed class RoofRun : Component
 
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
 
-    /// <summary>Turns off the steering hint, because the trains come to where the engine lands.</summary>
+    /// <summary>Turns off the steering hint. Players don't have to steer, because the trains move to where the engine will land.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
 
     protected override void FrameStep()
@@ -184,15 +181,15 @@ internal sealed class RoofRun : Component
         var isTime = _isRiding && ToEdge < trains[_next].greenLength + HintDistance;
         if (_timing == null && _goodJumps.ValueInt < JumpsToLearn && (_isRiding || _landsIn < Notice))
             Tell(isTime);
-        // A player whose finger is up gives the signal to jump with a new press. A press before the bright boards doesn't count as a
-        // signal.
+        // If the finger is already up, a new press makes the engine jump. A press before the engine reaches the bright boards doesn't
+        // count.
         if (_timing == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
             LetGo(how);
     }
 
     /// <summary>
-    /// Tells the player to hold until the edge comes close, and only then to let go. Players who read "let go" earlier would do so at
-    /// once.
+    /// Tells the player to hold the finger down until the end of the roof is close, and only then to lift it. Players who are told earlier
+    /// to lift the finger would do so at once.
     /// </summary>
     private void Tell(bool isTime)
     {
@@ -308,7 +305,7 @@ internal sealed class RoofRun : Component
         body.Velocity = Jump(at, _timing ?? TapTiming.Late);
         _isRiding = false;
         _timing = null;
-        // The last jump has no shot from the front, because the player has to see the terminus.
+        // The last jump isn't shown from the front, because the player has to see the terminus.
         SinceJump = _next < trains.Length ? 0 : float.MaxValue;
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }

@@ -11,7 +11,7 @@ internal static class Tender
     private const float WheelRadius = 0.42f;
 
     /// <summary>
-    /// Time in which the wheels turn once in the clip, in seconds. At 20 metres per second the clip plays at normal speed.
+    /// Time in which the wheels turn once in the animation clip, in seconds. At 20 metres per second the clip plays at normal speed.
     /// </summary>
     private const float WheelTurnTime = MathF.Tau * WheelRadius / 20;
 
@@ -76,7 +76,7 @@ internal static class Tender
         clips.AddClip(ride);
         clips["RideLoop"]!.Speed = 0;
         tender.Add<SingleAnimSpeedController>().anim = clips;
-        // Stops the wheels when the run ends, in case the wagon lies on the meadow.
+        // Stops the wheels when the run ends. Otherwise they would keep turning on a wagon that lies still.
         var rest = tender.Add<SimpleAnimationPlayer>();
         rest.animName = "RideLoop";
         rest.animSpeed = 0;

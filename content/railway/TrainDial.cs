@@ -108,7 +108,7 @@ internal static class TrainDial
             ).TakesPointer = false;
     }
 
-    /// <summary>Planks across the track, before the edge.</summary>
+    /// <summary>Adds planks across the track, in front of the broken bridge.</summary>
     private static void AddBarrier(SceneObject middle, EndScreenTrainAnim train)
     {
         var barrier = Ui.Group(middle, "Barrier", Place.Middle(40, 10, 0, 0));

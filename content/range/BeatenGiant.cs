@@ -9,10 +9,10 @@ internal sealed class BeatenGiant : Component
     /// <summary>Scale of the villain beside the winner.</summary>
     private const float Scale = 2;
 
-    /// <summary>Time until the fist leaves the villain's face, in seconds of real time.</summary>
+    /// <summary>Time from the hit until the winner's fist leaves the villain's face, in seconds of real time.</summary>
     public const float PunchTime = 0.4f;
 
-    /// <summary>Time until the villain sits, in seconds of real time.</summary>
+    /// <summary>Time from the hit until the villain sits on the ground, in seconds of real time.</summary>
     public const float SitTime = 0.58f;
 
     /// <summary>Height of the villain's head while he sits, in metres.</summary>
@@ -92,9 +92,9 @@ internal sealed class BeatenGiant : Component
     private Quaternion Rotation => Maths.FromEuler(0, turn, 0);
 
     /// <param name="at">Where the villain stands.</param>
-    /// <param name="fall">Offset from there to where he falls.</param>
+    /// <param name="fall">Offset from the place where the villain stands to the place where he falls.</param>
     /// <param name="turn">Angle by which the villain and the camera turn at the hit, in degrees.</param>
-    /// <param name="ground">Colours of the ground, which breaks under him.</param>
+    /// <param name="ground">Colours of the ground, which breaks under the villain.</param>
     public static void AddTo(SceneBuilder s, VillainContainer villain, Vector3 at, Vector3 fall, float turn, Color[] ground)
     {
         var giant = villain.Object.Add<BeatenGiant>();
@@ -144,7 +144,7 @@ internal sealed class BeatenGiant : Component
         wreck.SetActive(_time > PunchTime);
     }
 
-    /// <summary>The frame with villain and winner, relative to the villain's place.</summary>
+    /// <summary>Returns the camera shot of the villain and the winner, relative to the villain's position.</summary>
     public Shot Seen(PageFraming page)
     {
         var punch = 1 - Maths.Soften(Maths.Clamp01((_time - PunchTime) / (SitTime - PunchTime)));

@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Gloves on springs that bounce a thrown character toward the villain. A well-timed tap sends him to the next glove, and a
-/// perfect one sends him past it. After a slightly mistimed tap he arrives low at the very next glove. Even the weakest throw
-/// reaches the first glove.
+/// Gloves on springs that bounce a thrown character toward the villain. A well-timed tap sends him to the next glove, and a perfectly timed
+/// tap even farther. After a slightly mistimed tap he reaches only the next glove, and flies lower. Even the weakest throw reaches the
+/// first glove.
 /// </summary>
 internal sealed class GloveHops : Component
 {
@@ -13,10 +13,10 @@ internal sealed class GloveHops : Component
     /// <summary>Distance between two gloves, in metres.</summary>
     private const float GloveSpacing = 8.5f;
 
-    /// <summary>The ring is green for this many seconds before and after the best moment, on each level.</summary>
+    /// <summary>The ring that shows when to tap is green for this many seconds before and after the best moment, on each level.</summary>
     private static readonly float[] GreenTimes = [0.2f, 0.14f, 0.12f];
 
-    /// <summary>The ring appears this many seconds before the best moment.</summary>
+    /// <summary>The ring around a glove appears this many seconds before the best moment to tap.</summary>
     private const float RingTime = 1;
 
     /// <summary>The longest flight between two gloves on each level, in seconds.</summary>
@@ -29,7 +29,8 @@ internal sealed class GloveHops : Component
     private const float MaxSpeed = 20;
 
     /// <summary>
-    /// A ring has to close for at least this long, in seconds. Nobody could tap in time for one that is green at once.
+    /// A ring shrinks for at least this many seconds before the best moment to tap. Players couldn't react to a ring that is green as soon
+    /// as it appears.
     /// </summary>
     private const float MinRingTime = 0.6f;
 
@@ -74,7 +75,7 @@ internal sealed class GloveHops : Component
     /// </summary>
     private const float MaxHeightAtLast = 22;
 
-    /// <summary>A character who would pass the villain's middle up to this many metres lower still hits him.</summary>
+    /// <summary>A character who would pass up to this many metres below the villain's middle still hits the villain.</summary>
     private const float HitTolerance = 2;
 
     /// <summary>Number of hits that players have to make in their first runs while time is slowed down.</summary>
@@ -114,7 +115,7 @@ internal sealed class GloveHops : Component
     /// <summary>Distance to the villain and height of his middle, in metres.</summary>
     private Vector2 _villain;
 
-    // In real time: when a ring was last visible, and until when taps belong to the one before.
+    // In real time: when a ring was last visible, and until when taps still count for the previous ring.
     private double _lastSeenAt;
     private double _ignoresTapsUntil;
 
@@ -125,8 +126,8 @@ internal sealed class GloveHops : Component
     public bool IsNow { get; private set; }
 
     /// <summary>
-    /// The shortest flight to the next glove, in seconds. It is a bit longer than a ring needs, because the first frame takes
-    /// some of it.
+    /// The shortest flight to the next glove, in seconds. It is a little longer than a ring needs to shrink, because the first frame takes
+    /// some of that time.
     /// </summary>
     private float MinHopTime => Math.Max(0.85f, MinRingTime + _judge.GreenTime + 0.1f);
 
@@ -230,8 +231,8 @@ internal sealed class GloveHops : Component
     private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
 
     /// <summary>
-    /// The next glove for a ring: the first one to which the character comes down, or else the last one that he passes. Null if he
-    /// flies to the villain.
+    /// The glove that shows the next ring: the first one onto which the character comes down, or else the last one that he passes. Null if
+    /// he flies to the villain.
     /// </summary>
     private int? NextFor(Body body)
     {
@@ -255,7 +256,7 @@ internal sealed class GloveHops : Component
     /// Height of the character above the ground when he passes the glove, in metres. Null if the glove can't reach him any
     /// more.
     /// </summary>
-    /// <param name="late">For how many seconds after that it still reaches him.</param>
+    /// <param name="late">For how many seconds the glove can still hit the character after he has passed it.</param>
     private static float? HeightOver(SpringGlove glove, Body body, float late)
     {
         var seconds = SecondsTo(glove, body);
@@ -290,7 +291,7 @@ internal sealed class GloveHops : Component
     }
 
     /// <summary>Speed that takes the character to a glove.</summary>
-    /// <param name="glove">Index of the glove. The number of gloves stands for the villain.</param>
+    /// <param name="glove">Index of the glove. An index equal to the number of gloves means the villain.</param>
     private Vector3 SpeedTo(int glove, Body body)
     {
         _firstInReach = glove;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The power scale of the range. Its pointer moves up and down until the player taps, and the weapons move back and forth on
-/// a rail with it.
+/// The scale that sets how strongly a weapon hits the stuntman. Its pointer moves up and down until the player taps, and the weapons move
+/// back and forth on a rail with it.
 /// </summary>
 internal sealed class PowerScale : Component
 {
@@ -76,7 +76,7 @@ internal sealed class PowerScale : Component
     /// <summary>Index of the field that the pointer is in, from weak to strong.</summary>
     public int Field => Math.Min((int)(Reading * FieldColors.Length), FieldColors.Length - 1);
 
-    /// <param name="floor">Where the rail lies.</param>
+    /// <param name="floor">Where the rail of the weapons lies.</param>
     /// <returns>The object on which the weapons stand.</returns>
     public static SceneObject Put(SceneBuilder s, Vector3 floor)
     {
@@ -130,7 +130,7 @@ internal sealed class PowerScale : Component
 
     private void MoveTo(float share) => Transform.LocalPosition = new Vector3(0, 0, -RailLength * share);
 
-    /// <summary>The coloured fields from bottom to top, in a frame.</summary>
+    /// <summary>The mesh of the power scale: a frame with coloured fields from bottom to top.</summary>
     private static Mesh Scale()
     {
         var mesh = new MeshBuilder(316) { Variation = 0 }

@@ -1,14 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// The camera of the range. It shows the power scale, the villain and the stuntman, and then follows the flight.
+/// The camera of levels in which a weapon throws the stuntman at a villain. It shows the power scale, the villain and the stuntman, and
+/// then follows the flight.
 /// </summary>
 internal sealed class RangeCamera : Component
 {
     /// <summary>The frame before the throw, measured from the stuntman's feet.</summary>
     private static readonly Shot Waiting = new(new(-0.6f, 2.5f, -5.4f), new(0, 0.95f, 0), 45, -5);
 
-    /// <summary>The frame once the scale is stopped, with room for the weapon that hits the stuntman.</summary>
+    /// <summary>The frame once the player has stopped the power scale, with room for the weapon that hits the stuntman.</summary>
     private static readonly Shot AtHit = new(new(-0.6f, 2.4f, -5.2f), new(0, 1.35f, 0), 49, -5);
 
     /// <summary>Speed of the change to <see cref="AtHit"/>, per second.</summary>

@@ -18,7 +18,9 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 
     protected override float[] Slopes => [0.3f, 0.12f, 0.6f];
 
-    /// <summary>No correction, because a throw that is only a little too strong flies over the villain.</summary>
+    /// <summary>
+    /// Throws aren't strengthened to make up for drag, because a throw that is only a little too strong flies over the villain.
+    /// </summary>
     protected override float[] DragFactors => [1, 1, 1];
 
     /// <summary>The weakest throw is only half as fast as the strongest, so that players notice the effect of each upgrade.</summary>
@@ -48,7 +50,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
             AddCrate(s);
             ThrowDots.Put(s, new Vector3(0, PlatformHeight + PedestalHeight + HipHeight, 0));
         }
-        // Later levels have piles of things in front of the bridge, one row more each time.
+        // Later levels have piles of things in front of the villain's bridge, one row more each time.
         var rows = LevelSelectController.CurrentLevelIndex;
         var end = distance - VillainTower.BridgeFoot;
         if (rows > 0)
@@ -132,7 +134,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
             .Add<BoxCollider>();
         backdrop.Center = new Vector3(0, VillainTower.BackdropHeight / 2, 0);
         backdrop.Size = new Vector3(VillainTower.Width, VillainTower.BackdropHeight, 0.4f);
-        // The villain can be hit from the end of the bridge on.
+        // The zone in which the villain can be hit begins at the end of the bridge.
         ThrowTargets.AddVillain(
             s,
             goal,

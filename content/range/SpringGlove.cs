@@ -20,13 +20,13 @@ internal sealed class SpringGlove : Component
     /// <summary>Distance that the box keeps from the character's middle, in metres.</summary>
     private const float Clearance = 0.7f;
 
-    /// <summary>How long before the character arrives the box starts to sink, in seconds.</summary>
+    /// <summary>The box starts to sink this many seconds before the character arrives.</summary>
     private const float SinkLeadTime = 0.6f;
 
     /// <summary>Speed at which the box sinks, in metres per second.</summary>
     private const float SinkSpeed = 14;
 
-    /// <summary>How long the glove stays up, in seconds.</summary>
+    /// <summary>How long the glove stays up after a hit, in seconds.</summary>
     private const float UpTime = 0.35f;
 
     /// <summary>How long the glove takes to sink back, in seconds.</summary>
@@ -46,7 +46,7 @@ internal sealed class SpringGlove : Component
     public static SpringGlove Put(SceneBuilder s, SceneObject parent, float distance)
     {
         var box = s.Put("SpringGlove", s.Shared("mesh spring box", Box), Paints.Matte, parent, new Vector3(0, 0, distance));
-        // The box is hidden near the camera, so that a character who falls behind it can be seen.
+        // Hide the box when the camera is close to it, so that a character who falls behind it can be seen.
         var view = box.Add<ClearView>();
         view.near = 6;
         view.room = 1.9f;

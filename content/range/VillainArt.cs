@@ -139,7 +139,7 @@ internal static class VillainArt
             "hit"
         );
 
-        // The clip is played at a quarter of its speed.
+        // Converts a time in seconds to a time in the animation clip, which is played at a quarter of its speed.
         static float InClip(float seconds) => seconds * 0.25f;
     }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The weapons of the range. Each appears to the right of the stuntman, draws back and hits him.</summary>
+/// <summary>The weapons that throw the stuntman at the villain. Each weapon appears to his right, draws back and hits him.</summary>
 internal static class Weapons
 {
     private const string Arm = "Arm";

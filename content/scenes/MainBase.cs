@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// The common base of every main scene, whichever mode is played: event lines, ads, sounds, wallets and boards.
-/// </summary>
+/// <summary>What the main scenes of all game modes have in common: event reports, ads, sounds, wallets and screens.</summary>
 internal sealed class MainBase
 {
     private const int BoardCount = 14;
@@ -13,7 +11,7 @@ internal sealed class MainBase
         s.Object("EventReporter").Add<EventReporter>();
         s.Object("EconomyReporter").Add<EconomyReporter>();
         Ads = s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
-        // No board shows an ad banner unless the remote settings enable it.
+        // Screens show ad banners only if the remote settings enable them.
         s.Object("BannerController").Add<BannerController>();
         Game = s.Object("GameManager").Add<GameManager>();
         Sounds = s.Object("SfxManager").Add<SfxManager>();
@@ -37,22 +35,22 @@ internal sealed class MainBase
 
     public QualityManager Quality { get; }
 
-    /// <summary>Adds an empty element for each board.</summary>
-    /// <param name="screens">The canvas for boards for which <paramref name="canvasOf"/> returns none.</param>
+    /// <summary>Adds an empty element for each screen of the game.</summary>
+    /// <param name="screens">The canvas for screens for which <paramref name="canvasOf"/>returns none.</param>
     public static BoardManager AddBoards(SceneBuilder s, GameManager game, SceneObject screens, Func<Board, SceneObject?>? canvasOf = null)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
         boards.boards = new BoardAnim[BoardCount];
         for (var board = Board.playMenu; (int)board < BoardCount; board++)
             boards.boards[(int)board] = Ui.Element<BoardAnim>(canvasOf?.Invoke(board) ?? screens, board.ToString(), Place.Fill());
-        // These boards have buttons at the lower edge, where a banner needs space.
+        // These screens have buttons at the lower edge, which have to make room for an ad banner.
         boards.boards[(int)Board.playMenu]!.Object.Add<RoomForBanner>();
         boards.boards[(int)Board.resultPage]!.Object.Add<RoomForBanner>();
         game.canvasRect = screens.Rect;
         return boards;
     }
 
-    /// <summary>Builds the boards that are the same in all modes.</summary>
+    /// <summary>Builds the screens that are the same in all game modes.</summary>
     public void FillCommonBoards(BoardAnim?[] boards, bool hasMirror = false)
     {
         OfflineEarningsScreen.Build(boards[(int)Board.offlineEarnings]!);
@@ -60,7 +58,7 @@ internal sealed class MainBase
         WaitingScreen.Build(boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards[(int)Board.settings]!, Sounds, Quality, hasMirror);
         LanguageScreen.Build(boards[(int)Board.languages]!);
-        // Every scene has offers that a video pays for. These screens are shown if no video is available.
+        // Shown if no video is available. Every scene has offers for which the player watches a video.
         PromotionScreen.Build(Ui.Canvas("Canvas-Promotion", order: 30));
     }
 }

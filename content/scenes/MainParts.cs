@@ -13,10 +13,10 @@ internal sealed record MainParts
 
     public Action<BoardAnim, CoinsManager> Store { get; init; } = StoreScreen.Build;
 
-    /// <summary>Builds the bonus mode that replaces the missions, from the boards and the canvas of the popups.</summary>
+    /// <summary>Builds the bonus mode that replaces the missions, given all screens and the canvas of the popups.</summary>
     public Action<BoardManager, SceneObject>? Bonus { get; init; }
 
-    /// <summary>Creates what moves over the multipliers of the result. The default is a needle.</summary>
+    /// <summary>Creates the dial that selects a multiplier for the reward on the result screen. The default dial has a needle.</summary>
     public Func<SceneObject, Place, MultiplierIndicator>? Dial { get; init; }
 
     /// <summary>Creates the camera for runs.</summary>
@@ -25,7 +25,7 @@ internal sealed record MainParts
     /// <summary>Adds components to the camera for runs.</summary>
     public Action<SceneBuilder, Camera>? AddToCamera { get; init; }
 
-    /// <summary>Called when the player presses the menu. By default the run starts.</summary>
+    /// <summary>Called when the player presses the menu outside its buttons. By default the run starts.</summary>
     public Action<GameManager> OnMenuPress { get; init; } = static game => game.StartGameplay();
 
     /// <summary>Key of the text that explains how to start a run.</summary>
@@ -42,16 +42,14 @@ internal sealed record MainParts
     /// <summary>Whether the third run starts only after the player has bought an engine and a boost upgrade.</summary>
     public bool WaitsForUpgrades { get; init; }
 
-    /// <summary>
-    /// Key of the text that explains what to steer for. Null if the hint only says that the finger steers.
-    /// </summary>
+    /// <summary>Key of the text that tells players what to steer toward. Null if the hint only says that the finger steers.</summary>
     public string? SteersFor { get; init; }
 
-    /// <summary>Whether the steering hint is in the sky, separate from the hand.</summary>
+    /// <summary>Whether the steering hint is at the top of the screen, separate from the picture of a hand.</summary>
     public bool SteersInSky { get; init; }
 
     /// <summary>
-    /// Keys of the title above everything that the player can choose, and of the text that announces a new item.
+    /// Text keys: the title of the list in which the player chooses a vehicle or character, and the announcement of a new one.
     /// </summary>
     public (string Title, string Unlocked) Choice { get; init; } = ("vehicles", "vehicle_unlocked_jump_short");
 
@@ -85,7 +83,7 @@ internal sealed record MainParts
     public bool IsDriven { get; init; } = true;
 
     /// <summary>
-    /// Whether the menu has space for its buttons below the waiting vehicle. Otherwise they are at the sides.
+    /// Whether the menu has space for its buttons below the waiting vehicle. Otherwise the buttons are at the sides of the screen.
     /// </summary>
     public bool HasFreeDeck { get; init; } = true;
 
@@ -106,7 +104,7 @@ internal sealed record MainParts
     /// <summary>Whether holding the finger down uses boost in the air.</summary>
     public bool HasBoost { get; init; } = true;
 
-    /// <summary>Whether vehicles are selected on a separate board. Otherwise they are in the store.</summary>
+    /// <summary>Whether players select vehicles on a separate screen. Otherwise vehicles are in the store.</summary>
     public bool HasVehicleBoard { get; init; } = true;
 
     /// <param name="distance">

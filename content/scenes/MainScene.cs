@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The scene for every attempt: the managers, the camera and all boards. The level is loaded separately.
+/// The scene in which all runs take place. It contains the managers, the camera and all screens. The level is loaded separately.
 /// </summary>
 internal static class MainScene
 {
@@ -91,7 +91,7 @@ internal static class MainScene
         var wallets = common.Wallets;
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var screens = Ui.Canvas("Canvas-Boards", order: 10);
-        // The wheel is drawn below the counters. The store opens above the wheel, and the waiting screen covers both.
+        // The wheel of fortune is drawn below the counters. The store opens above the wheel, and the waiting screen covers both.
         var wheel = Ui.Canvas("Canvas-Wheel", order: 12);
         var store = Ui.Canvas("Canvas-Store", order: 13);
         var waiting = Ui.Canvas("Canvas-Waiting", order: 14);
@@ -150,7 +150,7 @@ internal static class MainScene
         SplashScreen.Build(top);
     }
 
-    /// <summary>Makes a button open another board.</summary>
+    /// <summary>Makes a button open another screen.</summary>
     public static void Goes(Button button, Board board)
     {
         var changer = button.Object.Add<GameStateChanger>();

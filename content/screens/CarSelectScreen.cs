@@ -14,7 +14,7 @@ internal static class CarSelectScreen
         var card = Sheet.Build(board, title, 1600);
         card.Rect.AnchoredPosition = new Vector2(0, -70);
         var list = Sheet.List(board, card, 1224);
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the list is shown, so it is added to the screen's root object, which is always active.
         var panel = board.Object.Add<CarSelectPanel>();
         panel.originButton = BuildTile(list);
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);

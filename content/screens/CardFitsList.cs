@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shortens a card by the space that its list leaves empty.</summary>
+/// <summary>Makes a card shorter if its list doesn't fill it.</summary>
 internal sealed class CardFitsList : Component
 {
     public ScrollView list = null!;

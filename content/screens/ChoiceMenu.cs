@@ -9,7 +9,7 @@ internal static class ChoiceMenu
     private const float ButtonSize = 270;
     private const float ButtonSpacing = 310;
 
-    /// <param name="start">The area that starts the run.</param>
+    /// <param name="start">The area that starts the run when the player presses it.</param>
     public static void Build(BoardAnim board, StartArea start, HitChoices hits)
     {
         var screen = board.Object;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A strip below the settings for testers: debug flags and free coins. It is shown only if a remote setting enables it.</summary>
 internal static class DebugStrip
 {
-    /// <param name="board">The board itself, because it is active from the start.</param>
+    /// <param name="board">The root object of the settings screen, which is always active, even while the screen is hidden.</param>
     public static void Build(SceneObject board, SceneObject card, Place place)
     {
         var strip = Ui.Box(card, "Debug", place, ScreenLook.Card).Object;

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>During a run, moves the panel that announces a find to the edge of the screen, where it doesn't cover the distance.</summary>
+/// <summary>
+/// During a run, moves the panel that announces a found item to the edge of the screen, where it doesn't cover the distance display.
+/// </summary>
 internal sealed class FoundChoice : Component
 {
     /// <summary>Position of the panel during the flight, below the button that ends the run.</summary>

@@ -10,7 +10,7 @@ internal static class LevelSelectScreen
     {
         var card = Sheet.Build(board, "levels", 1640);
         var list = Sheet.List(board, card, 1264);
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the list is shown, so it is added to the screen's root object, which is always active.
         var panel = board.Object.Add<LevelSelectPanel>();
         panel.originButton = BuildTile(list, stars);
         Sheet.BackButton(card).OnClick.Bind(panel, static p => p.ClickBackButton());

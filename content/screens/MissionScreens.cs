@@ -22,7 +22,7 @@ internal static class MissionScreens
     public static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the result is shown, so it is added to the screen's root object, which is always active.
         var page = screen.Add<LiveOpsResultScreenController>();
         var dimmer = ScreenLook.Dimmer(screen, 0.25f);
         dimmer.disableObjectOnHide = dimmer.hideImmediatelyAtAwake = true;

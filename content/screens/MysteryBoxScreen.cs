@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The mystery box on the play menu, which watched videos fill, and the panel that shows what was in it.</summary>
+/// <summary>
+/// The mystery box on the play menu, which fills up as the player watches videos, and the panel that shows what was in it.
+/// </summary>
 internal static class MysteryBoxScreen
 {
     /// <summary>The largest number of videos that a box needs.</summary>

@@ -8,7 +8,7 @@ internal static class OfflineEarningsScreen
         var card = Sheet.Build(board, "welcome_back", 1330);
         // Leave room for the coin counter at the top.
         card.Rect.AnchoredPosition = new Vector2(0, -50);
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the screen is shown, so it is added to the screen's root object, which is always active.
         var earnings = board.Object.Add<OfflineEarningsManager>();
         ScreenLook.Text(card, "Away", Place.Top(0, 160, 840, 70), "while_away", 50);
         earnings.rewardTxts = [Sheet.Sum(card, Place.Top(0, 236, 840, 130), 110)];
