@@ -36,7 +36,7 @@ public struct Bounds(Vector3 center, Vector3 size) : IEquatable<Bounds>
 
     public readonly Vector3 Nearest(Vector3 point) => Vector3.Max(Min, Vector3.Min(Max, point));
 
-    /// <summary>The box around this one after a transformation.</summary>
+    /// <summary>Transforms this box and returns the smallest box around the result.</summary>
     public readonly Bounds Transform(in Matrix4x4 by)
     {
         var center = Vector3.Transform(Center, by);

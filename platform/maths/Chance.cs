@@ -1,13 +1,16 @@
 namespace Stage;
 
 /// <summary>
-/// The game's only source of random numbers. The same seed gives the same run, so use it only for what the game decides.
+/// The random numbers for everything that affects the game. The same seed gives the same run, so effects that are only visible must not use
+/// them.
 /// </summary>
 public static class Chance
 {
     private static readonly ChanceSource Common = new(1);
 
-    /// <summary>Random numbers for scenes that are built in advance, so that the run gets the same numbers as without them.</summary>
+    /// <summary>
+    /// Separate random numbers for scenes that are built in advance, so that building them does not change those of the game.
+    /// </summary>
     [ThreadStatic]
     private static ChanceSource? _own;
 

@@ -45,7 +45,7 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
         return true;
     }
 
-    /// <summary>Converts a colour code written in source code.</summary>
+    /// <summary>Converts a colour code such as "#FF8800". Throws if it is invalid.</summary>
     public static Color Hex(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 

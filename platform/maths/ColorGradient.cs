@@ -11,7 +11,7 @@ public sealed class ColorGradient : ICopied
         Array.Sort(_keys, static (a, b) => a.Time.CompareTo(b.Time));
     }
 
-    /// <summary>Evenly spaced colours.</summary>
+    /// <summary>Creates a gradient of evenly spaced colours.</summary>
     public static ColorGradient Even(params Color[] colors)
     {
         var keys = new (float, Color)[colors.Length];

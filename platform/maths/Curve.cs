@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A curve through keys with tangents.</summary>
+/// <summary>A smooth curve through given points, for values that change over time.</summary>
 public sealed class Curve : ICopied
 {
     private CurveKey[] _keys;
@@ -15,7 +15,7 @@ public sealed class Curve : ICopied
 
     public CurveEnd After { get; set; }
 
-    /// <summary>Sets the behaviour at both ends.</summary>
+    /// <summary>Sets how the curve continues before its first and after its last point.</summary>
     public CurveEnd Ends
     {
         set => Before = After = value;
@@ -42,11 +42,11 @@ public sealed class Curve : ICopied
     public static Curve EaseInOut(float fromTime, float fromValue, float toTime, float toValue) =>
         new(new CurveKey(fromTime, fromValue), new CurveKey(toTime, toValue));
 
-    /// <summary>Keys with flat tangents.</summary>
+    /// <summary>Creates a smooth curve that is flat at each of the points.</summary>
     public static Curve Flat(params (float Time, float Value)[] points) =>
         new(Array.ConvertAll(points, static p => new CurveKey(p.Time, p.Value)));
 
-    /// <summary>Straight lines from point to point.</summary>
+    /// <summary>Creates a curve of straight lines from point to point.</summary>
     public static Curve Lines(params (float Time, float Value)[] points)
     {
         var keys = new CurveKey[points.Length];
@@ -73,7 +73,7 @@ public sealed class Curve : ICopied
             _keys[^1] = _keys[^1] with { Value = value };
     }
 
-    /// <summary>Gives a key the slope between its neighbours.</summary>
+    /// <summary>Makes the curve smooth at the point with this index, with the slope between its neighbours.</summary>
     public void Smooth(int index)
     {
         if (index < 0 || index >= _keys.Length || _keys.Length < 2)
@@ -136,7 +136,7 @@ public sealed class Curve : ICopied
         return r * r * r * a.Value + 3 * r * r * s * p1 + 3 * r * s * s * p2 + s * s * s * b.Value;
     }
 
-    /// <summary>Finds the parameter for a given time by bisection. That works because the time always increases.</summary>
+    /// <summary>Finds the position on a Bézier curve at which it reaches the given time.</summary>
     private static float Solve(float time, float x1, float x2)
     {
         double low = 0, high = 1, s = time;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What a curve does outside its keys.</summary>
+/// <summary>How a curve continues before its first and after its last point.</summary>
 public enum CurveEnd
 {
     Hold,

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>A point of a curve. Without a weight, one third is used.</summary>
+/// <summary>
+/// A point of a curve, with its slope on both sides. The weights tell how far the slope affects the curve; null stands for one third.
+/// </summary>
 public readonly record struct CurveKey(
     float Time,
     float Value,

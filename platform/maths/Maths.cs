@@ -21,7 +21,7 @@ public static class Maths
 
     public static float Clamp01(float value) => value < 0 ? 0 : value > 1 ? 1 : value;
 
-    /// <summary>If the minimum is above the maximum, the minimum wins.</summary>
+    /// <summary>Limits a value to a range. If the minimum is larger than the maximum, returns the minimum or a larger value.</summary>
     public static float Clamp(float value, float min, float max) => value < min ? min : value > max ? Math.Max(min, max) : value;
 
     public static int Clamp(int value, int min, int max) => value < min ? min : value > max ? Math.Max(min, max) : value;
@@ -58,7 +58,9 @@ public static class Maths
     public static Vector3 ClampLength(Vector3 value, float max) =>
         value.LengthSquared() > max * max ? Normalise(value) * max : value;
 
-    /// <summary>The point at which a line that leads forward reaches z, or its nearer end if it doesn't.</summary>
+    /// <summary>
+    /// Returns the point of a line that has this z, or the nearest end of the line. Its points must be in the order of increasing z.
+    /// </summary>
     public static Vector3 OnLine(ReadOnlySpan<Vector3> line, float z)
     {
         var next = 1;
@@ -69,7 +71,7 @@ public static class Maths
         return Lerp(back, front, (z - back.Z) / (front.Z - back.Z));
     }
 
-    /// <summary>A spring without overshoot that reaches the target in about the given time.</summary>
+    /// <summary>Moves a value smoothly toward a target, which it reaches in about the given time. Must be called in every frame.</summary>
     public static float SmoothDamp(
         float value,
         float target,
@@ -142,7 +144,7 @@ public static class Maths
     public static bool NearlyEqual(float a, float b) =>
         Math.Abs(b - a) < Math.Max(1e-6f * Math.Max(Math.Abs(a), Math.Abs(b)), 8 * float.Epsilon);
 
-    /// <summary>Rounds to the nearest integer, and halves to the even one.</summary>
+    /// <summary>Rounds to the nearest integer. 0.5, 1.5 and so on are rounded to the nearest even number.</summary>
     public static int Round(float value) => (int)MathF.Round(value);
 
     /// <summary>Creates a rotation from Euler angles: roll first, then pitch, then yaw.</summary>
@@ -179,7 +181,7 @@ public static class Maths
         return degrees >= 360 ? 0 : degrees;
     }
 
-    /// <summary>Interpolates linearly and normalises. Takes the shorter way round.</summary>
+    /// <summary>Interpolates between two rotations, in the shorter direction.</summary>
     public static Quaternion Lerp(Quaternion a, Quaternion b, float t) => Quaternion.Lerp(a, b, Clamp01(t));
 
     public static Quaternion LerpUnclamped(Quaternion a, Quaternion b, float t)
@@ -224,7 +226,10 @@ public static class Maths
 
     public static Quaternion LookRotation(Vector3 forward) => LookRotation(forward, Vector3.UnitY);
 
-    /// <summary>Returns the identity for the zero vector. If forward and up are parallel, any up direction is used.</summary>
+    /// <summary>
+    /// Returns the rotation of an object that faces forward, with its upper side toward the given up direction. Without a direction, there
+    /// is no rotation.
+    /// </summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3 up)
     {
         forward = Normalise(forward);

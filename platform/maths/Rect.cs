@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A flat rectangle, measured from its lower left corner.</summary>
+/// <summary>A rectangle, given by its lower left corner and its size.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public Rect(Vector2 corner, Vector2 size) : this(corner.X, corner.Y, size.X, size.Y)

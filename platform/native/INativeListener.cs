@@ -1,6 +1,9 @@
 namespace Stage;
 
-/// <summary>Receives the calls of an object outside the game, by the names of its methods and on any thread.</summary>
+/// <summary>
+/// Receives calls from code outside the game, such as an advertising service. The method is given by its name, and calls can come from any
+/// thread.
+/// </summary>
 public interface INativeListener
 {
     void Receive(string method, params object?[] arguments);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>Named values for an object outside the game.</summary>
+/// <summary>Named values that are passed to code outside the game, such as an advertising service.</summary>
 public sealed class NativeBundle
 {
     private readonly OrderedDictionary<string, object?> _values = [];

@@ -1,6 +1,9 @@
 namespace Stage;
 
-/// <summary>Classes outside the game, by their full names. The program registers what stands in for them when it starts.</summary>
+/// <summary>
+/// Classes of the phone's system and of other companies, by their full names. They don't exist on a computer, so the program registers
+/// replacements when it starts.
+/// </summary>
 public static class NativeClasses
 {
     private static readonly Dictionary<string, NativeObject> Known = [];

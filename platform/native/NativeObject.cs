@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Stage;
 
 /// <summary>
-/// An object or class outside the game, for example another company's service. The replacement here handles calls by method name, and
-/// each call writes one event line.
+/// Replaces an object or class outside the game, for example another company's service. It handles calls by method name, and each call
+/// writes one event line.
 /// </summary>
 public abstract class NativeObject
 {
-    /// <summary>Name for the event lines. Without a name, none are written.</summary>
+    /// <summary>Name of this object in the event lines. If it is null, calls write no event lines.</summary>
     protected virtual string? Name => null;
 
     public object? Call(string method, params object?[] arguments)
@@ -28,7 +28,7 @@ public abstract class NativeObject
 
     protected abstract object? Answer(string method, object?[] arguments);
 
-    /// <summary>Calls a listener in a later frame, never during the current call.</summary>
+    /// <summary>Calls a function in a later frame, for services that don't answer immediately.</summary>
     protected static void Later(Action answer) => GameLoop.MainThread.Post(static state => ((Action)state!)(), answer);
 
     private static string Format(object? argument) => argument switch

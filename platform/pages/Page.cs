@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// A page of an outside service on top of the game: full screen, or a strip at the lower edge. It runs in real time, gets the player's
-/// input before the game does, and needs no scene, event system or time scale. Rectangles count from its lower left corner.
+/// A page on top of the game, for example an advertisement: full screen, or a strip at the lower edge. It gets the player's input before
+/// the game does and works even while the game is paused. Rectangles are measured from its lower left corner.
 /// </summary>
 public sealed class Page
 {
@@ -22,7 +22,10 @@ public sealed class Page
 
     public float Height { get; }
 
-    /// <summary>Whether the page represents leaving the game. There are no game frames and no sound until it closes.</summary>
+    /// <summary>
+    /// Whether the page stands for another app, as if the player had left the game. The game stands still and is silent until the page
+    /// closes.
+    /// </summary>
     public bool LeavesGame { get; init; }
 
     public Color Background { get; init; } = Color.White;
@@ -56,7 +59,7 @@ public sealed class Page
     public Page Text(Rect area, string text, int size, Color color, Alignment alignment = Alignment.MiddleCenter) =>
         Add(new PageItem { Area = area, Text = text, TextSize = size, TextColor = color, Alignment = alignment });
 
-    /// <summary>Closes the page. The answer reaches the game in its next frame, never inside the press.</summary>
+    /// <summary>Adds a button. Pressing it closes the page and runs its action in the next frame of the game.</summary>
     /// <param name="after">Delay before the button appears, in seconds after the page opens.</param>
     /// <param name="keepsOpen">Whether the page stays open when the button is pressed.</param>
     public Page Button(
@@ -91,14 +94,14 @@ public sealed class Page
         return this;
     }
 
-    /// <summary>Opens the page on top of all others of its kind.</summary>
+    /// <summary>Opens the page on top of all others. Strips always stay below full-screen pages.</summary>
     public void Open() => Pages.Open(this);
 
     public void Close() => Pages.Close(this);
 
     internal bool IsShown(PageItem item) => Time.Reached(Age, item.ShownAfter);
 
-    /// <summary>The button that the back key presses. Null if the player has a choice of buttons.</summary>
+    /// <summary>The button that the back key presses: the only one that closes the page. Null if there are several.</summary>
     internal PageItem? OnlyExit
     {
         get

@@ -8,7 +8,7 @@ internal sealed class PageItem
     public BoxStyle? Box;
     public Texture? Picture;
 
-    /// <summary>The animated file that is drawn into <see cref="Picture"/>.</summary>
+    /// <summary>The animation that is shown in <see cref="Picture"/>, or null.</summary>
     public VideoFile? Film;
 
     public string Text = "";
@@ -16,7 +16,7 @@ internal sealed class PageItem
     public Color TextColor;
     public Alignment Alignment = Alignment.MiddleCenter;
 
-    /// <summary>Seconds until the item appears.</summary>
+    /// <summary>The item appears this many seconds after the page opens.</summary>
     public double ShownAfter;
 
     public bool KeepsOpen;
@@ -24,7 +24,7 @@ internal sealed class PageItem
 
     private int _frame = -1;
 
-    /// <summary>Ends the film. Its last frame stays.</summary>
+    /// <summary>Ends the animation. Its last frame stays visible.</summary>
     public void EndFilm()
     {
         Film?.Dispose();

@@ -11,7 +11,7 @@ internal static class Pages
     private static int _finger;
     private static Vector2 _point;
 
-    /// <summary>The full page that the player sees.</summary>
+    /// <summary>The full-screen page that the player sees, or null.</summary>
     private static Page? Top
     {
         get
@@ -23,7 +23,7 @@ internal static class Pages
         }
     }
 
-    /// <summary>Whether an open page represents leaving the game, so that the player counts as away.</summary>
+    /// <summary>Whether an open page stands for another app, so that the game behaves as if the player had left it.</summary>
     public static bool LeaveGame
     {
         get
@@ -60,10 +60,7 @@ internal static class Pages
         EventLines.Write("page.closed", ("name", page.Name));
     }
 
-    /// <summary>
-    /// Offers an input to the pages, which get every input first. One that a page takes never reaches the game, even if the page closes
-    /// meanwhile.
-    /// </summary>
+    /// <summary>Gives an input event to the open pages. Returns true if it belongs to a page; the game does not get it then.</summary>
     public static bool Take(InputEvent change)
     {
         switch (change.Kind)
@@ -131,7 +128,7 @@ internal static class Pages
             GameLoop.MainThread.Post(static state => ((Action)state!)(), answer);
     }
 
-    /// <summary>Runs the actions of pressed buttons, even while the game is paused: some buttons leave their page open.</summary>
+    /// <summary>Runs the actions of buttons that were pressed, even while the game is paused.</summary>
     public static void RunAnswers()
     {
         for (var count = Answers.Count; count > 0; count--)
@@ -147,7 +144,7 @@ internal static class Pages
         }
     }
 
-    /// <summary>The middle of a button that can be pressed now.</summary>
+    /// <summary>Returns the middle of the button with this name, or null if it can't be pressed now.</summary>
     public static Vector2? Find(string button)
     {
         var top = Top;
@@ -165,7 +162,7 @@ internal static class Pages
 
     public static bool HasFullPage => Top is not null;
 
-    /// <summary>Draws strips first, so that full-screen pages cover them.</summary>
+    /// <summary>Draws all open pages. Strips are drawn first, so that full-screen pages cover them.</summary>
     public static void Paint(Painter painter)
     {
         foreach (var page in Shown)

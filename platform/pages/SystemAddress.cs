@@ -7,15 +7,14 @@ public static class SystemAddress
 {
     private static readonly string[] Schemes = [Uri.UriSchemeHttps, Uri.UriSchemeHttp, "market", "samsungapps"];
 
-    /// <summary>Texts of the page that represents leaving the game, in the player's language if available.</summary>
+    /// <summary>Texts of the page that is shown in place of a browser, in the player's language if available.</summary>
     public static Func<(string Left, string Back)> Words { get; set; } = static () => ("You have left the game.", "Back to the game");
 
-    /// <summary>Returns immediately. False if the address was refused: only absolute web and store addresses are allowed.</summary>
+    /// <summary>Opens a web or app store address. Returns false if the address is not allowed.</summary>
     public static bool Open(string address) => Open(address, DeviceFacts.HasBrowser);
 
     /// <summary>
-    /// Opens a page in the browser, if the game has a window. Nothing in the game depends on how long the player reads, so no page of
-    /// the game has to simulate the visit.
+    /// Opens a page that the player only reads, such as the terms of use. With a window, it always opens in the real browser.
     /// </summary>
     public static bool OpenToRead(string address) => Open(address, DeviceFacts.HasBrowser || !DeviceFacts.IsBatch);
 
@@ -32,7 +31,7 @@ public static class SystemAddress
         return true;
     }
 
-    // Passes the address as a single argument and not through a shell, which could interpret parts of it as commands.
+    // Opens the address in the browser. It is not passed through a shell, which could interpret parts of it as commands.
     private static bool TryStartBrowser(string address)
     {
         try

@@ -1,6 +1,9 @@
 namespace Stage;
 
-/// <summary>Makes its object move by physics, with all colliders on it and below it up to the next body.</summary>
+/// <summary>
+/// Makes its object move by physics. All colliders of the object and its descendants belong to the body, except those that have a body of
+/// their own.
+/// </summary>
 public sealed class Body : MovingBody
 {
     internal readonly List<Collider> Colliders = [];
@@ -8,7 +11,7 @@ public sealed class Body : MovingBody
     /// <summary>The body in the simulation, or null while the object is inactive.</summary>
     internal Solid? Solid;
 
-    /// <summary>Poses at the end of the last two steps.</summary>
+    /// <summary>Positions and rotations at the end of the last two physics steps.</summary>
     internal Vector3 TruePosition, FormerPosition;
     internal Quaternion TrueRotation = Quaternion.Identity, FormerRotation = Quaternion.Identity;
 
@@ -27,7 +30,7 @@ public sealed class Body : MovingBody
     private Vector3 _spin;
     private Vector3? _centerOfMass;
 
-    /// <summary>Shape of the colliders when the body became dynamic, with a mass of 1.</summary>
+    /// <summary>Centre and distribution of the mass, calculated from the colliders. Null until it is needed.</summary>
     private Substance? _substance;
 
     public float Mass
@@ -67,7 +70,7 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Whether the body follows its object. It pushes other bodies but can't be pushed.</summary>
+    /// <summary>Whether the body is moved by code and not by physics. It pushes other bodies but can't be pushed.</summary>
     public bool Kinematic
     {
         get => _kinematic;
@@ -81,7 +84,7 @@ public sealed class Body : MovingBody
             _substance = null;
             if (Solid is null)
                 return;
-            // Shows the true pose first, because the object may be drawn between two steps.
+            // Moves the object to its true position first, because it may be drawn at a smoothed position between two physics steps.
             ShowTruePose();
             FormerPosition = TruePosition;
             FormerRotation = TrueRotation;
@@ -89,7 +92,10 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Frozen world axes: 2, 4, 8 for the position, 16, 32, 64 for the rotation about x, y, z.</summary>
+    /// <summary>
+    /// The directions in which the body can't move or turn, as a sum: 2, 4 and 8 for moving along x, y and z, and 16, 32 and 64 for turning
+    /// about them.
+    /// </summary>
     public int Constraints
     {
         get => _constraints;
@@ -103,8 +109,8 @@ public sealed class Body : MovingBody
     }
 
     /// <summary>
-    /// Whether collisions are detected even with objects that the body would pass through within one step. On by default with wheels or
-    /// character joints.
+    /// Whether a fast body also hits thin objects that it would otherwise pass through within one step. On by default for vehicles and for
+    /// the limbs of riders.
     /// </summary>
     public bool FastMotion
     {
@@ -149,7 +155,7 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Centre of mass in the object's space. Calculated from the colliders until it is set.</summary>
+    /// <summary>Centre of mass in the object's local space. If it was not set, it is calculated from the colliders.</summary>
     public Vector3 CenterOfMass
     {
         get => _centerOfMass ?? FrameToObject(Substance.Center);
@@ -162,7 +168,10 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>The body's true position. Its transform may show an interpolated one. Setting the position is a teleport.</summary>
+    /// <summary>
+    /// The body's true position. Its transform may have a smoothed one for drawing. Setting this moves the body there without touching
+    /// anything on the way.
+    /// </summary>
     public Vector3 Position
     {
         get
@@ -224,10 +233,10 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Centre and distribution of the mass, in the object's space without its scale.</summary>
+    /// <summary>Centre and distribution of the mass, relative to the object but in metres.</summary>
     internal Substance Substance => _substance ??= MeasureSubstance();
 
-    /// <summary>Centre of mass in the frame of the object without its scale.</summary>
+    /// <summary>Centre of mass, relative to the object but in metres.</summary>
     internal Vector3 FrameCenter => _centerOfMass is { } center ? Vector3.Transform(center, Frames.ScaleOf(Transform)) : Substance.Center;
 
     private Vector3 FrameToObject(Vector3 point) =>
@@ -270,9 +279,7 @@ public sealed class Body : MovingBody
     /// <summary>Velocity of a world point that moves with the body.</summary>
     public Vector3 VelocityAt(Vector3 point) => Solid is { IsDynamic: true } solid ? solid.VelocityAt(point) : Velocity;
 
-    /// <summary>
-    /// Takes effect in the next step. Until then, the old pose can be read. A kinematic body pushes everything in its way.
-    /// </summary>
+    /// <summary>Moves the body to this position in the next physics step. A kinematic body pushes everything in its way.</summary>
     public void Move(Vector3 position)
     {
         if (!IsSound(position))
@@ -325,7 +332,9 @@ public sealed class Body : MovingBody
             solid.Gather(Vector3.Zero, value * Time.Step);
     }
 
-    /// <summary>Pushes the body away from the centre, at the nearest point of its colliders. The force decreases with distance.</summary>
+    /// <summary>
+    /// Pushes the body away from the centre of an explosion. The force decreases with distance and acts on the nearest point of the body.
+    /// </summary>
     public void AddExplosion(float force, Vector3 centre, float radius, float lift = 0)
     {
         if (_kinematic || !IsSound(force) || !IsSound(centre) || Live is not { } solid)
@@ -424,7 +433,7 @@ public sealed class Body : MovingBody
         LeavePose();
     }
 
-    /// <summary>Returns velocities that were set while the body was not in the simulation.</summary>
+    /// <summary>Returns the velocities that were set while the body was not in the simulation, and clears them.</summary>
     internal (Vector3 Velocity, Vector3 Spin) TakeKeptMotion()
     {
         var kept = (_velocity, _spin);

@@ -13,6 +13,6 @@ internal enum BodyChange
     Scale = 32,
     Move = 64,
 
-    /// <summary>A transform between the body and its colliders has changed.</summary>
+    /// <summary>A collider has moved relative to the body, because an object between them has changed.</summary>
     Colliders = 128,
 }

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>A shape that belongs to the nearest body above it, or else to the level.</summary>
+/// <summary>
+/// A shape that other objects can hit. It belongs to the body on its object or the nearest parent, or to the level if there is none.
+/// </summary>
 public abstract class Collider : Component, IPoseWatcher, ITouching
 {
     private bool _isTrigger;
@@ -16,7 +18,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
 
     internal ColliderChange Changes;
 
-    /// <summary>Whether the collider only reports what is inside it, and stops nothing.</summary>
+    /// <summary>Whether other objects can pass through the collider. It then only reports what is inside it.</summary>
     public bool IsTrigger
     {
         get => _isTrigger;
@@ -38,7 +40,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
             if (ReferenceEquals(_material, value))
                 return;
             _material = value.OrNone();
-            // Objects that lay still on a rough surface may start to slide.
+            // Wakes the objects around, because some that lay still on a rough surface may start to slide.
             Part?.Solid.World.WakeAround(Part.Solid);
         }
     }
@@ -63,7 +65,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
         return Part?.NearestPoint(point) ?? Transform.Position;
     }
 
-    /// <summary>The point of the box around the shape that is nearest to another.</summary>
+    /// <summary>The point of the collider's bounding box that is nearest to the given one.</summary>
     public Vector3 NearestPointOfBounds(Vector3 point) => Bounds.Nearest(point);
 
     /// <summary>Whether a value is finite. If not, the caller keeps the old value.</summary>
@@ -72,7 +74,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
     /// <summary>Whether the collider takes part in contacts, triggers and casts.</summary>
     internal virtual bool HasShape => true;
 
-    /// <summary>Volume, centre and second moments of the shape, in its own space.</summary>
+    /// <summary>Returns the volume and the distribution of the mass, in the collider's local space.</summary>
     internal abstract Substance Measure();
 
     internal bool Ignores(Collider other) => _ignored is not null && _ignored.Contains(other);
@@ -123,7 +125,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
 
     void IPoseWatcher.PoseWritten(PoseChange change) => ObjectMoved(Owner);
 
-    /// <summary>Updates the colliders of an object that has moved. They are level geometry and share one watcher.</summary>
+    /// <summary>Updates all colliders of a level object that has moved.</summary>
     internal static void ObjectMoved(SceneObject target)
     {
         for (var i = 0; i < target.PartCount; i++)
@@ -136,8 +138,8 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
     }
 
     /// <summary>
-    /// Makes a collider follow its object. An object with a body in 2D or 3D physics keeps its watcher, even if it is level geometry in
-    /// the other.
+    /// Makes a collider of the level follow its object. If the object also has a body in 2D or 3D physics, that body stays the one that is
+    /// notified of movements.
     /// </summary>
     internal static void WatchLevel(Transform at, IPoseWatcher collider)
     {

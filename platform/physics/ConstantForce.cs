@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Pushes the body of its object in every step.</summary>
+/// <summary>Pushes the body of its object in every physics step.</summary>
 public sealed class ConstantForce : Component
 {
     /// <summary>Force along the world axes.</summary>
@@ -16,7 +16,7 @@ public sealed class ConstantForce : Component
     internal override void Left()
     {
         ConstantForces.Running.Remove(this);
-        // Bodies that leaned against the force start to move, and must feel it again when it returns.
+        // Wakes the body, because it may start to move without the force.
         _pushed = Vector3.Zero;
         Owner.Get<Body>()?.Solid?.Wake();
     }
@@ -28,7 +28,7 @@ public sealed class ConstantForce : Component
         var force = Force + (RelativeForce == Vector3.Zero ? Vector3.Zero : Vector3.Transform(RelativeForce, body.TrueRotation));
         if (!float.IsFinite(force.LengthSquared()))
             return;
-        // An unchanged force lets a resting body sleep.
+        // Wakes the body only if the force has changed, so that a resting body can stay asleep.
         if ((force - _pushed).LengthSquared() > 1e-6f * force.LengthSquared())
         {
             _pushed = force;

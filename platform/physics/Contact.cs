@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Two solid colliders that touch, seen from one of them. Describes the current step.</summary>
+/// <summary>Tells a collider what it touches in the current physics step, and where.</summary>
 public sealed class Contact
 {
     private readonly List<ContactPoint> _points = [];
@@ -20,18 +20,17 @@ public sealed class Contact
     /// <summary>Body of the other collider. Null for level geometry.</summary>
     public Body? OtherBody => OtherCollider.Body;
 
-    /// <summary>Object of the other body, or else of the other collider.</summary>
+    /// <summary>The other object: that of the body, or that of the collider if it has no body.</summary>
     public SceneObject Other => OtherBody?.Object ?? OtherCollider.Object;
 
-    /// <summary>Velocity of the other collider relative to this one at the first point, before the hit changed it.</summary>
+    /// <summary>Velocity of the other collider relative to this one before the hit, at the first point of contact.</summary>
     public Vector3 RelativeVelocity { get; private set; }
 
     /// <summary>Points at which the colliders touch. Empty when the contact has ended.</summary>
     public ReadOnlySpan<ContactPoint> Points => CollectionsMarshal.AsSpan(_points);
 
     /// <summary>
-    /// Fills in the contact for one of its colliders. The points come from the older collider's side. For the younger one, they are
-    /// reversed.
+    /// Fills in the contact for one of the two colliders. The normals are given for the older one. For the younger one, they are reversed.
     /// </summary>
     internal void Describe(List<ContactPoint> points, Vector3 approach, bool isOlder)
     {

@@ -1,9 +1,11 @@
 namespace Stage;
 
-/// <summary>Spaces between a collider and its body. A body's frame has the pose of its object without the scale.</summary>
+/// <summary>
+/// Converts positions between a collider and its body. The frame of a body has the position and rotation of its object but not the scale.
+/// </summary>
 internal static class Frames
 {
-    /// <summary>Converts a transform's space to that of one of its parents. Exact as long as nothing between them moves.</summary>
+    /// <summary>Returns the transformation from an object's local space to that of one of its parents.</summary>
     public static Matrix4x4 Below(Transform at, Transform above)
     {
         var result = Matrix4x4.Identity;
@@ -13,7 +15,9 @@ internal static class Frames
         return result;
     }
 
-    /// <summary>Converts a transform's space to its frame: its scale, including any skew from non-uniform scales of its parents.</summary>
+    /// <summary>
+    /// Returns an object's scale as a transformation. It can include a skew if parents have different scales for x, y and z.
+    /// </summary>
     public static Matrix4x4 ScaleOf(Transform at)
     {
         var even = true;

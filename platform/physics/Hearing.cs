@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Remembers which notifications have listeners on the collider's object or its body's object.</summary>
+/// <summary>Remembers which notifications the components of a collider's object and its body's object listen for.</summary>
 internal struct Hearing
 {
     private Component[]? _own, _above;

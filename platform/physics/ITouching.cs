@@ -1,9 +1,11 @@
 namespace Stage;
 
-/// <summary>What notifications need to know about a 2D or 3D collider.</summary>
+/// <summary>A 2D or 3D collider, as far as notifications about touching objects need it.</summary>
 internal interface ITouching
 {
-    /// <summary>Counts how often the collider has left the simulation. Touches after that count as new ones.</summary>
+    /// <summary>
+    /// Number of times that the collider has left the simulation. When it returns, what it touches counts as touched anew.
+    /// </summary>
     int Departures { get; }
 
     bool IsTrigger { get; }

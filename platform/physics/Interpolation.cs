@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What the transform of a moving body shows between two physics steps.</summary>
+/// <summary>Where a moving body is drawn between two physics steps.</summary>
 public enum Interpolation
 {
     None,

@@ -11,7 +11,7 @@ internal sealed class LayerPairs
 
     public void SwitchAll() => Array.Fill(_masks, uint.MaxValue);
 
-    /// <summary>Returns whether this changed anything.</summary>
+    /// <summary>Sets whether two layers collide. Returns false if this changes nothing.</summary>
     public bool Switch(int a, int b, bool on)
     {
         if ((uint)a >= Layers.Count || (uint)b >= Layers.Count || Meet(a, b) == on)

@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// The triangles of a mesh on the level and on kinematic bodies; its convex hull as a trigger and on moving bodies.
+/// A collider in the shape of a mesh. For triggers and for bodies that physics moves, a simpler shape without hollows is used: the convex
+/// hull.
 /// </summary>
 public sealed class MeshCollider : Collider
 {
@@ -22,7 +23,7 @@ public sealed class MeshCollider : Collider
         }
     }
 
-    /// <summary>Stored only so that it can be read. The use of the collider decides on its shape.</summary>
+    /// <summary>Has no effect. Whether the convex hull is used depends on the kind of collider and body.</summary>
     public bool Convex { get; set; }
 
     internal MeshShape? Shape

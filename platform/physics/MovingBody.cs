@@ -1,14 +1,11 @@
 namespace Stage;
 
-/// <summary>
-/// What 2D and 3D bodies have in common: changes that wait for the next step, the body that carries them, and how a pose gets from the
-/// object into the simulation and back.
-/// </summary>
+/// <summary>Base class of 2D and 3D bodies. Passes positions and rotations from the object to the physics simulation and back.</summary>
 public abstract class MovingBody : Component, IPoseWatcher
 {
     private protected const PoseChange Pose = PoseChange.Position | PoseChange.Rotation;
 
-    /// <summary>The nearest body above this one, in the same kind of physics.</summary>
+    /// <summary>The nearest body among the parents, for example the vehicle of a rider. Null if there is none.</summary>
     internal MovingBody? Carrier;
 
     internal BodyChange Changes;
@@ -16,10 +13,12 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Whether the body moved in the current step.</summary>
     internal bool IsMoving;
 
-    /// <summary>Whether physics is moving the body, so that it is drawn between its last pose and the new one.</summary>
+    /// <summary>
+    /// Whether a kinematic body was moved in a physics step, so that it is drawn between its last position and the new one.
+    /// </summary>
     internal bool ShowsMove;
 
-    /// <summary>The pose that physics last gave to the transform.</summary>
+    /// <summary>The position that physics last gave to the object.</summary>
     private protected Vector3 DrawnPlace;
     private protected Quaternion DrawnTurn = Quaternion.Identity;
 
@@ -33,7 +32,7 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     public Interpolation Interpolation { get; set; }
 
-    /// <summary>Whether the simulation knows the body.</summary>
+    /// <summary>Whether the body is in the simulation.</summary>
     internal abstract bool IsSimulated { get; }
 
     /// <summary>Whether the simulation should contain the body.</summary>
@@ -44,7 +43,7 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     private protected abstract MovingBody? FindCarrier();
 
-    /// <summary>Asks the world to check the body before its next step.</summary>
+    /// <summary>Adds the body to those that are updated before the next physics step.</summary>
     private protected abstract void Announce();
 
     private protected abstract void EnterWorld();
@@ -53,18 +52,20 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     private protected abstract void Apply(BodyChange changes);
 
-    /// <summary>Makes the given parts of the drawn pose the true pose. Returns whether this moved the body.</summary>
+    /// <summary>
+    /// Takes the position, the rotation or both from the object into the simulation. Returns whether this moved the body.
+    /// </summary>
     private protected abstract bool TakeDrawnPose(PoseChange parts);
 
     internal abstract void ShowTruePose();
 
-    /// <summary>Draws the body between its previous and its true pose, at the given fraction of the distance.</summary>
+    /// <summary>Moves the object between its previous and its true position for drawing, at the given fraction of the distance.</summary>
     internal abstract void ShowBetween(float share);
 
-    /// <summary>Draws the body where it will be after the given time if nothing stops it.</summary>
+    /// <summary>Moves the object for drawing to where it will be after the given time if nothing stops it.</summary>
     internal abstract void ShowAhead(float seconds);
 
-    /// <summary>Reads the pose at the end of a step.</summary>
+    /// <summary>Reads the position and rotation from the simulation at the end of a physics step.</summary>
     internal abstract void TakeStep();
 
     /// <summary>Called when the body has stopped moving in the last step.</summary>
@@ -112,7 +113,9 @@ public abstract class MovingBody : Component, IPoseWatcher
         Changes |= change;
     }
 
-    /// <summary>Updates the simulation with changes of the body. Movements wait for the physics step.</summary>
+    /// <summary>
+    /// Updates the simulation with changes of the body, except movements, which are carried out in the next physics step.
+    /// </summary>
     internal void Refresh()
     {
         var changes = Changes;
@@ -141,7 +144,7 @@ public abstract class MovingBody : Component, IPoseWatcher
             TakeWrittenPose();
     }
 
-    /// <summary>Reports changes of the transforms between the colliders and this body.</summary>
+    /// <summary>Notices when colliders move relative to this body.</summary>
     internal BodyWatch Watch => _watch ??= new BodyWatch(this);
 
     void IPoseWatcher.PoseWritten(PoseChange change)
@@ -150,7 +153,7 @@ public abstract class MovingBody : Component, IPoseWatcher
         Change(BodyChange.Pose);
     }
 
-    /// <summary>Makes the pose that game code has set the true pose. Position and rotation are handled separately.</summary>
+    /// <summary>If game code has moved or turned the object, moves the body in the simulation too.</summary>
     internal void TakeWrittenPose()
     {
         // Update the body that carries this one first.
@@ -159,7 +162,7 @@ public abstract class MovingBody : Component, IPoseWatcher
         if (written == 0 || !IsSimulated)
             return;
         _written = 0;
-        // Movements of parents are not reported between a write and the next read, so they are assumed here.
+        // Assumes that a parent may have moved too, because this is not always reported.
         if (Transform.ParentRef is not null)
             written |= PoseChange.Above;
         if ((written & (PoseChange.Scale | PoseChange.Above)) != 0)
@@ -168,7 +171,7 @@ public abstract class MovingBody : Component, IPoseWatcher
             written |= Pose;
         if ((written & Pose) == 0)
         {
-            // A dynamic body does not follow its parent.
+            // If only a parent has moved, put the object back: a body that physics moves does not follow its parent.
             if ((written & PoseChange.Above) != 0)
                 Show(DrawnPlace, DrawnTurn);
             return;
@@ -198,7 +201,7 @@ public abstract class MovingBody : Component, IPoseWatcher
         Transform.WriteWorldPose(place, turn);
     }
 
-    /// <summary>Adds the body to the simulation at its object's pose.</summary>
+    /// <summary>Starts to notice when game code moves the object.</summary>
     private protected void WatchPose()
     {
         _written = 0;
@@ -239,7 +242,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     internal override void ParentsChanged()
     {
         Carrier = FindCarrier();
-        // If the object keeps its world pose, its drawn pose was written again. The game has not moved it, so the true pose stays.
+        // If the object has a new parent but did not move in the world, the body in the simulation does not move either.
         if (!IsSimulated || !IsDynamic || (_written & Pose) == 0 || Vector3.DistanceSquared(Transform.Position, DrawnPlace) >= 1e-6f)
             return;
         _written &= ~Pose;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Notifies components of the contacts and triggers of a step.</summary>
+/// <summary>Tells components which colliders they have touched or left in a physics step.</summary>
 internal static class Notifications
 {
     private static readonly PairBook<Collider, Pair> Pairs = new(static (a, b, isTrigger) => new Pair(a, b, isTrigger));

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Two colliders that have been notified of each other, and where they touch.</summary>
+/// <summary>Two colliders that touch each other, and where.</summary>
 internal sealed class Pair(Collider a, Collider b, bool isTrigger) : TouchingPair<Collider>(a, b, isTrigger)
 {
     public readonly List<ContactPoint> Points = [];
@@ -24,7 +24,8 @@ internal sealed class Pair(Collider a, Collider b, bool isTrigger) : TouchingPai
                 return false;
             if (!Moves(a.Solid) && !Moves(b.Solid))
                 return true;
-            // Bodies that have just woken up are reported one step late, and bodies that became kinematic have no contacts.
+            // Tests whether the colliders overlap in cases that the physics library does not report, for example between two kinematic
+            // bodies.
             return (IsTrigger || !a.Solid.IsDynamic && !b.Solid.IsDynamic) && Simulation.Overlap(a, b);
         }
     }

@@ -3,8 +3,7 @@ using System.Runtime.InteropServices;
 namespace Stage;
 
 /// <summary>
-/// Turns what touched in a step into calls: for each pair of colliders one begin, stays, and one end,
-/// whatever the receivers do meanwhile.
+/// Remembers which colliders touch each other, to notify both when this begins, in each step while it goes on, and when it ends.
 /// </summary>
 internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
     where T : Component, ITouching
@@ -35,7 +34,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         _step = 1;
     }
 
-    /// <summary>Must be called after all scenes were replaced. The objects of most pairs no longer exist to be notified.</summary>
+    /// <summary>Forgets pairs of destroyed colliders without notifying them. Must be called after all scenes were replaced.</summary>
     public void ForgetGone()
     {
         foreach (var pair in _ordered)
@@ -43,7 +42,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         ForgetEnded();
     }
 
-    /// <summary>Whether both have touched before and have not parted since.</summary>
+    /// <summary>Whether the two colliders were already touching before this step.</summary>
     public bool Knows(T a, T b, bool isTrigger) =>
         _known.TryGetValue((a.Serial, b.Serial, isTrigger), out var known) && known.HasA && known.HasB;
 
@@ -128,7 +127,10 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
                 CallBoth(pair, pair.Stays);
     }
 
-    /// <summary>Calls both sides of a pair, whatever the first one does. If a call ends the pair, its end is not reported.</summary>
+    /// <summary>
+    /// Notifies both colliders of a pair. If one of them is destroyed or switched off meanwhile, the pair ends without a further
+    /// notification.
+    /// </summary>
     private static void CallBoth(TPair pair, Steps step)
     {
         Call(pair, step, true, true);

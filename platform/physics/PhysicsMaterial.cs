@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Surface of a collider. A pair takes the smaller friction and the larger bounciness.</summary>
+/// <summary>
+/// Friction and bounciness of a collider's surface. When two colliders touch, the smaller friction and the larger bounciness are used.
+/// </summary>
 public sealed class PhysicsMaterial : DataAsset
 {
     public float Friction = 0.6f;

@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>Settings for all bodies. Every load that replaces all scenes restores the default values.</summary>
+/// <summary>The 3D physics of the game. Its settings return to their default values when all scenes are replaced.</summary>
 public static class PhysicsWorld
 {
-    /// <summary>Maximum distance in metres that a kinematic body can sweep in one step. Beyond it, the body is teleported.</summary>
+    /// <summary>If a kinematic body moves farther than this in one step, in metres, it does not push what is in its way.</summary>
     private const float LongestSweep = 3;
 
     private static readonly Vector3 EarthGravity = new(0, -9.81f, 0);
@@ -41,7 +41,7 @@ public static class PhysicsWorld
         }
     }
 
-    /// <summary>Minimum approach speed for a bounce.</summary>
+    /// <summary>Objects only bounce off each other if they meet at more than this speed.</summary>
     public static float BounceThreshold
     {
         get => _bounceThreshold;
@@ -75,7 +75,7 @@ public static class PhysicsWorld
 
     public static bool IsIgnored(Collider? a, Collider? b) => a != null && b != null && a.Ignores(b);
 
-    /// <summary>Sets the usual rules. All layers collide, except that the vehicle's parts, wheels and riders ignore each other.</summary>
+    /// <summary>Sets which layers collide: all of them, except that parts of the vehicle, wheels and riders ignore each other.</summary>
     private static void Author()
     {
         Colliding.SwitchAll();
@@ -86,7 +86,8 @@ public static class PhysicsWorld
     }
 
     /// <summary>
-    /// Creates a new simulation, because a run must not depend on earlier ones. Objects that survive the load are added to it.
+    /// Creates a new simulation when all scenes are replaced, so that a run does not depend on earlier ones. Objects that are kept are
+    /// added to it.
     /// </summary>
     internal static void StartAnew()
     {
@@ -140,7 +141,7 @@ public static class PhysicsWorld
         }
     }
 
-    /// <summary>Removes a collider. For the game it is gone at once. The physics library is updated before its next use.</summary>
+    /// <summary>Removes a collider from the simulation. The physics library is only updated before its next use.</summary>
     internal static void Lost(Collider collider)
     {
         if (collider.Part is not { } part)
@@ -185,7 +186,7 @@ public static class PhysicsWorld
         foreach (var part in solid.Parts)
             if (part.Collider is MeshCollider)
                 part.Collider.Change(ColliderChange.Kind);
-        // Sets mass and inertia first: velocities and impulses that were set in the same frame need them.
+        // Sets mass and inertia first, because velocities and impulses that were set in the same frame depend on them.
         if (solid.IsDynamic)
             Weigh(body);
         solid.World.MotionChanged(solid);
@@ -201,7 +202,7 @@ public static class PhysicsWorld
         solid.SetCenter(body.FrameCenter);
     }
 
-    /// <summary>Brings the simulation up to date with all changes of the game.</summary>
+    /// <summary>Updates the simulation with all changes that the game has made to bodies and colliders.</summary>
     internal static void Refresh()
     {
         if (ChangedBodies.Count > 0)
@@ -215,7 +216,7 @@ public static class PhysicsWorld
 
     internal static void KeepFromParents()
     {
-        // Child bodies are added to the list during the loop.
+        // Loops by index, because child bodies are added to the list meanwhile.
         for (var i = 0; i < ChangedBodies.Count; i++)
             ChangedBodies[i].KeepFromParent();
     }
@@ -327,14 +328,15 @@ public static class PhysicsWorld
             solid.Shift(body.TruePosition, body.TrueRotation);
             body.ShowTruePose();
         }
-        // Updates again, so that bodies carried by these ones move in the same step.
+        // Updates again, so that bodies whose parents have just moved are moved in the same step.
         Refresh();
         foreach (var body in ChangedBodies)
         {
             body.Changes = BodyChange.None;
             if (body.Solid is not { } solid)
             {
-                // Clears the target. Otherwise, the body would still move to it when it returns to the simulation.
+                // Clears the position to which the body should move. Otherwise, it would still move there when it returns to the
+                // simulation.
                 body.WantedPosition = null;
                 body.WantedRotation = null;
                 continue;
@@ -371,7 +373,7 @@ public static class PhysicsWorld
         }
     }
 
-    /// <summary>Moves the body exactly to its target.</summary>
+    /// <summary>Moves a kinematic body exactly to the position that it should have reached in this step.</summary>
     private static void Stand(Body body)
     {
         if (body.Solid is not { IsDynamic: false } solid)

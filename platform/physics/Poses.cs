@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Writes the poses of moving bodies to their transforms: true poses during steps, drawn poses in frames.</summary>
+/// <summary>Moves the objects of moving bodies: to their true positions for physics steps, and to smoothed positions for drawing.</summary>
 internal sealed class Poses
 {
     private static readonly Comparison<MovingBody> ByDepth = static (a, b) =>
@@ -51,14 +51,14 @@ internal sealed class Poses
             body.IsMoving = false;
     }
 
-    /// <summary>Adds a kinematic body that physics moved. It is drawn between its poses like a dynamic one.</summary>
+    /// <summary>Adds a kinematic body that was moved in a physics step, so that it is also drawn at smoothed positions.</summary>
     public void AddMoved(MovingBody body)
     {
         body.ShowTruePose();
         _moving.Add(body);
     }
 
-    /// <summary>Restores the true poses. Must be called before the first step of a frame.</summary>
+    /// <summary>Moves objects back to their true positions. Must be called before the first physics step of a frame.</summary>
     public void ReturnTrue()
     {
         foreach (var body in _moving)
@@ -70,7 +70,9 @@ internal sealed class Poses
         }
     }
 
-    /// <summary>Writes the drawn poses. Must be called once per frame, with or without a step.</summary>
+    /// <summary>
+    /// Moves objects to smoothed positions for drawing. Must be called once per frame, even if there was no physics step.
+    /// </summary>
     public void WriteDrawn()
     {
         var passed = Time.StepFraction;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Volume, centre and second moments about the centre (the sums of x·x, x·y and so on) of a shape.</summary>
+/// <summary>Volume and mass distribution of a shape: its centre, and the sums of x·x, x·y and so on, measured from the centre.</summary>
 internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 Squares, Vector3 Products)
 {
     public static Substance Box(Vector3 center, Vector3 half)
@@ -14,7 +14,7 @@ internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 
         var ball = 4f / 3 * MathF.PI * radius * radius * radius;
         var tube = MathF.PI * radius * radius * 2 * halfLength;
         var across = ball * radius * radius / 5 + tube * radius * radius / 4;
-        // Each hemisphere lies beyond an end of the cylinder, with its centre of mass 3/8 of the radius from that end.
+        // The centre of mass of each round end lies 3/8 of the radius beyond the cylinder.
         var along =
             ball * (radius * radius / 5 + halfLength * halfLength + halfLength * radius * 0.75f) + tube * halfLength * halfLength / 3;
         return new Substance(ball + tube, center, new Vector3(across) + direction * (along - across), Vector3.Zero);
@@ -42,7 +42,7 @@ internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 
         return new Substance(Volume * grown, Vector3.Transform(Center, matrix), squares * grown, products * grown);
     }
 
-    /// <summary>Combines two shapes about their common centre.</summary>
+    /// <summary>Returns the volume and mass distribution of two shapes together.</summary>
     public static Substance operator +(Substance a, Substance b)
     {
         var volume = a.Volume + b.Volume;

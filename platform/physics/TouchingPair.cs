@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Two colliders that have been notified of each other.</summary>
+/// <summary>Two colliders that touch each other and are notified of it.</summary>
 internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Component, ITouching
 {
     /// <summary>The older collider.</summary>
@@ -11,7 +11,7 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
     private readonly int _departuresA = a.Departures;
     private readonly int _departuresB = b.Departures;
 
-    /// <summary>The last step in which they touched.</summary>
+    /// <summary>Number of the last physics step in which the two colliders touched.</summary>
     public long Step;
 
     public bool IsNew = true;
@@ -24,10 +24,10 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
 
     public bool IsOfSameKind => (A.IsTrigger || B.IsTrigger) == IsTrigger;
 
-    /// <summary>Whether both colliders still exist and may still touch in the same manner.</summary>
+    /// <summary>Whether both colliders still exist, and still touch either as solid objects or as triggers, as they did before.</summary>
     public bool Holds => HasA && HasB && IsOfSameKind && MayMeet;
 
-    /// <summary>Whether the touch goes on although the library did not report it in this step.</summary>
+    /// <summary>Whether the colliders still touch although the physics library did not report it in this step.</summary>
     public virtual bool GoesOn => false;
 
     /// <summary>Whether the contact is awake. Sleeping contacts are not reported.</summary>

@@ -1,16 +1,18 @@
 namespace Stage;
 
-/// <summary>Collects the quads of the interface for one frame. Points are in the element's own space, relative to its pivot.</summary>
+/// <summary>
+/// Collects the quads of the user interface for one frame. Points are relative to the pivot of the element that is being drawn.
+/// </summary>
 internal sealed class Painter
 {
     private QuadVertex[] _vertices = new QuadVertex[4096];
     private QuadBatch[] _batches = new QuadBatch[64];
     private int _quads;
 
-    /// <summary>Pixels of the target for one unit of the screen; letters are drawn at this size.</summary>
+    /// <summary>Number of pixels for one unit of the 1080 x 1920 screen.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>Converts the element's space to screen space.</summary>
+    /// <summary>Converts positions in the current element to screen positions.</summary>
     public Matrix3x2 Place = Matrix3x2.Identity;
 
     /// <summary>Combined alpha of all parent groups.</summary>
@@ -43,7 +45,7 @@ internal sealed class Painter
         Quad(brush, Spread(rect, softness));
     }
 
-    /// <summary>Adds room for the edge, which is smoothed over one pixel.</summary>
+    /// <summary>Returns a slightly larger rectangle, with room for the smoothed or blurred edge.</summary>
     public Rect Spread(Rect rect, float softness)
     {
         var more = softness / 2 + 1 / PixelsPerUnit;
@@ -71,7 +73,9 @@ internal sealed class Painter
         Quad(brush, rect);
     }
 
-    /// <summary>Moves a point to the nearest pixel boundary, where letters are sharp. Rotated elements keep the point.</summary>
+    /// <summary>
+    /// Moves a point to the nearest pixel boundary, where letters look sharp. In rotated elements, the point stays unchanged.
+    /// </summary>
     public Vector2 Snap(Vector2 point)
     {
         if (Place.M12 != 0 || Place.M21 != 0 || Place.M11 <= 0 || Place.M22 <= 0)
@@ -81,7 +85,7 @@ internal sealed class Painter
         return (pixels / PixelsPerUnit - Place.Translation) / scale;
     }
 
-    /// <summary>Draws a letter. Its rectangle on the page is given in pixels.</summary>
+    /// <summary>Draws a letter. The page is a texture with many letters, and the part is the letter's rectangle on it, in pixels.</summary>
     public void Glyph(GlyphPage page, Rect rect, Rect part, Color color)
     {
         const float pixel = 1f / GlyphPage.Size;
@@ -116,7 +120,7 @@ internal sealed class Painter
         Write(ref to[3], brush, pd, d);
     }
 
-    /// <summary>Draws a full texture around a point. The two vectors lead from there to its right and upper edge.</summary>
+    /// <summary>Draws a whole texture around a point. The two vectors lead from this point to the right and upper edge.</summary>
     public void Sheet(in Brush brush, Vector2 middle, Vector2 right, Vector2 up)
     {
         if (brush.Color >> 24 == 0)
@@ -141,7 +145,7 @@ internal sealed class Painter
         vertex.Shape = brush.Shape;
     }
 
-    // A draw call can use one texture and one page of letters. Boxes fit into any call.
+    // Adds the next quad to the current draw call if possible. A draw call can use one texture and one page of letters.
     private void Join(in Brush brush)
     {
         if (BatchCount > 0)

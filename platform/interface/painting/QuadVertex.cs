@@ -17,6 +17,6 @@ internal struct QuadVertex
 
     public QuadKind Kind;
 
-    /// <summary>Shape of a box: half width, half height, corner radius, width of the soft edge.</summary>
+    /// <summary>Shape of a box: half its width, half its height, its corner radius and the width of its blurred edge.</summary>
     public Vector4 Shape;
 }

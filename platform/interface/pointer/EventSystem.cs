@@ -1,19 +1,19 @@
 namespace Stage;
 
-/// <summary>Sends pointer events to elements, together with a <see cref="PointerModule"/> on the same object.</summary>
+/// <summary>Lets interface elements react to presses. Needs a <see cref="PointerModule"/> on the same object.</summary>
 public sealed class EventSystem : Component
 {
     private static EventSystem? _current;
 
     public static EventSystem? Current => _current.OrNone();
 
-    /// <summary>Whether the pointer is over a graphic that takes it. Tested at each call. False without an event system.</summary>
+    /// <summary>Whether the mouse or finger is over an interface element that can be pressed.</summary>
     public static bool IsPointerOverElement => Pointers.IsOver(PlayerInput.PointerPosition);
 
     /// <summary>Whether an element is pressed.</summary>
     public static bool IsElementSelected => Pointers.IsElementHeld;
 
-    /// <summary>Creates a persistent object with both components, unless there is an event system already.</summary>
+    /// <summary>Returns the event system. If there is none, creates one that stays when scenes are loaded.</summary>
     public static EventSystem Ensure()
     {
         if (Current is { } current)

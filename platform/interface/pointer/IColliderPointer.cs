@@ -1,13 +1,15 @@
 namespace Stage;
 
-/// <summary>A component that is notified of presses on its object's colliders, even if it is disabled or behind an element.</summary>
+/// <summary>
+/// A component that is notified when the player presses a collider of its object, even if an interface element covers it.
+/// </summary>
 public interface IColliderPointer
 {
     void OnColliderDown();
 
-    /// <summary>Called when the press ends anywhere.</summary>
+    /// <summary>Called when the press ends, wherever the finger is then.</summary>
     void OnColliderUp();
 
-    /// <summary>Called after the release, if it was over the same collider.</summary>
+    /// <summary>Called after <see cref="OnColliderUp"/> if the finger was still over the same collider.</summary>
     void OnColliderClick();
 }

@@ -7,7 +7,7 @@ public sealed class PointerEvents : Component
     public SceneEvent OnUp = new();
     public SceneEvent OnClick = new();
 
-    /// <summary>Raises one of the events without a pointer.</summary>
+    /// <summary>Raises one of the events from code, as if the player had caused it.</summary>
     public void Send(PointerEventKind kind) => EventOf(kind).Raise();
 
     internal SceneEvent EventOf(PointerEventKind kind) => kind switch

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Enables input for all elements. Disabling it ends held presses without a click.</summary>
+/// <summary>
+/// Lets all interface elements react to presses. If it is disabled while an element is pressed, the press does not become a click.
+/// </summary>
 public sealed class PointerModule : Component
 {
     internal static PointerModule? Current;

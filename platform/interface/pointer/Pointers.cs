@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Sends the frame's finger input to elements and colliders, after all frame steps.</summary>
+/// <summary>Tells interface elements and colliders in each frame when they are pressed, released or clicked.</summary>
 internal static class Pointers
 {
     /// <summary>Distance in screen units that a press must move along a list to become a scroll.</summary>
@@ -153,7 +153,7 @@ internal static class Pointers
         Forget(press);
     }
 
-    /// <summary>Sends the one release that belongs to the press.</summary>
+    /// <summary>Tells the pressed object that it was released.</summary>
     private static void Release(Press press, Vector2 point)
     {
         if (press.Holder is not { } holder)
@@ -198,7 +198,7 @@ internal static class Pointers
         Spare.Push(press);
     }
 
-    /// <summary>Called when element input is switched off. Pressed elements get their release, but no click.</summary>
+    /// <summary>Releases all pressed elements without a click. Called when the player can no longer press elements.</summary>
     public static void ReleaseElements()
     {
         for (var i = 0; i < Presses.Count; i++)
@@ -212,7 +212,7 @@ internal static class Pointers
         }
     }
 
-    /// <summary>Called before destroyed objects run their last steps, so that a pressed one gets its release first.</summary>
+    /// <summary>Releases pressed objects that were destroyed. Must be called before their disabled and destroyed steps run.</summary>
     public static void ReleaseDestroyed()
     {
         for (var i = 0; i < Presses.Count; i++)
@@ -220,7 +220,7 @@ internal static class Pointers
                 Release(Presses[i], PlayerInput.PointerPosition);
     }
 
-    // The nearest object that listens for the event, starting with the hit object and going up through its parents.
+    // Returns the nearest object that listens for the event: the pressed object itself or one of its parents.
     private static SceneObject? Receiver(Transform from, PointerEventKind kind)
     {
         for (var at = from; at is not null; at = at.ParentRef)
@@ -285,7 +285,7 @@ internal static class Pointers
         }
     }
 
-    // Elements in front don't stop the press. Objects that care ask whether the pointer is over an element.
+    // Tells the collider under the finger that it is pressed, even if an interface element covers it.
     private static void PressCollider(Press press, bool covered)
     {
         press.Collider = ColliderAt(press.Start);
@@ -309,7 +309,7 @@ internal static class Pointers
         var ray = camera.ScreenRay(point);
         var hit = NearestOn(ray);
         Component? nearest = hit?.Collider;
-        // 2D colliders are on the plane where z is 0.
+        // Also looks for 2D colliders, which lie on the plane where z is 0.
         var distance = -ray.Origin.Z / ray.Direction.Z;
         if (!(distance > 0) || hit?.Distance < distance)
             return nearest;
@@ -317,8 +317,8 @@ internal static class Pointers
     }
 
     /// <summary>
-    /// Finds the nearest collider that takes a press. Players don't see triggers, so a trigger takes one only if something on its
-    /// object listens for presses.
+    /// Finds the nearest collider that can be pressed. Triggers are invisible, so they are only pressed if a component of their object
+    /// listens for it.
     /// </summary>
     private static RayHit? NearestOn(Ray ray)
     {

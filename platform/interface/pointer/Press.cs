@@ -1,18 +1,21 @@
 namespace Stage;
 
-/// <summary>The objects that one finger presses, from the press to the release.</summary>
+/// <summary>What one finger presses, from the moment it goes down until it is lifted.</summary>
 internal sealed class Press
 {
     public int Finger;
     public Vector2 Start;
 
-    /// <summary>The object that will get the release, whatever happens to it.</summary>
+    /// <summary>The object that was told of the press, and must also be told of the release.</summary>
     public SceneObject? Holder;
 
-    /// <summary>The object that will get the click.</summary>
+    /// <summary>The object that is clicked if the finger is lifted over it.</summary>
     public SceneObject? ClickTarget;
 
-    /// <summary>Position of the graphic when it was pressed. It is stored because a button may shrink under the finger.</summary>
+    /// <summary>
+    /// Converts screen positions to positions in the pressed element, as it was at the start of the press. A button may shrink while it is
+    /// pressed.
+    /// </summary>
     public Matrix3x2 FromScreen;
     public Rect Area;
 
@@ -27,7 +30,7 @@ internal sealed class Press
     /// <summary>The 2D or 3D collider under the press.</summary>
     public Component? Collider;
 
-    /// <summary>Whether an element was in front of the collider. The collider's bound events are not raised then.</summary>
+    /// <summary>Whether an interface element covered the collider. Its <see cref="PointerEvents"/> are not raised then.</summary>
     public bool ColliderCovered;
 
     public bool IsClickArea(Vector2 point) => Area.Contains(Vector2.Transform(point, FromScreen));

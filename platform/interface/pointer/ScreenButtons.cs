@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Buttons for testers, drawn by components in their screen pass. Positions are measured from the upper left corner.</summary>
+/// <summary>Simple buttons for testers. Components draw them in each frame. Positions are measured from the upper left corner.</summary>
 public static class ScreenButtons
 {
     private readonly record struct Drawn(Rect Area, string Text);
@@ -26,7 +26,7 @@ public static class ScreenButtons
         return _clicked is { } point && area.Contains(point) && area.Contains(_pressed);
     }
 
-    /// <summary>Takes a press on one of these buttons. Nothing behind the button gets it then.</summary>
+    /// <summary>Returns true if the press is on one of these buttons. Nothing behind the button is pressed then.</summary>
     internal static bool TakePress(int finger, Vector2 point)
     {
         foreach (var button in Buttons)

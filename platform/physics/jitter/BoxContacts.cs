@@ -3,20 +3,21 @@ using System.Runtime.CompilerServices;
 namespace Stage;
 
 /// <summary>
-/// Finds where two boxes touch, using their faces and edges. This is several times faster than the library's general search,
-/// and heaps of boxes are the most expensive case.
+/// Finds where two boxes touch. This is several times faster than the general search of the physics library, which matters for heaps of
+/// boxes.
 /// </summary>
 internal struct BoxContacts
 {
     public const int Max = 4;
 
     /// <summary>
-    /// How much better a contact of edges must be than one of faces to be preferred. Boxes in a heap rest on their faces.
+    /// Boxes count as touching with their edges only if this fits better than their faces by this distance, in metres. Boxes in a heap rest
+    /// on their faces.
     /// </summary>
     private const float EdgeMargin = 0.02f;
 
     /// <summary>
-    /// Boxes with a smaller gap than this touch. Boxes that were placed on each other then carry each other from the first step.
+    /// Boxes with a smaller gap than this, in metres, already touch, so that boxes that were placed on each other don't fall first.
     /// </summary>
     private const float Near = 0.002f;
 
@@ -36,7 +37,7 @@ internal struct BoxContacts
 
     public int Count;
 
-    /// <summary>Distance that the boxes would have to move apart.</summary>
+    /// <summary>How deep one box is inside the other, in metres.</summary>
     public float Depth;
 
     private Vector3 _a0, _a1, _a2, _a3;
@@ -76,7 +77,7 @@ internal struct BoxContacts
     {
         contacts = default;
         var offset = b.Center - a.Center;
-        // The axes of the second box in the space of the first.
+        // Directions of the second box's axes, relative to the first box.
         var x = new Vector3(Vector3.Dot(a.X, b.X), Vector3.Dot(a.X, b.Y), Vector3.Dot(a.X, b.Z));
         var y = new Vector3(Vector3.Dot(a.Y, b.X), Vector3.Dot(a.Y, b.Y), Vector3.Dot(a.Y, b.Z));
         var z = new Vector3(Vector3.Dot(a.Z, b.X), Vector3.Dot(a.Z, b.Y), Vector3.Dot(a.Z, b.Z));
@@ -117,7 +118,10 @@ internal struct BoxContacts
         return contacts.Count > 0;
     }
 
-    /// <summary>Gaps between the boxes across one edge of the first and each edge of the second, ignoring parallel edges.</summary>
+    /// <summary>
+    /// Returns the gaps between the boxes in three directions: those at right angles to an edge of the first box and each edge of the
+    /// second. Ignores parallel edges.
+    /// </summary>
     private static Vector3 EdgeGaps(Vector3 apart, Vector3 reachA, Vector3 cosines, Vector3 half)
     {
         var reachB = new Vector3(
@@ -130,7 +134,9 @@ internal struct BoxContacts
             squares.Z < MinSquare ? float.MinValue : gaps.Z);
     }
 
-    /// <summary>Keeps the widest gap. Returns false if the boxes are really apart in one of these directions.</summary>
+    /// <summary>
+    /// Remembers the widest of three gaps. Returns false if the boxes don't touch, because one of the gaps is really open.
+    /// </summary>
     private static bool TakeWidest(Vector3 gaps, int first, float margin, ref float best, ref int at)
     {
         if (gaps.X > Near || gaps.Y > Near || gaps.Z > Near)
@@ -163,7 +169,7 @@ internal struct BoxContacts
         Normal = normal;
         var onA = Edge(a, edge / 3, normal);
         var onB = Edge(b, edge % 3, -normal);
-        // The nearest points of the two lines.
+        // Finds the points at which the two edges are nearest to each other.
         var offset = onB - onA;
         var cosine = Vector3.Dot(alongA, alongB);
         var square = 1 - cosine * cosine;
@@ -171,7 +177,9 @@ internal struct BoxContacts
         Add(onA + alongA * along, depth);
     }
 
-    /// <summary>Of the edges parallel to one axis, finds the centre of the one that lies furthest in a direction.</summary>
+    /// <summary>
+    /// Returns the centre of an edge of the box: among the edges parallel to one axis, the one that lies furthest in the given direction.
+    /// </summary>
     private static Vector3 Edge(in Box box, int along, Vector3 direction)
     {
         var point = box.Center;
@@ -181,7 +189,9 @@ internal struct BoxContacts
         return point;
     }
 
-    /// <summary>Cuts the facing side of the other box to the outline of the face and keeps what is behind it.</summary>
+    /// <summary>
+    /// Finds the contact points where a face of one box touches the other box: the part of the other box's side that lies behind this face.
+    /// </summary>
     [SkipLocalsInit]
     private void TouchFace(in Box box, in Box other, int face, Vector3 direction, bool swapped)
     {
@@ -233,7 +243,8 @@ internal struct BoxContacts
         if (kept > Max)
             kept = Thin(points[..kept], depths, normal);
         for (var i = 0; i < kept; i++)
-            // The points lie on the other box; the first one's surface is a depth further.
+            // The points lie on the surface of the other box. Contact points must lie on the first one, so they are moved there if
+            // necessary.
             Add(swapped ? points[i] : points[i] + normal * depths[i], depths[i]);
     }
 
@@ -254,7 +265,7 @@ internal struct BoxContacts
         return count;
     }
 
-    /// <summary>Reduces the points to four: the deepest one and three that span the largest area with it.</summary>
+    /// <summary>Reduces the contact points to four: the deepest one and three that are far apart from it and each other.</summary>
     private static int Thin(Span<Vector3> points, Span<float> depths, Vector3 normal)
     {
         var deepest = 0;
@@ -267,7 +278,7 @@ internal struct BoxContacts
             if (Vector3.DistanceSquared(points[i], points[0]) > Vector3.DistanceSquared(points[furthest], points[0]))
                 furthest = i;
         Swap(points, depths, 1, furthest);
-        // Finds the points furthest to either side of the line between the first two.
+        // Finds the points furthest to the left and right of the line between the first two.
         var across = Vector3.Cross(normal, points[1] - points[0]);
         var left = 2;
         var right = 2;

@@ -36,7 +36,9 @@ internal sealed class BoxPart(Part part, BoxCollider box) : ConvexPart(part)
         result += JVector.Dot(direction, _z) < 0 ? -_z : _z;
     }
 
-    /// <summary>A corner in the body's space. Each bit of the number selects a side along one axis.</summary>
+    /// <summary>
+    /// Returns a corner of the box, relative to its body. Each bit of the number selects one of the two sides along an axis.
+    /// </summary>
     public JVector Corner(int number) =>
         Center + ((number & 1) == 0 ? -_x : _x) + ((number & 2) == 0 ? -_y : _y) + ((number & 4) == 0 ? -_z : _z);
 

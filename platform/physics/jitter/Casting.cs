@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>Tests rays and spheres against the library's tree.</summary>
+/// <summary>Finds the colliders that a ray or a moving sphere hits.</summary>
 internal sealed class Casting
 {
     private static readonly Comparison<RayHit> ByDistance = static (a, b) =>
@@ -77,8 +77,8 @@ internal sealed class Casting
     }
 
     /// <summary>
-    /// Whether a wheel can stand on the hit object. Moving bodies that reach above the axle are not ground. They collide with the
-    /// vehicle's hull instead.
+    /// Whether a wheel can stand on the object that the ray has hit. It can't stand on moving objects higher than its axle, which the
+    /// vehicle hits with its body.
     /// </summary>
     private bool IsGround(DynamicTree.RayCastResult hit) =>
         hit.Lambda > 0 && JVector.Dot(hit.Normal, _up) > WheelSolver.MinSlope &&

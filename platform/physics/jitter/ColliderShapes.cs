@@ -2,19 +2,22 @@ using Jitter2.Collision.Shapes;
 
 namespace Stage;
 
-/// <summary>Creates the library's shapes for a collider and keeps their positions up to date.</summary>
+/// <summary>Creates the shapes of a collider in the physics library and keeps their positions up to date.</summary>
 internal static class ColliderShapes
 {
     /// <summary>Volume below which a shape is too flat to collide.</summary>
     private const float MinVolume = 1e-9f;
 
-    /// <summary>Creates the shapes of a collider. A collider without a body gets its own solid.</summary>
+    /// <summary>
+    /// Creates the shapes of a collider in the physics library. They are added to the given body, or to a new one if it is null.
+    /// </summary>
     public static void Make(Collider collider, Solid? solid)
     {
-        // Colliders without a size are watched too, because they may grow.
+        // Notices later changes of the collider, even if it has no size yet.
         Watch(collider);
         var matrix = MatrixOf(collider);
-        // Changes of a parent's scale are reported only after the pose was read, so it is read here.
+        // Colliders without a valid size get no shapes. This also reads the object's position, which is necessary to be notified of later
+        // changes.
         if (solid is null && !IsSound(collider.Transform.WorldMatrix) || !IsSound(matrix))
             return;
         var world = PhysicsWorld.Simulation;
@@ -64,7 +67,7 @@ internal static class ColliderShapes
         return shape.Through(part.Matrix);
     }
 
-    /// <summary>Prepares the shapes of a collider that will be added to the world later without changes.</summary>
+    /// <summary>Calculates the shapes of a collider in advance, before it is added to the simulation.</summary>
     public static void Prepare(MeshCollider collider)
     {
         var body = collider.FindBody();
@@ -78,7 +81,7 @@ internal static class ColliderShapes
 
     private static bool WantsHull(Part part) => part.Collider.IsTrigger || part.Solid.IsDynamic;
 
-    /// <summary>Updates a part. Returns false if it must be created again.</summary>
+    /// <summary>Updates the shapes of a collider after a change. Returns false if they must be created again.</summary>
     public static bool Fits(Part part)
     {
         var collider = part.Collider;
@@ -109,7 +112,7 @@ internal static class ColliderShapes
         }
         if (collider is not MeshCollider && IsSound(matrix))
         {
-            // Place the part again, because the collider's own size may have changed too.
+            // Updates the shapes, because the collider's own size may have changed too.
             part.Matrix = matrix;
             part.Place();
             part.Solid.World.ShapesMoved(part);

@@ -4,7 +4,9 @@ using Jitter2.Dynamics;
 
 namespace Stage;
 
-/// <summary>Processes the contacts of a step: materials, notifications, bounces, and light bodies that touch heavy ones.</summary>
+/// <summary>
+/// Adjusts the contacts that the physics library has found in a step: friction, bounces, and light bodies that touch heavy ones.
+/// </summary>
 internal sealed class ContactPass(Simulation simulation, World world)
 {
     private const float Heavier = 10;
@@ -14,7 +16,9 @@ internal sealed class ContactPass(Simulation simulation, World world)
 
     private readonly record struct Uneven(ulong KeyA, ulong KeyB, int Index, Solid Heavy, Solid Light, bool HeavyIsSecond);
 
-    /// <summary>Sorted explicitly, because the library's order depends on memory addresses.</summary>
+    /// <summary>
+    /// Sorts contacts, so that their order is the same in every run. The order of the physics library depends on memory addresses.
+    /// </summary>
     private static readonly Comparison<PartTouch> ByShapes = static (x, y) =>
         x.KeyA != y.KeyA ? x.KeyA.CompareTo(y.KeyA) : x.KeyB.CompareTo(y.KeyB);
 
@@ -26,7 +30,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
 
     private readonly List<Uneven> _uneven = [];
 
-    /// <summary>Called when the library has found all contacts of the step but has not moved anything yet.</summary>
+    /// <summary>Collects the contacts of a step. Called when the physics library has found them but has not moved anything yet.</summary>
     public void BeforeSubsteps()
     {
         Touches.Clear();
@@ -101,7 +105,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
             Index = index,
             Bounciness = bounciness,
         };
-        // The library's normal points toward its second body.
+        // The normal must point toward the older collider. That of the physics library points toward its second body.
         var sign = swapped ? 1f : -1f;
         var origin = (Vector3)first.Solid.Raw.Data.Position;
         var offset = origin - (Vector3)second.Solid.Raw.Data.Position;
@@ -111,7 +115,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
                 continue;
             ref var point = ref PointAt(ref contact, i);
             touch.Add(new ContactPoint(origin + (Vector3)point.RelativePosition1, (Vector3)point.Normal * sign));
-            // Bodies that are slowly pushed apart have no impulse, but they do touch.
+            // Colliders that overlap count as touching, even if no force acts between them.
             var depth = Vector3.Dot(offset + (Vector3)point.RelativePosition1 - (Vector3)point.RelativePosition2, point.Normal);
             touch.Pressed |= depth > 0;
         }
@@ -133,10 +137,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
         }
     }
 
-    /// <summary>
-    /// Whether a contact point is used in this step. Only the lower bits tell: the upper ones belong to the previous step, whose
-    /// impulses are outdated.
-    /// </summary>
+    /// <summary>Whether a contact point is used in this step. The upper bits of the mask belong to the previous step.</summary>
     private static bool IsUsed(ref ContactData contact, int point) => (contact.UsageMask & ContactData.MaskContact0 << point) != 0;
 
     public void AfterSubstep()
@@ -157,7 +158,9 @@ internal sealed class ContactPass(Simulation simulation, World world)
         return false;
     }
 
-    /// <summary>Limits the push of a light body on a heavy one to what its own speed can cause, even if it is wedged in.</summary>
+    /// <summary>
+    /// Limits how strongly a light body pushes a heavy one, so that a small part that is stuck can't throw a vehicle into the air.
+    /// </summary>
     private static void GiveBack(ref ContactData contact, in Uneven pair)
     {
         for (var i = 0; i < 4; i++)
@@ -178,7 +181,9 @@ internal sealed class ContactPass(Simulation simulation, World world)
         }
     }
 
-    /// <summary>Corrects bounces that get lost with fast bodies and short substeps, so that they match the material.</summary>
+    /// <summary>
+    /// Makes objects bounce as strongly as their material demands, because the physics library makes some bounces too weak.
+    /// </summary>
     public void Bounce()
     {
         foreach (ref readonly var touch in CollectionsMarshal.AsSpan(Touches))

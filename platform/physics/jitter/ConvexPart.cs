@@ -3,10 +3,10 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>A closed shape in the space of its body, whose centre of mass is the origin.</summary>
+/// <summary>A shape without hollows that belongs to a body. Its position is relative to the body's centre of mass.</summary>
 internal abstract class ConvexPart : RigidBodyShape
 {
-    /// <summary>Allowance for the effects of gravity and contacts during the step.</summary>
+    /// <summary>Additional distance in metres, because gravity and contacts can change the movement during the step.</summary>
     private const float Slack = 0.02f;
 
     public readonly Part Part;
@@ -15,7 +15,9 @@ internal abstract class ConvexPart : RigidBodyShape
 
     protected ConvexPart(Part part) => Part = part;
 
-    /// <summary>Places the shape. The matrix converts the collider's space to the body's space.</summary>
+    /// <summary>
+    /// Calculates the shape's size and position in its body. The matrix converts positions in the collider to positions in the body.
+    /// </summary>
     public abstract void Place(in Matrix4x4 matrix);
 
     /// <summary>Radius of the sphere around the shape's centre that encloses it.</summary>
@@ -25,8 +27,7 @@ internal abstract class ConvexPart : RigidBodyShape
     public abstract float Thinness { get; }
 
     /// <summary>
-    /// Whether the bounding spheres of two shapes stay apart for the whole step. Fast limbs that fly side by side are near each
-    /// other all the time; only their relative motion tells that they will not meet.
+    /// Whether two shapes can't touch in this step, judged by their distance, size and relative speed. This saves an exact test.
     /// </summary>
     public static bool StayApart(ConvexPart a, ConvexPart b)
     {
@@ -63,7 +64,7 @@ internal abstract class ConvexPart : RigidBodyShape
         box = new JBoundingBox(center - reach, center + reach);
     }
 
-    /// <summary>Distance that the shape extends from its centre along a unit direction, to either side.</summary>
+    /// <summary>Returns how far the shape extends from its centre in the given direction.</summary>
     protected abstract float Reach(in JVector direction);
 
     protected static JVector Direction(in Matrix4x4 matrix, Vector3 own) => Vector3.TransformNormal(own, matrix);

@@ -4,8 +4,8 @@ using Jitter2.Collision.Shapes;
 namespace Stage;
 
 /// <summary>
-/// Lets a limb pass through another body when it becomes dynamic inside it, like a rider inside a vehicle. Otherwise, the limb would be
-/// shot out. This ends as soon as the two no longer overlap.
+/// Lets the limbs of a rider pass through the vehicle when he is thrown off inside it. Otherwise, they would be shot out. This ends when
+/// they no longer overlap.
 /// </summary>
 internal sealed class Escapes(DynamicTree tree)
 {

@@ -3,15 +3,15 @@ using Jitter2.Collision.Shapes;
 namespace Stage;
 
 /// <summary>
-/// How thick each triangle of a mesh may be without coming out on the other side. Most of a landscape is never touched. In runs that draw
-/// nothing, a triangle is therefore measured when it is first needed.
+/// For physics, each triangle of a mesh gets a thickness, so that fast objects don't pass through it. It must not come out on the other
+/// side of a thin wall. This class measures how thick each triangle can be.
 /// </summary>
 internal sealed class FaceDepths
 {
-    /// <summary>Measured depths. 0 means that the triangle has not been measured yet.</summary>
+    /// <summary>The thickness of each triangle in metres. 0 means that it has not been measured yet.</summary>
     private readonly float[] _known;
 
-    /// <summary>Data for measuring. Set to null when all triangles are measured, so that it can be freed.</summary>
+    /// <summary>Used to measure a triangle when its thickness is first needed. Null if all were measured at the start.</summary>
     private readonly Lazy<Faces>? _faces;
 
     public FaceDepths(TriangleMesh mesh, Vector3[] points, int[] corners)
@@ -39,17 +39,20 @@ internal sealed class FaceDepths
 
     private sealed class Faces
     {
-        /// <summary>Maximum depth behind the faces of ground and closed solids, in metres.</summary>
+        /// <summary>Maximum thickness of a triangle, in metres.</summary>
         private const float Max = 0.5f;
 
-        /// <summary>Maximum depth as a fraction of the thickness of a thin wall.</summary>
+        /// <summary>Maximum thickness of a triangle as a fraction of the wall to which it belongs.</summary>
         private const float WallShare = 0.9f;
 
         private readonly TriangleMesh _mesh;
         private readonly Vector3[] _points;
         private readonly TriangleTree _tree;
 
-        /// <summary>Triangle numbers in the tree. They differ from the library's, which leaves out triangles without an area.</summary>
+        /// <summary>
+        /// The number of each triangle in <see cref="_tree"/>. The physics library has other numbers, because it leaves out triangles
+        /// without an area.
+        /// </summary>
         private readonly int[] _numbers;
 
         public Faces(TriangleMesh mesh, Vector3[] points, int[] corners)

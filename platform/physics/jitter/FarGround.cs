@@ -4,20 +4,21 @@ using Jitter2.LinearMath;
 namespace Stage;
 
 /// <summary>
-/// Large meshes of the level that nothing has come near to yet. Their triangles are added to the physics library only when something
-/// does. Adding all of them at once would hold up the first frame of a level.
+/// Adds the triangles of large level meshes to the physics library only when something comes near. Adding all of them at once would delay
+/// the first frame of a level.
 /// </summary>
 internal sealed class FarGround(World world)
 {
     /// <summary>A body may move this far before the ground around it is looked up again, in metres.</summary>
     private const float MaxDistance = 5;
 
-    /// <summary>
-    /// The ground is looked up this far around a body, in metres. A body moves less in a step, and its wheels reach less far down.
-    /// </summary>
+    /// <summary>The ground within this distance of a body is added to the physics library, in metres.</summary>
     private const float Sight = 10;
 
-    /// <summary>The same two distances for kinematic bodies. A new level has hundreds, and only their triggers look for ground.</summary>
+    /// <summary>
+    /// Like <see cref="MaxDistance"/> and <see cref="Sight"/>, but for kinematic bodies. The distances are shorter, because a level has
+    /// hundreds of these bodies.
+    /// </summary>
     private const float MaxLedDistance = 1, LedSight = 3;
 
     private readonly List<FarMesh> _waiting = [];
@@ -76,12 +77,12 @@ internal sealed class FarGround(World world)
                 Enter(_waiting[i], reach);
     }
 
-    /// <param name="always">False for bodies that neither touch ground nor listen for it: only ground that listens matters.</param>
+    /// <param name="always">Whether to add all ground in the box. If false, only ground that listens for triggers is added.</param>
     public void EnterNear(in JBoundingBox box, bool always = true) => EnterAll(new BoxReach(box), always);
 
     public void EnterAlong(Vector3 origin, Vector3 direction, float length) => EnterAll(new RayReach(origin, direction, length));
 
-    /// <summary>Adds the ground around all bodies that are awake.</summary>
+    /// <summary>Adds the ground around all moving bodies to the physics library.</summary>
     public void BeforeStep()
     {
         if (_waiting.Count == 0)
@@ -98,7 +99,7 @@ internal sealed class FarGround(World world)
             var box = new JBoundingBox(raw.Data.Position, raw.Data.Position);
             foreach (var shape in raw.Shapes)
                 JBoundingBox.CreateMerged(box, shape.WorldBoundingBox, out box);
-            // The box covers any turn of the body during its movement.
+            // Makes the box large enough for any rotation of the body.
             var size = new JVector(Vector3.Max(box.Max - raw.Data.Position, raw.Data.Position - box.Min).Length() + longest + sight);
             EnterNear(new JBoundingBox(raw.Data.Position - size, raw.Data.Position + size), solid.IsDynamic || solid.HearsTriggers);
         }

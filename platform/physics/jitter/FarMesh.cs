@@ -3,7 +3,9 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>A large mesh of the level. The library only contains those regions that something has come near to.</summary>
+/// <summary>
+/// A large mesh of the level, divided into regions. A region is only added to the physics library when something comes near.
+/// </summary>
 internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
 {
     /// <summary>Added to the boxes of regions, so that flat ones have a height too.</summary>
@@ -35,8 +37,8 @@ internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
     {
         if (!reach.Meets(_boxes[0]))
             return;
-        // Reserves numbers for all triangles at once. In a pair the older shape comes first, and this order must not depend on which
-        // region something came near to first.
+        // Reserves numbers for all triangles at once. Contacts are sorted by these numbers, and their order must not depend on which region
+        // was added first.
         if (_firstId == 0)
             (_firstId, _) = World.RequestId(mesh.Depths.Count);
         Enter(reach, 0, 0, mesh.Depths.Count);

@@ -5,18 +5,18 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>The library's constraints behind one limb's joint.</summary>
+/// <summary>A joint of a rider's limb in the physics library.</summary>
 internal sealed class JointLink
 {
     private const float Softness = 0.01f;
     private const float Bias = 0.05f;
 
-    /// <summary>Limits below this angle are ignored, because a narrow range makes the limb tremble.</summary>
+    /// <summary>Joints can always turn by at least this angle in degrees, because a smaller range makes the limb tremble.</summary>
     private const float Narrow = 5;
 
     public readonly Solid Own;
 
-    /// <summary>The connected body. Null if the joint is attached to the world.</summary>
+    /// <summary>The body to which the limb is connected. Null if it is attached to a fixed point in the world.</summary>
     public readonly Solid? Held;
 
     private readonly World _world;
@@ -36,7 +36,8 @@ internal sealed class JointLink
         var heldAnchor = heldPosition + Vector3.Transform(Vector3.Transform(rest.Anchor, heldScale), heldRotation);
         var ownScale = Frames.ScaleOf(joint.Transform);
 
-        // The library takes the pose at this moment as the middle of all limits, so the limb is put into its modelled pose first.
+        // Moves the limb to its original position for a moment, because the physics library measures the limits of the joint from the
+        // current one.
         ref var data = ref own.Raw.Data;
         var position = data.Position;
         var orientation = data.Orientation;
@@ -93,7 +94,7 @@ internal sealed class JointLink
             return;
         }
         var cone = Add<EllipticalConeLimit>(first, second);
-        // The cone has a limit for each direction: a rotation about the swing axis tilts the limb toward the axis across it.
+        // Limits how far the limb can swing, with one angle for each of two directions.
         cone.Initialize(
             axis,
             across,
@@ -118,7 +119,7 @@ internal sealed class JointLink
         hinge.LimitBias = Bias;
     }
 
-    /// <summary>Offset from the limb's anchor to its correct position.</summary>
+    /// <summary>How far the two ends of the joint have been pulled apart.</summary>
     public Vector3 Gap => (Vector3)_socket.Anchor1 - (Vector3)_socket.Anchor2;
 
     public void Remove()

@@ -3,7 +3,9 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>Groups the triangles of a mesh by position, in a binary tree of regions with a bounding box each.</summary>
+/// <summary>
+/// Divides a mesh into regions of triangles that lie close together. Each region is divided into two smaller ones, and so on.
+/// </summary>
 internal sealed class MeshRegions
 {
     /// <summary>Meshes with no more triangles than this are a single region.</summary>
@@ -11,10 +13,12 @@ internal sealed class MeshRegions
 
     private const int MaxTriangles = 12;
 
-    /// <summary>Triangle numbers, sorted by region. Each region is a range of this array, and its halves are the child regions.</summary>
+    /// <summary>
+    /// Triangle numbers, sorted by region. Each region is a range of this array, and the two halves of the range are its smaller regions.
+    /// </summary>
     public readonly int[] Order;
 
-    /// <summary>Bounding boxes of the regions. The children of region i are 2i + 1 and 2i + 2.</summary>
+    /// <summary>Bounding boxes of the regions. Region i is divided into the regions 2i + 1 and 2i + 2.</summary>
     public readonly JBoundingBox[] Boxes;
 
     public MeshRegions(TriangleMesh mesh)

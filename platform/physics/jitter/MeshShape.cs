@@ -5,7 +5,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>Collision data of a mesh. Created once and kept for as long as the mesh exists, even across loads.</summary>
+/// <summary>The collision shape of a mesh. It is calculated once and kept as long as the mesh exists.</summary>
 internal sealed class MeshShape
 {
     /// <summary>Maximum number of points in a hull. Larger hulls are simplified.</summary>
@@ -14,7 +14,7 @@ internal sealed class MeshShape
     /// <summary>Maximum number of points in a mesh that can break loose. Larger meshes are ground and never move.</summary>
     private const int MaxLoosePoints = 3000;
 
-    /// <summary>Maximum number of triangles that are added at once. Parts of larger meshes are added when something comes near.</summary>
+    /// <summary>Larger meshes are not added to the physics library as a whole, but in parts when something comes near.</summary>
     private const int MaxAtOnce = 63;
 
     /// <param name="Regions">Null for a small mesh.</param>
@@ -51,7 +51,9 @@ internal sealed class MeshShape
         _substance = new(MeasureHull);
     }
 
-    /// <summary>Merges corners at the same position. Otherwise, bodies would catch on the edges between neighbouring triangles.</summary>
+    /// <summary>
+    /// Merges corners at the same position. Otherwise, objects that slide over the mesh would get caught on the edges between triangles.
+    /// </summary>
     private static (Vector3[] Points, int[] Corners) Join(Vector3[] vertices, int[][] triangles)
     {
         var numbers = new Dictionary<Vector3, int>();
@@ -81,14 +83,14 @@ internal sealed class MeshShape
         }
     }
 
-    /// <summary>Lets another thread prepare the shape while the scene is still being built. Whoever needs it earlier waits.</summary>
+    /// <summary>Starts to calculate the collision shape of a mesh on another thread, while the scene is still being built.</summary>
     public static void Begin(Mesh mesh)
     {
         var shape = Of(mesh);
         Task.Run(() =>
         {
             shape.Prepare();
-            // Most meshes are placed in the level without a transformation.
+            // Also prepares the triangles for a mesh that is neither scaled nor moved, because this is the most common case.
             if (!shape.IsEmpty)
                 shape.Through(Matrix4x4.Identity);
         });
@@ -106,14 +108,14 @@ internal sealed class MeshShape
         return [.. ShapeHelper.SampleHull(points.Select(static p => (JVector)p), 3).Select(static p => (Vector3)p).Distinct()];
     }
 
-    /// <summary>Creates the hulls of pieces that may break loose during play while the level is being built.</summary>
+    /// <summary>Calculates the convex hull in advance for meshes that are small enough to break loose during play.</summary>
     public void Prepare()
     {
         if (_form.Value.Points.Length <= MaxLoosePoints)
             _ = Substance;
     }
 
-    /// <summary>Mass and shape of the filled hull.</summary>
+    /// <summary>Volume and mass distribution of the convex hull.</summary>
     public Substance Substance => _substance.Value;
 
     private Substance MeasureHull()
@@ -127,7 +129,8 @@ internal sealed class MeshShape
             Vector3 a = face.V0 - (JVector)middle, b = face.V1 - (JVector)middle, c = face.V2 - (JVector)middle;
             var volume = Math.Abs(Vector3.Dot(a, Vector3.Cross(b, c))) / 6;
             var sum = a + b + c;
-            // One corner of this tetrahedron is the origin, so its centre is a quarter of the sum of the others.
+            // Adds a tetrahedron between a face and the centre. One of its corners is the origin, so its centre is a quarter of the sum of
+            // the others.
             var squares = (a * a + b * b + c * c + sum * sum) * (volume / 20) - sum * sum * (volume / 16);
             var products = (Across(a) + Across(b) + Across(c) + Across(sum)) * (volume / 20) - Across(sum) * (volume / 16);
             result += new Substance(volume, middle + sum / 4, squares, products);
@@ -137,7 +140,9 @@ internal sealed class MeshShape
 
     private static Vector3 Across(Vector3 v) => new(v.X * v.Y, v.X * v.Z, v.Y * v.Z);
 
-    /// <summary>The triangles in the space of a body. Copies of one object, and later loads, share them.</summary>
+    /// <summary>
+    /// Returns the triangles after a transformation. The result is kept, because copies of an object need the same triangles.
+    /// </summary>
     public Placed Through(in Matrix4x4 matrix)
     {
         lock (_placed)

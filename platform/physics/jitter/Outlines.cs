@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>Draws the outlines of colliders near the camera as the simulation knows them, and their contacts.</summary>
+/// <summary>Draws the outlines of colliders near the camera and the points where they touch, to find errors.</summary>
 internal sealed class Outlines(DynamicTree tree, FarGround far, ContactPass contacts)
 {
     private const float Sight = 60;
@@ -78,7 +78,7 @@ internal sealed class Outlines(DynamicTree tree, FarGround far, ContactPass cont
                     lines.Add(Place(box, box.Corner(from)), Place(box, box.Corner(from | side)), color);
     }
 
-    /// <summary>Draws an outline around each axis through the outermost points.</summary>
+    /// <summary>Draws three outlines of a shape, one around each axis.</summary>
     private static void Write(LinePass lines, ConvexPart part, Color color)
     {
         for (var axis = 0; axis < 3; axis++)
@@ -112,7 +112,7 @@ internal sealed class Outlines(DynamicTree tree, FarGround far, ContactPass cont
         for (var i = 0; i <= Corners; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * 2 * MathF.PI / Corners);
-            // The first line is a spoke, which shows the spin.
+            // Begins at the centre of the wheel, so that one spoke is drawn and its rotation is visible.
             var point = center + Vector3.Transform(new Vector3(0, cosine, sine) * wheel.Radius, rotation);
             lines.Add(before, point, color);
             before = point;

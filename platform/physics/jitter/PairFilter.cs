@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>Decides which shapes may collide, and records the triggers among them.</summary>
+/// <summary>Decides which colliders can collide, and notes which triggers are touched.</summary>
 internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
 {
     public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
@@ -33,7 +33,10 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
         return !(boxA.ShapeId < boxB.ShapeId ? TryTouch(boxA, boxB) : TryTouch(boxB, boxA));
     }
 
-    /// <summary>Whether two bodies could pass through each other within a step. Limbs are allowed to.</summary>
+    /// <summary>
+    /// Whether two bodies are fast enough to pass through each other within a step. Always false for two limbs of riders, which are allowed
+    /// to.
+    /// </summary>
     private static bool CouldMiss(Solid a, Solid b)
     {
         if (a.Joined.Count > 0 && b.Joined.Count > 0)
@@ -49,8 +52,8 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
             return false;
         if (!BoxContacts.Find(placeA, placeB, out var contacts))
             return true;
-        // Let the library handle a body that is deep inside another one. It must leave in the direction from which it came, not by the
-        // shortest way.
+        // If one box is deep inside the other, let the physics library find the contacts, because it must be pushed back in the direction
+        // from which it came.
         if (contacts.Depth > 0.1f * Math.Min(a.Thinness, b.Thinness))
             return false;
         simulation.Touch(a, b, contacts);
@@ -68,7 +71,7 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
             return false;
         if (a.Passing.Count > 0 && a.Passing.Contains(b) || b.Passing.Count > 0 && b.Passing.Contains(a))
             return false;
-        // Ignore contacts between a body and the one that carries it. Otherwise the rider would push its carrier forever.
+        // Ignores contacts between a body and the one that carries it. Otherwise, a rider would push the vehicle that carries him forever.
         return !(!a.IsDynamic && a.Body.IsCarriedBy(b.Body) || !b.IsDynamic && b.Body.IsCarriedBy(a.Body));
     }
 
@@ -77,7 +80,7 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
         if (a.Solid == b.Solid || a.Solid.Body is null && b.Solid.Body is null ||
             !a.HearsTriggers && !b.HearsTriggers || !MayMeet(a, b))
             return;
-        // Quickly rejects distant triggers, because a flight passes hundreds of coins.
+        // Ignores triggers that are not touched. Distant ones are rejected quickly, because a vehicle flies past hundreds of coins.
         if (
             shapeA is ConvexPart convexA && shapeB is ConvexPart convexB && ConvexPart.StayApart(convexA, convexB)
             || !Reaches(a.Solid, shapeA, b.Solid, shapeB)

@@ -22,13 +22,13 @@ internal sealed class Part
     public bool IsTrigger;
     public int Layer;
 
-    /// <summary>Whether the part must be checked in the next step even if everything is asleep.</summary>
+    /// <summary>Whether the collider has changed and must be checked for triggers in the next step, even if nothing moves.</summary>
     public bool IsChanged;
 
-    /// <summary>Number of the last step that checked this part.</summary>
+    /// <summary>Number of the last step in which the collider was checked for triggers.</summary>
     public int TestedIn;
 
-    /// <summary>Whether no body is near. The shapes are then not in the physics library.</summary>
+    /// <summary>Whether some triangles of a large mesh are not in the physics library yet, because nothing has come near.</summary>
     public bool IsFar;
 
     private RigidBodyShape[] _shapes = [];
@@ -65,7 +65,7 @@ internal sealed class Part
 
     private Steps Heard => _hearing.Of(Collider.Owner, Solid.Body?.Owner ?? Collider.Owner);
 
-    /// <summary>Positions the shapes by the matrix and the solid's centre of mass.</summary>
+    /// <summary>Updates the position of the shape in its body.</summary>
     public void Place()
     {
         if (Shapes[0] is not ConvexPart convex)
@@ -75,7 +75,7 @@ internal sealed class Part
         convex.Place(matrix);
     }
 
-    /// <summary>The nearest point of the part. A point inside it is returned unchanged.</summary>
+    /// <summary>Returns the point of the collider that is nearest to the given one. A point inside it is returned unchanged.</summary>
     public Vector3 NearestPoint(Vector3 point)
     {
         Solid.World.FarGround.Enter(this);
@@ -94,7 +94,7 @@ internal sealed class Part
         return best;
     }
 
-    /// <summary>The box around the shape alone, without the stretch of a fast body.</summary>
+    /// <summary>The bounding box of the collider in its current position.</summary>
     public JBoundingBox Box
     {
         get

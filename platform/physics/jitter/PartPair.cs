@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Two parts in order of their creation.</summary>
+/// <summary>Two colliders, in the order in which they were created.</summary>
 internal readonly struct PartPair
 {
     public readonly Part A, B;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A contact of two solid parts in one step, the older collider first. Normals point toward it.</summary>
+/// <summary>A contact of two solid colliders in one step. The older collider comes first, and normals point toward it.</summary>
 internal struct PartTouch
 {
     public Part A, B;
@@ -8,10 +8,10 @@ internal struct PartTouch
     /// <summary>Numbers of the two shapes. Contacts are sorted by them, so that their order is the same in every run.</summary>
     public ulong KeyA, KeyB;
 
-    /// <summary>Index of the contact in the library during the step.</summary>
+    /// <summary>Index of this contact in the list of the physics library, only valid during the step.</summary>
     public int Index;
 
-    /// <summary>Whether the parts really touch and are not just close to each other.</summary>
+    /// <summary>Whether the colliders really touch and are not just close to each other.</summary>
     public bool Pressed;
 
     public float Bounciness;

@@ -3,7 +3,7 @@ using Jitter2.DataStructures;
 
 namespace Stage;
 
-/// <summary>Collects the results of a query of the library's tree.</summary>
+/// <summary>Collects the shapes that a search in the physics library finds.</summary>
 internal readonly struct ProxyList(List<IDynamicTreeProxy> items) : ISink<IDynamicTreeProxy>
 {
     public readonly List<IDynamicTreeProxy> Items = items;

@@ -2,7 +2,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>A sphere or capsule, including the forms that non-uniform scales give them.</summary>
+/// <summary>A sphere or capsule. It can be stretched by different scales for x, y and z.</summary>
 internal sealed class RoundPart : ConvexPart
 {
     private readonly SphereCollider? _sphere;

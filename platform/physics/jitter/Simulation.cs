@@ -8,12 +8,12 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>The library's world, and what the platform layer adds to its steps.</summary>
+/// <summary>Runs the physics library, and adds what it lacks.</summary>
 internal sealed class Simulation : IDisposable
 {
     public const int Substeps = 4;
 
-    /// <summary>Fraction of its speed that a slow body in a heap keeps per step. Otherwise, high heaps would sway and fall.</summary>
+    /// <summary>A slow body in a heap keeps only this fraction of its speed per step. Otherwise, high heaps would sway and fall.</summary>
     private const float HeapKeep = 0.85f;
 
     private readonly World _world = SimulationMemory.TakeWorld();
@@ -27,10 +27,10 @@ internal sealed class Simulation : IDisposable
     private bool _begun;
     private int _step;
 
-    /// <summary>Pairs with a trigger that overlap in this step. A pair can occur more than once.</summary>
+    /// <summary>Pairs of overlapping colliders in this step, of which at least one is a trigger. A pair can occur more than once.</summary>
     public readonly List<PartPair> TriggerPairs = [];
 
-    /// <summary>Bodies with a push that will be applied in the next step.</summary>
+    /// <summary>Bodies that were pushed since the last step. The push changes their speed in the next one.</summary>
     public readonly List<Solid> Pushed = [];
 
     /// <summary>The dynamic bodies that moved in the last step.</summary>
@@ -123,7 +123,7 @@ internal sealed class Simulation : IDisposable
         NoteChange(part);
     }
 
-    /// <summary>Adds a shape to the library.</summary>
+    /// <summary>Adds a shape of a collider to the physics library.</summary>
     public void Enter(Part part, RigidBodyShape shape)
     {
         part.Solid.Raw.AddShape(shape, MassInertiaUpdateMode.Preserve);
@@ -165,7 +165,9 @@ internal sealed class Simulation : IDisposable
             part.Solid.Wake();
     }
 
-    /// <summary>Counts changes of the ground. A resting vehicle has no contacts, so it checks this number instead.</summary>
+    /// <summary>
+    /// Increases when the ground changes. A resting vehicle compares this number to notice that the ground below it may be gone.
+    /// </summary>
     public int GroundChanges { get; private set; }
 
     public void NoteGroundChange() => GroundChanges++;
@@ -198,7 +200,7 @@ internal sealed class Simulation : IDisposable
 
     private static RigidBody Other(Arbiter contact, Solid solid) => contact.Body1 == solid.Raw ? contact.Body2 : contact.Body1;
 
-    /// <summary>Removes the part's contacts, so that the filter decides about them again.</summary>
+    /// <summary>Removes the contacts of a collider, so that it is decided again whether they are allowed.</summary>
     public void DropContacts(Part part)
     {
         foreach (var contact in part.Solid.Raw.Contacts)
@@ -216,7 +218,7 @@ internal sealed class Simulation : IDisposable
         _ending.Clear();
     }
 
-    /// <summary>Makes notifications and filters check the part again in the next step, even if everything is asleep.</summary>
+    /// <summary>Makes sure that the collider is checked again in the next step, even if nothing moves.</summary>
     public void NoteChange(Part part)
     {
         if (part.IsChanged)
@@ -281,8 +283,8 @@ internal sealed class Simulation : IDisposable
     }
 
     /// <summary>
-    /// Whether any shapes of two colliders overlap. This is compiled with full optimisation at once, because even the first call may
-    /// have to check thousands of shapes of the ground.
+    /// Whether two colliders overlap. This is compiled with full optimisation from the start, because even the first call may have to check
+    /// thousands of triangles.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static bool Overlap(Part a, Part b)
@@ -303,10 +305,10 @@ internal sealed class Simulation : IDisposable
         _step++;
     }
 
-    /// <summary>Whether all triggers that the part reaches in this step have been recorded.</summary>
+    /// <summary>Whether it was already checked in this step which triggers the collider touches.</summary>
     public bool IsTested(Part part) => part.TestedIn == _step;
 
-    /// <summary>Finds triggers for new, moved and switched parts, because the library only checks bodies that are awake.</summary>
+    /// <summary>Finds the triggers that new or changed colliders touch, because the physics library only checks bodies that move.</summary>
     public void TestChangedTriggers()
     {
         foreach (var part in _changed)
@@ -342,8 +344,7 @@ internal sealed class Simulation : IDisposable
     public void Step()
     {
         _begun = false;
-        // Use one thread. A heap is solved by a single thread anyway, and waiting for other threads would cost more time than they
-        // save.
+        // Uses a single thread, because waiting for other threads would cost more time than they save.
         _world.Step(Time.Step, multiThread: false);
         _world.AllowDeactivation = true;
         _contacts.Bounce();
@@ -369,7 +370,7 @@ internal sealed class Simulation : IDisposable
         Awake.Clear();
         foreach (var raw in _world.RigidBodies.Active)
         {
-            // The library's own anchor has no solid.
+            // Skips a fixed body that the physics library has created for itself.
             if (raw.Tag is not Solid solid)
                 continue;
             ref var data = ref raw.Data;

@@ -5,8 +5,8 @@ using Jitter2.Collision;
 namespace Stage;
 
 /// <summary>
-/// The largest lists of a simulation, which the next one takes over. The collector looks at large arrays so rarely that
-/// abandoned ones would keep their whole level in memory for several loads.
+/// Keeps the largest lists of a simulation for the next one. The garbage collector rarely frees large arrays, so unused ones would keep
+/// their whole level in memory.
 /// </summary>
 internal static class SimulationMemory
 {
@@ -20,9 +20,7 @@ internal static class SimulationMemory
 
     private static World? _next;
 
-    /// <summary>
-    /// Creates the next world in advance. The system would otherwise provide its memory page by page in the first step.
-    /// </summary>
+    /// <summary>Creates the next physics world in advance, because providing its memory would delay the first frame of a level.</summary>
     public static void Prepare() => _next ??= new World();
 
     public static World TakeWorld()
@@ -32,7 +30,7 @@ internal static class SimulationMemory
         return world;
     }
 
-    /// <summary>Gives the saved lists to a new simulation. Returns the list of parts.</summary>
+    /// <summary>Gives the saved lists to a new simulation. Returns the list of its colliders.</summary>
     public static List<Part?> Take(DynamicTree tree)
     {
         if (_nodes is { } nodes)

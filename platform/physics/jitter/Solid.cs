@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>A rigid body of the library: that of a <see cref="Stage.Body"/>, or of one collider of the level.</summary>
+/// <summary>A body in the physics library. It belongs to a <see cref="Stage.Body"/>, or to a single collider of the level.</summary>
 internal sealed class Solid
 {
     public const float RestSpeed = 0.08f;
@@ -12,7 +12,7 @@ internal sealed class Solid
 
     private static readonly TimeSpan RestTime = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>Number of steps at rest after which the library may put the body to sleep.</summary>
+    /// <summary>After this many steps at rest, the physics library may stop simulating the body until something wakes it.</summary>
     private static readonly int RestSteps = (int)(RestTime.TotalSeconds / Time.Step) - 1;
 
     public readonly Simulation World;
@@ -20,7 +20,7 @@ internal sealed class Solid
     public readonly RigidBody Raw;
     public readonly List<Part> Parts = [];
 
-    /// <summary>Centre of mass in the solid's frame, which has the pose of the object without its scale.</summary>
+    /// <summary>Centre of mass, relative to the object but in metres.</summary>
     public Vector3 Com;
 
     public bool IsDynamic;
@@ -28,12 +28,12 @@ internal sealed class Solid
     /// <summary>Velocities at the start of the step.</summary>
     public Vector3 VelocityBefore, SpinBefore;
 
-    /// <summary>Changes of the velocities that the next step spreads over its parts.</summary>
+    /// <summary>Change of the velocity that was caused by forces and is applied during the next step.</summary>
     public Vector3 Push { get; private set; }
 
     public Vector3 Twist { get; private set; }
 
-    /// <summary>Where a kinematic body stood at the end of the last step.</summary>
+    /// <summary>Position of a kinematic body at the end of the last step.</summary>
     public Vector3 StoodAt;
     public Quaternion StoodTurned;
     public bool Sweeps;
@@ -50,10 +50,10 @@ internal sealed class Solid
     private bool _isPushed;
     private int _restingSteps;
 
-    /// <summary>Position of the body when the ground around it was last looked up.</summary>
+    /// <summary>Position of the body when the ground around it was last added to the physics library.</summary>
     public Vector3 LookedFrom = new(float.PositiveInfinity);
 
-    /// <summary>State of the ground that a vehicle last knew.</summary>
+    /// <summary>The value of <see cref="Simulation.GroundChanges"/> when the vehicle last checked the ground.</summary>
     public int GroundChanges;
 
     public Solid(Simulation world, Body? body, RigidBody raw)
@@ -122,7 +122,7 @@ internal sealed class Solid
         Twist += twist;
     }
 
-    /// <summary>Clears the push after the step in which it acts, even if the body was asleep.</summary>
+    /// <summary>Clears the change of velocity after the step in which it was applied.</summary>
     public void ForgetPush()
     {
         _isPushed = false;
@@ -131,7 +131,8 @@ internal sealed class Solid
 
     public void Wake()
     {
-        // Prevent the body from falling asleep in the next step. The library may already have chosen it, whatever has happened since.
+        // Prevents the body from falling asleep in the next step. The physics library may already have decided this before the body was
+        // woken.
         if (_restingSteps >= RestSteps && Raw.IsActive)
             World.KeepAllAwake();
         _restingSteps = 0;
@@ -152,7 +153,9 @@ internal sealed class Solid
         VelocityBefore = SpinBefore = Vector3.Zero;
     }
 
-    /// <summary>Enables the expensive search for missed contacts only if the body moves far for its thickness in a step.</summary>
+    /// <summary>
+    /// Turns on the slow but exact detection of collisions if the body is so fast that it could pass through thin objects.
+    /// </summary>
     public void ChooseDetection()
     {
         var wanted = false;
@@ -165,7 +168,9 @@ internal sealed class Solid
             Raw.EnableCcd = wanted;
     }
 
-    /// <summary>Takes the bits of <see cref="Stage.Body.Constraints"/>.</summary>
+    /// <summary>
+    /// Sets in which directions the body can't move or turn. The number has the same meaning as <see cref="Stage.Body.Constraints"/>.
+    /// </summary>
     public void Freeze(int constraints) => Raw.AllowedMotion = MotionAxes.All & ~(MotionAxes)(constraints >> 1 & 63);
 
     /// <summary>
@@ -188,7 +193,7 @@ internal sealed class Solid
         LookedFrom = new Vector3(float.PositiveInfinity);
     }
 
-    /// <summary>Sets mass and inertia. The inertia tensor refers to the axes of the frame.</summary>
+    /// <summary>Sets the body's mass, and how hard it is to turn, which depends on the distribution of the mass.</summary>
     public void SetMass(float mass, Substance substance)
     {
         var squares = substance.Squares;
@@ -197,7 +202,7 @@ internal sealed class Solid
         var x = (squares.Y + squares.Z) * perMass;
         var y = (squares.X + squares.Z) * perMass;
         var z = (squares.X + squares.Y) * perMass;
-        // Use a minimum inertia. Otherwise thin rods and missing shapes would spin up without limit.
+        // Makes sure that the body is not too easy to turn. Otherwise, thin rods would spin faster and faster.
         var min = Math.Max(Math.Max(x, Math.Max(y, z)) * 0.02f, mass * 1e-4f);
         if (substance.Volume <= 0)
             min = mass;
@@ -212,7 +217,7 @@ internal sealed class Solid
         Raw.SetMassInertia(tensor, mass, false);
     }
 
-    /// <summary>Moves the centre of mass and with it the origin of all shapes; no point of the body changes its speed.</summary>
+    /// <summary>Sets the centre of mass. The body stays where it is and keeps its movement.</summary>
     public void SetCenter(Vector3 center)
     {
         if (center == Com)
@@ -256,7 +261,7 @@ internal sealed class Solid
         return best;
     }
 
-    /// <summary>Moves the body at once. This wakes it and updates what rays hit.</summary>
+    /// <summary>Moves the body immediately and wakes it.</summary>
     public void SetPose(Vector3 position, Quaternion rotation)
     {
         JQuaternion turned = Quaternion.Normalize(rotation);
@@ -272,7 +277,7 @@ internal sealed class Solid
         }
     }
 
-    /// <summary>Moves the body within the step and keeps its velocity.</summary>
+    /// <summary>Moves the body during a physics step. It keeps its velocity.</summary>
     public void Shift(Vector3 position, Quaternion rotation)
     {
         ref var data = ref Raw.Data;
@@ -297,7 +302,7 @@ internal sealed class Solid
         Raw.AngularVelocity = length > 1e-9f ? sine * (angle / length / Time.Step) : Vector3.Zero;
     }
 
-    /// <summary>Called when a kinematic body has reached its target.</summary>
+    /// <summary>Ends the movement of a kinematic body exactly at the position that it should reach.</summary>
     public void Stand(Vector3 position, Quaternion rotation)
     {
         ref var data = ref Raw.Data;
@@ -330,7 +335,7 @@ internal sealed class Solid
 
     public Vector3 InverseMassAlong(Vector3 value) => JVector.Multiply(value, Raw.Data.InverseMassVector);
 
-    /// <summary>Change of speed at the given offset caused by a unit impulse there, measured along its direction.</summary>
+    /// <summary>Returns how much an impulse of 1 at this point changes the speed of the point in the same direction.</summary>
     public float Give(Vector3 offset, Vector3 direction)
     {
         var turn = Vector3.Cross(offset, direction);
