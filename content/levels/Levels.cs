@@ -62,10 +62,10 @@ internal static class Levels
         (new WestCourse(), 0, 14.9f),
         Again(3, 14.8f),
         (new MarsCourse(), 0, 10.4f),
-        Again(11, 13.9f),
+        Again(11, 14.5f),
         (new GorgeCourse(), 0, 3),
         Again(12, 14.9f),
-        (new PlayroomCourse(), 0, 16.2f),
+        (new PlayroomCourse(), 0, 16.5f),
         // Levels that were added to the first list are repeated with a farther target.
         .. FirstLevels.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),
     ];
