@@ -14,7 +14,7 @@ internal sealed class RunView : Component
     public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
     /// <summary>
-    /// How far the camera flies to the side of the vehicle, as a fraction of its distance, so that the roof doesn't hide the course
+    /// How far to the side of a flying vehicle the camera is, as a fraction of its distance, so that the roof doesn't hide the course
     /// ahead.
     /// </summary>
     private const float SideShareInAir = 0.14f;
@@ -27,7 +27,7 @@ internal sealed class RunView : Component
     /// </summary>
     private const float SideShareFromFlank = 0.46f;
 
-    /// <summary>Editions that show a flying vehicle from a little to its side, in addition to the product.</summary>
+    /// <summary>Editions that show a flying vehicle from a little to its side, in addition to the main game.</summary>
     private static readonly EditionSet EditionsFromFlank = MultiProjectTypeEnum.Dunevro;
 
     /// <summary>Whether the camera follows a flying vehicle from a little to its side.</summary>
@@ -80,17 +80,17 @@ internal sealed class RunView : Component
     private const float GroundRate = 0.8f;
     private const float InstantRate = 1000;
 
-    // How long the rig takes to glide to its position above the vehicle, in seconds.
+    // How long the camera rig takes to glide to its position above the vehicle, in seconds.
     private const float GlideTime = 0.6f;
 
     /// <summary>
     /// How fast the camera swings out above the vehicle when a run ends in mid-flight, in the sea or by the skip button, per second. The
-    /// rig itself stops at once when that happens.
+    /// camera rig itself stops at once when that happens.
     /// </summary>
     private const float SwingRate = 2.5f;
 
     /// <summary>
-    /// Largest angle between the target and the screen's middle in a long flight, in degrees. If the rig turns farther away from the
+    /// Largest angle between the target and the screen's middle in a long flight, in degrees. If the camera rig turns farther away from the
     /// target, the camera turns back by the difference.
     /// </summary>
     private const float MaxTargetAngle = 8;
@@ -164,7 +164,9 @@ internal sealed class RunView : Component
     /// <summary>How fast the camera reacts to a sideways movement, per second.</summary>
     private const float SwayRate = 7;
 
-    /// <summary>Usual distance by which the rig lags behind the vehicle, in metres. The faster the vehicle, the larger the lag.</summary>
+    /// <summary>
+    /// Usual distance by which the camera rig lags behind the vehicle, in metres. The faster the vehicle, the larger the lag.
+    /// </summary>
     private const float UsualLag = 1.6f;
 
     /// <summary>Fraction of the lag beyond the usual one that the camera makes up for.</summary>
@@ -216,7 +218,7 @@ internal sealed class RunView : Component
     /// <summary>Extra height of the camera beside the vehicle, in metres, to look into it.</summary>
     public float Rise { get; private set; }
 
-    /// <summary>Whether the rig follows a vehicle rather than a person.</summary>
+    /// <summary>Whether the camera rig follows a vehicle rather than a person.</summary>
     public bool Drives { get; private set; }
 
     /// <summary>The vertical view angle in degrees.</summary>
@@ -358,7 +360,9 @@ internal sealed class RunView : Component
         return place with { Z = Math.Min(place.Z, end.Y + lowest * (end.Z + place.Y)) };
     }
 
-    /// <summary>How much too low the camera is behind a vehicle that tips over an edge faster than the rig turns, in degrees.</summary>
+    /// <summary>
+    /// How much too low the camera is behind a vehicle that tips over an edge faster than the camera rig turns, in degrees.
+    /// </summary>
     private float AngleTooLow()
     {
         if (rig.target.OrNone() is not { } followed)

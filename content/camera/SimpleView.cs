@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Builds a camera that floats beside the vehicle. It takes the phases of the run from the rig and moves on its own.</summary>
+/// <summary>Builds a camera that floats beside the vehicle. The usual camera rig only tells it which phase the run is in.</summary>
 internal static class SimpleView
 {
     public static Camera Build(SceneBuilder s)

@@ -60,10 +60,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Largest distance beside the vehicle at which the camera looks to show the target, in metres.</summary>
     private static readonly (float Middle, float Edge) MaxSidewaysLook = (2.4f, 3.6f);
 
-    /// <summary>How fast the view angle changes, per second.</summary>
+    /// <summary>How fast the view angle changes while the vehicle flies into the target, per second.</summary>
     private const float ViewInTargetRate = 4;
 
-    /// <summary>How fast the camera turns to the side, per second.</summary>
+    /// <summary>How fast the camera turns to the side to show the target, per second.</summary>
     private const float SidewaysLookRate = 8;
 
     /// <summary>
@@ -81,7 +81,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float HighHitDistance = 2.5f;
 
     /// <summary>
-    /// How far the camera rises after a hit in the upper part of the target, as a fraction of the height beyond the limit.
+    /// How far the camera rises after a hit in the upper part of the target, as a fraction of the distance by which the hit is higher than
+    /// <see cref="HighHitDistance"/>.
     /// </summary>
     private const float RiseByHeight = 0.6f;
 
@@ -209,7 +210,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Angle by which the camera looks past the target, in degrees. The vehicle turns its lamps to that side.</summary>
     private const float AnglePastTarget = 66;
 
-    /// <summary>The target's radius including its margin, as a multiple of the radius alone.</summary>
+    /// <summary>Radius of the target with some free space around it, as a multiple of the radius without that space.</summary>
     private const float TargetMargin = 1.2f;
 
     /// <summary>
@@ -246,13 +247,16 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary><see cref="MaxTurnToTarget"/> for a target that is right above the vehicle.</summary>
     private const float MaxTurnToTargetAbove = 11;
 
-    /// <summary>Angles to try in a crash when something blocks the view, in degrees: toward the rear.</summary>
+    /// <summary>By how many degrees the camera tries to move toward the vehicle's rear when something blocks the view in a crash.</summary>
     private static readonly float[] DetoursBehind = [0, 45, 85];
 
-    /// <summary>Angles to try in a crash when something blocks the view of a camera on the vehicle's left, in degrees.</summary>
+    /// <summary>
+    /// By how many degrees the camera tries to move toward the rear when it is on the vehicle's left and something blocks the view in a
+    /// crash.
+    /// </summary>
     private static readonly float[] DetoursBehindLeft = [0, -45, -85];
 
-    /// <summary>Angles to try for a vehicle at rest when something blocks the view, in degrees: to both sides.</summary>
+    /// <summary>By how many degrees the camera tries to move to either side when something blocks the view of a vehicle at rest.</summary>
     private static readonly float[] DetoursToBothSides = [0, -42, 35, -75, 65];
 
     /// <summary>How fast the camera turns away from something that blocks the view, per second.</summary>
@@ -280,7 +284,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     /// <summary>
     /// Factor for the camera's distance while the result is shown: for a vehicle alone, and for one with somebody on its roof. After a
-    /// loss there is one line of text more above his head.
+    /// loss, the distance is larger, because there is one more line of text above his head.
     /// </summary>
     private static readonly (float Alone, float Won, float Lost) PageReach = (1.35f, 1.65f, 1.98f);
 
@@ -320,7 +324,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Whether the winner stands on his feet.</summary>
     public bool IsUpright => GameManager.win && IsOnFoot && EditionSet.Divers.HasCurrent;
 
-    /// <summary>Whether the rig follows a person without a vehicle.</summary>
+    /// <summary>Whether the camera follows a person without a vehicle.</summary>
     private bool IsOnFoot => rig.target.OrNone()?.Get<RearWheelDrive>() is null;
 
     private static bool Floats => NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
@@ -661,7 +665,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private static float LensFor(float angle)
     {
-        // From high above, the target is hidden by the vehicle.
+        // When the camera is high above the vehicle, the vehicle hides the target.
         if (angle < 0.01f)
             return 0;
         const float above = 1 - 2 * TargetTopAt;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Finds obstacles around a vehicle and on its course. Loose things don't count.</summary>
 internal sealed class Surroundings
 {
-    /// <summary>The camera begins to turn away this many seconds before something would come between it and the vehicle.</summary>
+    /// <summary>The camera begins to turn away this many seconds before something would come between the camera and the vehicle.</summary>
     public const float Foresight = 0.5f;
 
     /// <summary>Things within this distance of a vehicle's middle count as touching it, in metres.</summary>
@@ -24,7 +24,7 @@ internal sealed class Surroundings
     /// <summary>Something that begins higher above the ground than this, in metres, hangs in the air and isn't a heap.</summary>
     private const float MaxHeapFoot = 5;
 
-    /// <summary>Hits are predicted this many seconds ahead.</summary>
+    /// <summary>How far ahead it is predicted whether the vehicle will hit something, in seconds.</summary>
     private const float ImpactTime = 0.3f;
 
     private static readonly int Water = Layers.Index("Water");
@@ -57,7 +57,7 @@ internal sealed class Surroundings
         return float.NegativeInfinity;
     }
 
-    /// <summary>The normal of the ground below a person. Straight up beside a wall and in water.</summary>
+    /// <summary>Returns the normal of the ground below a person. Beside a wall and in water, this is straight up.</summary>
     public Vector3 UpFrom(Vector3 place)
     {
         Casts.RayAll(place + Vector3.UnitY, -Vector3.UnitY, _hits, 2, triggers: false);
@@ -88,7 +88,7 @@ internal sealed class Surroundings
     }
 
     /// <summary>Whether the flight ends within the given number of seconds.</summary>
-    /// <param name="heaps">Also counts heaps that only the vehicle's side or belly will touch.</param>
+    /// <param name="heaps">Whether to count heaps, too, that only the vehicle's side or belly will touch.</param>
     public bool FallsSoon(Body vehicle, float time, bool heaps = true)
     {
         if (vehicle.Velocity.Y > 0)

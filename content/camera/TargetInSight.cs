@@ -16,8 +16,8 @@ internal sealed class TargetInSight
     private const float LabelsInAir = 0.22f;
 
     /// <summary>
-    /// Farthest the target's middle may be to the left on screen, from 0 (left) to 1. The player is led to the right then, so there is
-    /// room.
+    /// Farthest the target's middle may be to the left on screen, from 0 (left) to 1. The player then has to fly to the right, where there
+    /// is free space on screen.
     /// </summary>
     private const float MaxLeft = 0.42f;
 

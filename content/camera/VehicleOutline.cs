@@ -25,7 +25,7 @@ internal static class VehicleOutline
         return whole is { } found ? Bounds.Between(found.Min - BodyMargin, found.Max + BodyMargin) : Car;
     }
 
-    /// <param name="number">Number of the corner, 0 to 7.</param>
+    /// <param name="number">Number of the box's corner, 0 to 7.</param>
     public static Vector3 Corner(Bounds outline, int number) =>
         outline.Center + outline.Extents * new Vector3((number & 1) * 2 - 1, (number & 2) - 1, (number & 4) / 2 - 1);
 

@@ -47,7 +47,7 @@ internal sealed class WholeVehicle
     /// <returns>The turn in degrees. Positive is to the right.</returns>
     public float Turn(Camera camera, Transform? vehicle, Bounds outline, bool isCut, bool isCentred)
     {
-        // Starts the turn softly.
+        // Blends into the centred view, so that the camera starts to turn softly.
         _centred = Maths.Lerp(_centred, isCentred ? 1 : 0, TurnRate * Time.RealDelta);
         var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline);
         // Turns back slowly. Otherwise the vehicle would jerk on screen.

@@ -37,7 +37,9 @@ internal sealed class AirPoses
         RightTibia = new(26, 0, 0),
     };
 
-    /// <summary>Head first, one fist ahead and one knee drawn up. He is turned so that the camera sees him from head to foot.</summary>
+    /// <summary>
+    /// The character flies head first, one fist ahead and one knee drawn up. He is turned so that the camera sees him from head to foot.
+    /// </summary>
     private static readonly BodyPose Diving = new()
     {
         Hips = new(62, SideTurn, 0), Chest = new(-12, 0, 0), Head = new(-40, 0, 0),
@@ -45,7 +47,7 @@ internal sealed class AirPoses
         RightLeg = new(12, 0, -10), RightTibia = new(10, 0, 0), LeftLeg = new(-58, 0, -12), LeftTibia = new(92, 0, 0),
     };
 
-    /// <summary>Bent backward by a hit, with the limbs trailing behind.</summary>
+    /// <summary>The character is bent backward by a hit, with his limbs trailing behind.</summary>
     private static readonly BodyPose Flung = new()
     {
         Hips = new(-16, 24, 8),
@@ -63,7 +65,9 @@ internal sealed class AirPoses
         RightFoot = new(-10, 0, 0),
     };
 
-    /// <summary>One fist ahead and one knee drawn up. The other limbs trail behind, and he looks at the camera.</summary>
+    /// <summary>
+    /// The character flies with one fist ahead and one knee drawn up. His other limbs trail behind, and he looks at the camera.
+    /// </summary>
     private static readonly BodyPose Heroic = new()
     {
         Hips = new(6, 34, 0), Chest = new(-6, 6, 6), Head = new(-4, -30, -8),
@@ -213,7 +217,7 @@ internal sealed class AirPoses
         height = 1,
     };
 
-    /// <summary>Sitting on the ground, legs ahead, arms up.</summary>
+    /// <summary>The character sits on the ground, legs ahead, arms up.</summary>
     private static readonly BodyPose Seated = new()
     {
         Hips = new(-16, 0, 6),
@@ -282,7 +286,7 @@ internal sealed class AirPoses
     /// </summary>
     public bool untilTouched;
 
-    // Needed to copy the scene objects that hold these poses.
+    // This empty constructor is needed to copy scene objects that hold poses.
     private AirPoses()
     {
     }

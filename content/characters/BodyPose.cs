@@ -1,12 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// The posture of a body: Euler angles in degrees for each limb. Both sides are given as if they were the left one. Negative angles about
-/// x bend forward. Hips that turn by a positive angle bring the left shoulder to the front.
+/// The posture of a body: Euler angles in degrees for each limb. The angles of the right arm and leg are given as if they were the left
+/// ones. Negative angles about x bend forward. Hips that turn by a positive angle bring the left shoulder to the front.
 /// </summary>
 internal sealed record BodyPose
 {
-    /// <summary>Standing, turned round to the camera behind him, one hand on his hip, waving with the other.</summary>
+    /// <summary>
+    /// The driver stands and has turned round to the camera behind him. One hand is on his hip, and he waves with the other.
+    /// </summary>
     public static readonly BodyPose Waving = new()
     {
         Hips = new(0, 158, 0),

@@ -43,7 +43,7 @@ internal static class DriverPose
         new(74, 0, 0)
     );
 
-    /// <summary>Both hands in the air.</summary>
+    /// <summary>The driver sits with both hands in the air.</summary>
     public static readonly Vector3[] Cheer = Make(
         new(-8, 0, 0),
         new(-6, 0, 0),
@@ -54,7 +54,7 @@ internal static class DriverPose
         new(68, 0, 0)
     );
 
-    /// <summary>Head first through the air, arms ahead.</summary>
+    /// <summary>The driver flies head first through the air, arms ahead.</summary>
     public static readonly Vector3[] Dive = Make(
         new(112, 0, 0),
         new(-8, 0, 0),
@@ -86,7 +86,7 @@ internal static class DriverPose
         new(4, 0, 0)
     );
 
-    /// <summary>Upright, both arms raised.</summary>
+    /// <summary>The driver is upright, with both arms raised.</summary>
     /// <param name="arm">How far each arm is raised, in degrees. 0 is a hanging arm.</param>
     public static Vector3[] ArmsUp(float arm, float foreArm) =>
         Make(new(0, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(0, 0, -arm), new(0, 0, foreArm - 60), new(0, 0, -16), new(4, 0, 0));

@@ -79,7 +79,7 @@ internal static class DriverSeat
         rider.Layer = CharacterLayer;
         rider.Add<Body>().Kinematic = true;
         rider.AddSolid(new Vector3(0, 0.35f, 0), new Vector3(0.5f, 0.9f, 0.5f));
-        // The driver turns about his hips.
+        // Put the origin of the animated body at the hips, about which the driver turns.
         animated = s.Object("Animated", rider, -DriverBody.Limbs[DriverBody.Hips].Joint);
         animated.Layer = rider.Layer;
         var clips = animated.Add<ClipPlayer>();
@@ -92,7 +92,7 @@ internal static class DriverSeat
         return character;
     }
 
-    /// <summary>Adds a character whom the player chooses. It is loaded when the vehicle is there.</summary>
+    /// <summary>Adds the character that the player has chosen. It is loaded after the vehicle.</summary>
     public static void AddChosenCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at)
     {
         var character = AddRider(s, car, at, DriverClips.AddWaving, out var animated);

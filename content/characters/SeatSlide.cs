@@ -149,8 +149,8 @@ internal sealed class SeatSlide : Component
         _loser = Search.First<SoreLoser>();
         if (flies)
             return;
-        // Moves the things that the character wears from the ragdoll to the visible bones. Until now, the body shown in flight had its own
-        // copies.
+        // Move the things that the character wears from the ragdoll to the visible bones. Until now they had to stay, to be matched with
+        // those on the animated body.
         for (var i = 0; i < ragdollBones.Length; i++)
             foreach (var thing in ragdollBones[i].Children)
                 if (Array.IndexOf(ragdollBones, thing) < 0)
@@ -187,7 +187,7 @@ internal sealed class SeatSlide : Component
             * Maths.LookRotation(toCamera with { Y = 0 })
             * Maths.FromEuler(0, TurnAngle * MathF.Sin(_time * MathF.Tau / TurnPeriod), 0)
             * Pose(DriverBody.Hips, swing);
-        // If the character stops in the middle of a bounce he sinks from there.
+        // Keep the height of the last bounce if the character stops sliding. He then sinks softly to the ground.
         if (slides)
             _bounceHeight = Bounce();
         shownBones[DriverBody.Hips]

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Adds the clinic to a game as a bonus level: a button on the play menu, an offer now and then, and the result.
+/// Adds the clinic to a game as a bonus level: a button on the play menu, a screen that offers the level now and then, and the result
+/// screen.
 /// </summary>
 internal static class ClinicAccess
 {

@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>The edition in which players draw the end of the ramp before each run.</summary>
 internal static class DrawnGame
 {
-    /// <summary>Directions of the parts of an example drawing, in degrees.</summary>
+    /// <summary>An example of a drawn ramp: the directions of its parts, in degrees.</summary>
     private static readonly float[] Example = [272, 278, 285, 292, 298, 300];
 
-    /// <summary>Speed limit on the ramp in kilometres per hour, by the engine's upgrades.</summary>
+    /// <summary>Speed limit on the ramp in kilometres per hour. It grows with the engine upgrades that the player has bought.</summary>
     private static Curve SpeedLimit => Curve.Lines((0, 95), (10, 118), (40, 140), (100, 160));
 
     /// <summary>Engine torque, enough for every vehicle to reach its speed limit on a steep drawing.</summary>

@@ -39,17 +39,17 @@ internal sealed record EditionVehicle(CarSettings Entry, CarShape Shape, CarHand
         Equip?.Invoke(s, vehicle);
     });
 
-    /// <summary>Fills the roster with this vehicle first, then those of all editions.</summary>
+    /// <summary>Fills the list of vehicles that players can choose: this vehicle first, then those that all editions have.</summary>
     public void Fill(NewCarCounterManager roster)
     {
         Vehicles.Fill(roster);
         Lead(roster);
     }
 
-    /// <summary>Puts this vehicle first in the roster.</summary>
+    /// <summary>Puts this vehicle first in the list of vehicles that players can choose.</summary>
     public void Lead(NewCarCounterManager roster) => roster.carParameters = [Shown, .. roster.carParameters];
 
-    /// <summary>Fills the roster with these vehicles only.</summary>
+    /// <summary>Makes the given vehicles the only ones that players can choose.</summary>
     public static void Fill(NewCarCounterManager roster, EditionVehicle[] all) =>
         roster.carParameters = Array.ConvertAll(all, static one => one.Shown);
 

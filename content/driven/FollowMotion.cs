@@ -10,7 +10,8 @@ internal static class FollowMotion
     /// <param name="left">Distance left to where the finger leads, in metres.</param>
     /// <param name="speed">Speed toward the place to which the finger leads, in metres per second.</param>
     /// <param name="grip">
-    /// How closely the thing follows the finger. The wanted speed is half of this per metre left, and a higher value reaches it sooner.
+    /// How closely the thing follows the finger. For each metre that is left, the thing should move at half this value, in metres per
+    /// second. The higher the value, the sooner it gets there.
     /// </param>
     public static float LeftIn(float seconds, float left, float speed, float grip)
     {

@@ -42,7 +42,7 @@ internal sealed class ParasolFlight : Component
         if (speed.Z > _targetSpeed)
             speed.Z = Maths.MoveTowards(speed.Z, _targetSpeed, Braking * Time.Delta);
         else
-            // The rider is slow enough now. From here on he keeps the speed that his customers add.
+            // Stop braking, because the rider is slow enough now. He then keeps the speed that he gains when he delivers parcels.
             _targetSpeed = float.PositiveInfinity;
         if (speed.Y < -MaxSinkSpeed)
             speed.Y = Maths.MoveTowards(speed.Y, -MaxSinkSpeed, FallBraking * Time.Delta);

@@ -34,8 +34,8 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
         get
         {
             var followed = rig.target!;
-            // Place the camera relative to the rider, even while he sits on the bike and the rig follows the bike. He then keeps his place
-            // on the screen when he jumps off.
+            // Place the camera relative to the rider, even while he sits on the bike and the camera rig follows the bike. He then keeps his
+            // place on the screen when he jumps off.
             var rider = RagdollController.Ins is { ragdollEnabled: false } sitting
                 ? Vector3.Transform(sitting.Transform.LocalPosition, followed.Rotation)
                 : Vector3.Zero;

@@ -32,7 +32,7 @@ internal sealed class Bonnet : Component
     private static Mesh Shape => ContentStore.Shared("mesh cockpit bonnet", static () =>
     {
         var mesh = new MeshBuilder(491) { Variation = 0.01f };
-        // The cross-section: wings on both sides, and two stripes.
+        // The bonnet's cross-section: wings on both sides, and two stripes.
         ReadOnlySpan<(float X, float Rise)> line =
         [
             (-1, -0.16f),

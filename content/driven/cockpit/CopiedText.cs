@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Copies another text, and hides that text's panel while this one is shown.</summary>
+/// <summary>Shows the same words as another text, and hides the other text's panel while this one is visible.</summary>
 internal sealed class CopiedText : Component
 {
     public UiText original = null!;

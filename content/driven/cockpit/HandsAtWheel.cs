@@ -14,8 +14,8 @@ internal sealed class HandsAtWheel : Component
 
     private float _turn;
 
-    // Turns the wheel in the late step: the dashboard turns it earlier in the frame, and only to the left, to the middle or to the
-    // right.
+    // Turns the steering wheel last in each frame, because the dashboard turns it earlier, and only fully left, fully right or to the
+    // middle.
     protected override void LateStep()
     {
         var sideSpeed = NewCarCounterManager.Instance?.CarScript?.Rigid.Velocity.X ?? 0;

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Gives the cockpit's number texts to the speedometer, which exists only once the run has begun.</summary>
+/// <summary>
+/// Tells the speedometer in which texts of the cockpit to show its numbers. The speedometer exists only once the run has begun.
+/// </summary>
 internal sealed class TripMeter : Component
 {
     public UiText landed = null!;

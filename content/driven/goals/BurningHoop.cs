@@ -32,7 +32,7 @@ internal static class BurningHoop
         Inside = static place => FireLooks.Blast(place),
     };
 
-    /// <summary>Adds the fire around the paper.</summary>
+    /// <summary>Adds the flames around the paper in the hoop.</summary>
     public static void Light(SceneBuilder s, SceneObject target)
     {
         var fire = s.Object("Fire", target, new Vector3(0, Bullseye.Foot, 0));

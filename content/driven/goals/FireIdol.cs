@@ -17,7 +17,7 @@ internal static class FireIdol
         Shout = "fire_out",
         Sound = ClipType.wallBricks2,
         TrueWithin = 45,
-        // All pieces stay until the hit. Otherwise a vehicle that crashes into the foot could end up inside it.
+        // The idol keeps all its pieces until it is hit. Otherwise a vehicle that crashes into its foot could end up inside it.
         IsWholeUntilHit = true,
     };
 

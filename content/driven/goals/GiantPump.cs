@@ -50,7 +50,7 @@ internal static class GiantPump
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
         Put(new(0, -6.7f, 0), "foot", static mesh => mesh.Paint(Palette.Steel).Box(default, new(13.4f, 1.4f, 5.4f), 0.2f));
-        // The body, built of blocks around the dial.
+        // The pump's body, built of blocks around the dial.
         for (var row = 0; row < 4; row++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {

@@ -12,7 +12,7 @@ internal static class GoldenCup
     private static readonly Color Shade = Palette.GoldDark.WithAlpha(0.5f);
     private static readonly Color Rim = Palette.Yellow.WithAlpha(0.5f);
 
-    // From the bottom up: stem, bowl and rim.
+    // The parts of the cup from the bottom up: stem, bowl and rim.
     private static readonly Staves[] Rows =
     [
         new(new(-5.4f, 3), new(-3.2f, 1.4f), Gold),

@@ -18,7 +18,8 @@ internal static class PiggyBank
     private static readonly Color SkinDark = Color.Hex("F2709C");
     private static readonly Color Ink = Color.Hex("3A2436");
 
-    // The shell's rows of pieces: from which angle to which they reach, in degrees upward, and the number of pieces.
+    // The pig's shell consists of rows of pieces. For each row: the angles above the horizon at which it begins and ends, in degrees, and
+    // the number of pieces.
     private static readonly (float From, float To, int Pieces)[] Bands =
     [
         (-90, -52, 4),

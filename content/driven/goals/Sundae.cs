@@ -30,7 +30,7 @@ internal static class Sundae
         Inside = WaterLooks.Splash,
     };
 
-    /// <summary>A burst of sprinkles.</summary>
+    /// <summary>Particles: a burst of sugar sprinkles.</summary>
     public static ParticleSystem Sprinkled(SceneObject place) =>
         EffectLooks.WithBurst(50, DebrisLooks.Splinters(place, [.. Kinds, .. Sprinkles]));
 

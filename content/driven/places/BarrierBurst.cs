@@ -20,7 +20,9 @@ internal sealed class BarrierBurst : Component
     /// <summary>The longest side of the things in the barrier, in metres.</summary>
     private const float ThingSize = 2.1f;
 
-    /// <summary>Size of the flying pieces, as a fraction of those beside a car. A truck hides more of them.</summary>
+    /// <summary>
+    /// Size of the flying pieces, as a fraction of their size in editions with cars. They are smaller, because a truck is in front of them.
+    /// </summary>
     private const float PieceScale = 0.7f;
 
     /// <summary>Distance from the vehicle's middle to its bumper, in metres.</summary>

@@ -50,10 +50,10 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override string Aim => "steer_to_arrows";
 
-    /// <summary>Each target stands on a straight between two bends.</summary>
+    /// <summary>Distances of the targets by level, in metres. Each target stands on a straight piece of road between two bends.</summary>
     public override float[] Targets => [330, 430, 530, 430, 530, 630];
 
-    /// <summary>A low jump that only leads down to the road.</summary>
+    /// <summary>The ramp, with a low jump that only leads down to the road.</summary>
     protected override RampLine Line =>
         base.Line with
         {

@@ -40,7 +40,7 @@ internal sealed class DuneCourse() : EditionCourse("Dunes")
     /// <summary>A gentle start, because a harder one would lift two wheels of the softly sprung buggy.</summary>
     protected override RampLine Line => base.Line with { Kick = 28, Drop = 12 };
 
-    /// <summary>A low jump: vehicles go on from dune to dune.</summary>
+    /// <summary>The jump is low, because vehicles then drive on from dune to dune.</summary>
     protected override float JumpRise => 6;
 
     private static DuneSea Sea =>

@@ -115,7 +115,7 @@ internal sealed class DuneRhythm : Component
     protected override void OnFirstFrame()
     {
         _isToLearn = _lessons.ValueInt < LessonsNeeded;
-        // Hide the steering hint: only the rhythm counts here.
+        // Hide the steering hint, because players don't steer here. They only hold the screen and let go.
         Search.First<SteeringHint>().OrNone()?.Enabled = false;
     }
 
@@ -190,7 +190,7 @@ internal sealed class DuneRhythm : Component
             _lessons.ValueInt++;
         if (_streak == 0)
         {
-            // Reduce the speed at which the dunes carry the buggy. The speed of its wheels has no effect there.
+            // Reduce the speed at which the dunes carry the buggy. The speed of its wheels has no effect on the dunes.
             Search.First<LandingGround>()?.Slow(Loss);
             Search.First<SpeedGain>()?.Show(-Loss * vehicle.Rigid.Velocity.Z);
             SfxManager.Instance?.PlaySound(ClipType.bush1, 1, MistakePitch, 0, false);

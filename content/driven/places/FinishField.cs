@@ -43,7 +43,7 @@ internal static class FinishField
             Stands.Put(s, goal, new Vector3(-HalfWidth - 2, -low, FieldStart + (i + 0.5f) * (Stands.Length + 2)), -90, i);
     }
 
-    /// <summary>The field without spectators.</summary>
+    /// <summary>Puts the chequered field without spectators.</summary>
     public static void Lay(SceneBuilder s, SceneObject goal, Color one, Color other)
     {
         s.Put("Field", s.Shared($"mesh finish field {one} {other}", () =>
@@ -58,7 +58,7 @@ internal static class FinishField
         Strew(s, goal);
     }
 
-    /// <summary>Confetti on any ground.</summary>
+    /// <summary>Strews confetti behind the target, on any kind of ground.</summary>
     public static void Strew(SceneBuilder s, SceneObject goal) =>
         s.Put(
                 "Paper",

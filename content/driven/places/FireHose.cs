@@ -64,7 +64,7 @@ internal sealed class FireHose : Component
     public WaterJet water = null!;
     public List<LavaBomb> fires = [];
 
-    /// <summary>The ring around the next fire.</summary>
+    /// <summary>The ring that shows players which fire is next.</summary>
     public SceneObject ring = null!;
 
     private SceneObject[] _parts = [];
@@ -224,7 +224,7 @@ internal sealed class FireHose : Component
         return next;
     }
 
-    /// <summary>The fire closest to the finger.</summary>
+    /// <summary>Returns the fire that is closest to the player's finger on the screen.</summary>
     private LavaBomb? FireAt(Camera camera, Vector2 finger, float from)
     {
         var best = (LavaBomb?)null;

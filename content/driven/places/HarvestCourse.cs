@@ -77,7 +77,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     /// <summary>Depth of the wall, in metres. Vehicles that fall short land before it and roll to a stop at different places.</summary>
     protected override float WallDepth => 9;
 
-    /// <summary>A low jump: vehicles go on by bouncing on the pumpkins.</summary>
+    /// <summary>The jump is low, because vehicles then bounce from pumpkin to pumpkin.</summary>
     protected override float JumpRise => 12;
 
     /// <summary>Things that help vehicles in the air appear only after the last giant pumpkins.</summary>

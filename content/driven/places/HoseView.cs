@@ -15,7 +15,7 @@ internal sealed class HoseView : LeaningView
     /// <summary>How much higher the camera looks on a slope, in metres.</summary>
     private const float LookUp = 12;
 
-    /// <summary>How fast one view changes to the other, per second.</summary>
+    /// <summary>How fast the camera changes from one view to another, per second.</summary>
     private const float TransitionRate = 1.6f;
 
     /// <summary>

@@ -45,7 +45,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
 
     public override float[] Targets => [243, 302, 318, 340, 350, 360];
 
-    /// <summary>A steep ramp, as out of a crater: vehicles go high and stay in the air for long.</summary>
+    /// <summary>The end of the ramp is as steep as a crater, so that vehicles fly high and stay in the air for long.</summary>
     protected override RampLine Line => new() { Length = 92, Drop = 25, Kick = 16, Kicker = 52, KickerAngle = 36, Lip = 17 };
 
     protected override float JumpRise => 4;
@@ -132,7 +132,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
     private static float HeightAt(float x, float z)
     {
         var side = Beside(x, 36 + 6 * Relief.At(0, z * 0.02f, 91), 80);
-        // The rivers lie a little lower than the course.
+        // The rivers of lava on both sides are a little lower than the course.
         var bed = Beside(x, CourseHalfWidth, 3) * -1.6f;
         return bed + side * (20 + 22 * Relief.Rough(x * 0.03f, z * 0.03f, 92)) + Beside(x, 33, 6) * 3 + Rise(z);
     }

@@ -80,7 +80,7 @@ internal sealed class LightRoad : Component
     /// <summary>Height of the road at its beginning, in metres.</summary>
     public float startHeight;
 
-    /// <summary>Where the road ends, in metres.</summary>
+    /// <summary>Distance from the end of the first ramp to the end of the road, in metres.</summary>
     public float end;
 
     /// <summary>Length of a bend to the left and one to the right together, in metres.</summary>
@@ -127,7 +127,7 @@ internal sealed class LightRoad : Component
     /// <summary>Half the road's width.</summary>
     private float HalfAt(float z) => Maths.Lerp(FirstWidth, Width, (z - straightLength - bendLength / 4) / (bendLength / 4)) / 2;
 
-    /// <summary>The middle of what the car is on: the road or the ramp.</summary>
+    /// <summary>The middle of the road, or of the ramp that leads back to it if the car is on that ramp.</summary>
     private Vector3 PathAt(float z) =>
         _isOnRamp ? Vector3.Lerp(_rampStart, _rampEnd, (z - _rampStart.Z) / (_rampEnd.Z - _rampStart.Z)) : At(z);
 
@@ -196,7 +196,7 @@ internal sealed class LightRoad : Component
         ramp.Transform.Rotation = Maths.LookRotation(Maths.Normalise(direction), Vector3.UnitY);
         ramp.SetActive(true);
         SfxManager.Instance?.PlaySound(ClipType.upgrade);
-        // Players who still see the steering hint get the message there; others get it once on the screen.
+        // Tell players to steer to the ramp: in the steering hint if it is still visible, otherwise by a word that appears once.
         var hint = Search.First<SteeringHint>();
         hint?.Tell("aim_light_ramp");
         if (hint is not { IsShown: true })

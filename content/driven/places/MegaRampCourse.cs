@@ -20,7 +20,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     /// <summary>Distance from the end of the ramp to the end of the slope behind it, in metres.</summary>
     protected virtual float SlopeEnd => 300;
 
-    /// <summary>Height of the slope, in metres.</summary>
+    /// <summary>Height difference between the beginning and the end of the slope behind the ramp, in metres.</summary>
     protected virtual float SlopeHeight => 29;
 
     protected override RampLine Line => new() { Length = 165, Drop = 58, Kicker = 46, KickerAngle = 6, Lip = 30, Width = 11 };
@@ -34,8 +34,8 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
 
     protected override bool HasSkittles => true;
 
-    // Skittles on the road, in metres: where the first group stands (vehicles land before it), the spacing, and how far before the target
-    // they end.
+    // The skittles on the road: the first group's distance from the ramp, the distance between groups, and the last group's distance from
+    // the target, in metres.
     protected abstract float SkittlesFrom { get; }
 
     protected abstract float SkittleSpacing { get; }

@@ -98,8 +98,8 @@ internal sealed class PinRack : Component
                 prop.playSoundClips = [ClipType.bush1];
                 prop.TriggerEnteredEvent.Bind(rack, static r => r._fallen++);
                 effects.AddTo(prop, WinterThings.Props.Pieces);
-                // Hitting a snowman also knocks over the two behind it, so add this one to those before it. Snowmen at the edges have
-                // only one before them.
+                // A falling snowman also knocks over the two behind it. So add this snowman to the lists of the two in front of it, or of
+                // the only one if it is at the edge.
                 if (i < row)
                     rack.pins[^row].relatedKinematics.Add(prop);
                 if (i > 0)

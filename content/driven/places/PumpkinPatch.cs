@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Rows of three giant pumpkins. Vehicles bounce from row to row, and slow ones land before the next. One pumpkin in each row has a face.
+/// Rows of three giant pumpkins. Vehicles bounce from row to row, and slow vehicles land before they reach the next row. One pumpkin in
+/// each row has a face.
 /// </summary>
 internal sealed class PumpkinPatch : Component
 {

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal abstract class RearCornerView : EditionView
 {
-    /// <summary>How fast one view changes to the next, per second.</summary>
+    /// <summary>How fast the camera changes from one view to the next, per second.</summary>
     private const float TransitionRate = 1.5f;
 
     /// <summary>How fast the camera follows a change of the slope, per second.</summary>
