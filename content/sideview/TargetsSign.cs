@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>A sign above the parked cars. It tells the player to hit them, or whether the last shot was too short or too far.</summary>
 internal sealed class TargetsSign : Component
 {
-    /// <summary>A falling car has landed when it is lower than this, in metres above the ground.</summary>
+    /// <summary>A thrown car counts as landed when it falls below this height, in metres above the ground.</summary>
     private const float LandingHeight = 2;
 
     /// <summary>Height of the sign above the highest car, in metres. At this height the slingshot doesn't hide the sign.</summary>
@@ -19,7 +19,10 @@ internal sealed class TargetsSign : Component
     /// <summary>How far the sign is moved from the last parked car toward the slingshot, in metres.</summary>
     private const float BeforeLastCar = 1;
 
-    /// <summary>Distance of the sign behind the cars, in metres. Any closer, the slingshot would hide it.</summary>
+    /// <summary>
+    /// How far the sign stands behind the parked cars, in metres, as the camera sees them. Any nearer to the camera, the slingshot
+    /// would hide it.
+    /// </summary>
     private const float Depth = 1.5f;
 
     public Transform sign = null!;

@@ -102,7 +102,7 @@ public static class GameSounds
     /// </summary>
     public static void Begin()
     {
-        // Without a window nobody waits for a sound, and most sounds are never played.
+        // Don't generate the sounds in advance if there is no window: nobody waits for them then, and most are never played.
         if (DeviceFacts.IsBatch || Interlocked.Exchange(ref _hasBegun, 1) != 0)
             return;
         var next = -1;
@@ -116,7 +116,7 @@ public static class GameSounds
         }
     }
 
-    /// <summary>The clip list of <see cref="SfxManager"/>.</summary>
+    /// <summary>Returns all sounds as the list of clips that <see cref="SfxManager"/> plays.</summary>
     public static AudioClip[] Clips() => ContentStore.Shared("sounds", static () =>
     {
         var clips = new AudioClip[Recordings.Length];

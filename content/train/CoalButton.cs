@@ -39,7 +39,7 @@ internal sealed class CoalButton : Component
     /// </summary>
     private const float HandTime = 3;
 
-    /// <summary>Time from one appearance of the hand to the next, in seconds.</summary>
+    /// <summary>Time from one appearance of the hand that points at the button to the next, in seconds.</summary>
     private const float HandInterval = 9;
 
     private readonly PrefsValue _presses = new("stokerTaps", 0);

@@ -114,7 +114,7 @@ internal sealed class AirSteering : Component
             _vehicle.ConstForce.OrNone()?.Force = Vector3.Zero;
             return;
         }
-        // Free the vehicle, which some editions lock to the middle of the ramp.
+        // Let the vehicle move sideways from now on. Some editions lock it to the middle of the ramp.
         body.Constraints &= ~Freeze.PositionX;
         // Straighten the vehicle, which may point to the side after it was steered down a wide slope.
         if (RigidMoveOnInput.CanMove && (body.Constraints & Freeze.RotationY) == 0)

@@ -97,7 +97,9 @@ internal sealed class GroundShadow : Component
             : WheellessSize;
     }
 
-    /// <summary>Places the spot. It gets larger and paler with the height.</summary>
+    /// <summary>
+    /// Places the dark spot on the ground below the vehicle. The higher the vehicle flies, the larger and paler the spot.
+    /// </summary>
     private bool PlaceSpot(Transform vehicle, RayHit ground, float max, float darkness)
     {
         // The ray starts one metre above the vehicle, and the wheels may be slightly below the ground.

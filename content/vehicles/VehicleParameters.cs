@@ -31,7 +31,7 @@ internal static class VehicleParameters
     /// </summary>
     public const float LongCourseIncome = 13;
 
-    /// <summary>Makes each engine upgrade clearly increase the speed at the ramp's end.</summary>
+    /// <summary>Returns an action that sets up the engine upgrades. Each of them clearly increases the speed at the ramp's end.</summary>
     /// <param name="torque">Torque after a hundred upgrades. Longer ramps need less.</param>
     public static Action<CarParameterManager> StrongEngine(float torque = 4000) =>
         upgrades =>

@@ -59,7 +59,8 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     }
 
     /// <summary>
-    /// The line of the ride, from the middle of the start pad to a little behind the ramp's end. It is straight at both ends.
+    /// Returns the line along which the animation moves the vehicle, from the middle of the start pad to a little behind the ramp's
+    /// end. It is straight at both ends.
     /// </summary>
     private Vector3[] RidePath()
     {

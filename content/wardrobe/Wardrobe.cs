@@ -25,7 +25,7 @@ internal static class Wardrobe
         RightLeg = new(24, 0, -18), RightTibia = new(62, 0, 0), LeftLeg = new(-72, 0, -20), LeftTibia = new(44, 0, 0),
     }.Limbs;
 
-    /// <summary>Tilt of the winner, in degrees.</summary>
+    /// <summary>Tilt of a driver who flies out of the broken target, in degrees.</summary>
     private const float WinnerTilt = 20;
 
     public static void Register(ContentRegistry c, DriverWorld world)

@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// A car that rolls, jumps and brakes after the landing. It writes a line to the event log for the jump and for the landing.
-/// </summary>
+/// <summary>A car that rolls, jumps and brakes after the landing. It reports the jump and the landing in the event log.</summary>
 internal sealed class YardCar : Component
 {
     public bool brakesAfterLanding = true;

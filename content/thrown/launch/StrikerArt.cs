@@ -57,7 +57,7 @@ internal static class StrikerArt
             mesh.Push().Move(0, 1.08f - i * 0.13f, 0.38f + i * 0.17f).Turn(38, 0, 0).Box(default, new(0.62f, 0.08f, 0.1f), 0.03f).Pop();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            // Two stripes on each side.
+            // Two stripes on each side of the boot.
             for (var i = 0; i < 2; i++)
                 mesh.Push().Move(side * 0.5f, 0.56f, i * 0.3f - 0.05f).Turn(-24, 0, 0).Box(default, new(0.06f, 0.62f, 0.13f), 0.02f).Pop();
             foreach (var z in (ReadOnlySpan<float>)[-0.4f, 0.55f, 1.15f])

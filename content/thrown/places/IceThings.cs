@@ -110,7 +110,7 @@ internal static class IceThings
                     .Build("puck")
         );
 
-    /// <summary>Flames behind a fast puck.</summary>
+    /// <summary>Adds the flames that burn behind a fast puck.</summary>
     public static ParticleSystem[] PuckFires(SceneBuilder s, SceneObject puck)
     {
         return [.. AddFire(-0.45f), .. AddFire(0.45f)];
@@ -124,7 +124,7 @@ internal static class IceThings
             );
     }
 
-    /// <summary>The team's flat star, with one point forward.</summary>
+    /// <summary>A flat star, the sign of the ice hockey team, with one point forward.</summary>
     public static Mesh Star(float radius)
     {
         const int points = 5;

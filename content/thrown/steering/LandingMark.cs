@@ -18,7 +18,10 @@ internal sealed class LandingMark : Component
     /// </summary>
     private const float MaxRingOffset = 3;
 
-    /// <summary>In the first runs, time slows down this many seconds before the landing, as a lesson.</summary>
+    /// <summary>
+    /// In the first runs, time slows down this many seconds before the landing, so that players can learn to steer to the slapping
+    /// hand.
+    /// </summary>
     private const float PauseTime = 0.7f;
 
     private SceneObject _missedRing = null!;

@@ -83,7 +83,7 @@ internal sealed class Charge : Component
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
     }
 
-    /// <summary>True if a tap counts now.</summary>
+    /// <summary>True while a tap would set off this charge at a good moment.</summary>
     public bool IsNow { get; private set; }
 
     private float SpeedNeeded => _wasNext ? MinSpeedOnceShown : MinSpeed;

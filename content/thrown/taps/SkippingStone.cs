@@ -70,7 +70,7 @@ internal sealed class SkippingStone : Component
         stone._splash = WaterLooks.Splash(s.Object("Splash", scenery));
     }
 
-    /// <summary>True if a tap counts now.</summary>
+    /// <summary>True while a tap would make the character skip over the water.</summary>
     public bool IsNow { get; private set; }
 
     protected override void FrameStep()

@@ -82,7 +82,7 @@ internal sealed class Slam : Component
         slam._lesson = SlowLesson.AddTo(slam.Object, isNow: () => slam.IsNow, isDone: () => slam._fallTiming != null, runs: 5);
     }
 
-    /// <summary>True if a tap counts now.</summary>
+    /// <summary>True while a tap would slam the character down at a good moment.</summary>
     public bool IsNow { get; private set; }
 
     protected override void FrameStep()

@@ -13,7 +13,7 @@ internal sealed class TapJudge(float greenTime)
     /// <summary>Taps earlier than this many seconds before the best moment don't count at all.</summary>
     private const float MinLead = 0.5f;
 
-    /// <summary>A tap is close if it misses the good time by less than this, in seconds.</summary>
+    /// <summary>A tap counts as a near miss if it is too early or too late by less than this, in seconds.</summary>
     private const float CloseTime = 0.15f;
 
     /// <summary>

@@ -78,7 +78,7 @@ internal sealed class BottleGuide : Component
                 bottle.Transform.Parent!.Object.SetActive(false);
     }
 
-    /// <summary>Whether a place is in the frame. If so, it needs no arrow, which would only cover it.</summary>
+    /// <summary>True if the camera shows the given place. The place then needs no arrow, which would only cover it.</summary>
     private static bool IsInFrame(Camera camera, Vector3 place) =>
         camera.WorldToViewport(place) is { X: > FrameMargin and < 1 - FrameMargin, Y: > FrameMargin and < 1 - FrameMargin, Z: > 0 };
 
