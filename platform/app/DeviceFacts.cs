@@ -27,7 +27,7 @@ public static class DeviceFacts
     /// <summary>Whether the game runs its code for Android. By default it does, on every system.</summary>
     public static bool IsAndroid { get; set; } = true;
 
-    /// <summary>Whether the game really runs on a phone.</summary>
+    /// <summary>Whether the game runs on a real phone.</summary>
     public static bool IsMobile { get; set; }
 
     public static bool IsEditor { get; set; }

@@ -10,7 +10,7 @@ public static class Notices
     public static bool Focused { get; private set; } = true;
 
     /// <summary>
-    /// Call this when the window is minimised or a page opens that represents another app. The game stands still until <see
+    /// Call this when the window is minimised or a page opens that stands for another app. The game stands still until <see
     /// cref="Resume"/>.
     /// </summary>
     public static void Pause()

@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Tracks whether the player is present. The player is away while the window is minimised or a page represents another app.
+/// Notices when the player leaves the game or comes back. He counts as away while the window is minimised or a page stands for another app.
 /// </summary>
 internal static class Presence
 {

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>A bundle that is being loaded. Its result is null if the file is not a bundle or is already loaded.</summary>
+/// <summary>
+/// An <see cref="AssetBundle"/> that is being loaded. The result is null if the file is not a bundle or is already loaded.
+/// </summary>
 public sealed class AssetBundleRequest
 {
     private readonly Task<byte[]?> _file;

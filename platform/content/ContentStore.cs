@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Everything that content assemblies have registered, and the assets created from it.</summary>
+/// <summary>All registered scenes, templates and assets, and the objects that were created from them.</summary>
 public static class ContentStore
 {
     private const double SecondsBeforeRelease = 1;

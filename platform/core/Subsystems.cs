@@ -52,7 +52,7 @@ internal static class Subsystems
         Sound.Frame();
     }
 
-    /// <summary>Called only in frames that are drawn.</summary>
+    /// <summary>Draws the scene and the user interface. Not called in frames that are not shown.</summary>
     public static void Draw() => GamePicture.Draw();
 
     /// <summary>Draws the interface into the window outside a frame of the game.</summary>

@@ -211,7 +211,7 @@ public class Transform : Component
             MarkBelow();
     }
 
-    /// <summary>Must be called when a value that determines the local pose has changed.</summary>
+    /// <summary>Must be called when a value has changed that the object's position, rotation or scale depends on.</summary>
     internal void MarkChanged(PoseChange change) => Changed(change);
 
     private void MarkBelow()
@@ -229,7 +229,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Moves the transform without notifying its own watcher.</summary>
+    /// <summary>Moves the object to a position in the world. The component that watches its movements is not notified.</summary>
     internal void WriteWorldPose(Vector3 position, Quaternion rotation)
     {
         var watcher = Watcher;
@@ -242,7 +242,9 @@ public class Transform : Component
             Recompute();
     }
 
-    /// <summary>Sets the pose without notifying the watchers of this object or its descendants.</summary>
+    /// <summary>
+    /// Sets position and rotation. Components that watch the movements of this object or its descendants are not notified.
+    /// </summary>
     internal void WriteUnwatched(Vector3 localPosition, Quaternion localRotation)
     {
         LocalPositionValue = localPosition;

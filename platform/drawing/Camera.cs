@@ -123,8 +123,8 @@ public sealed class Camera : Component
     internal Matrix4x4 ToClip => View * Projection;
 
     /// <summary>
-    /// Converts a point in the world to a screen point. X and Y are between 0 and 1 on the screen. Z is the distance along the view
-    /// axis, negative behind the camera.
+    /// Converts a point in the world to a screen point. X and Y are between 0 and 1 on the screen. Z is the distance in front of the
+    /// camera, negative behind it.
     /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
@@ -137,7 +137,7 @@ public sealed class Camera : Component
     /// <summary>Like <see cref="WorldToViewport"/>, but in units of the 1080 x 1920 screen.</summary>
     public Vector3 WorldToScreen(Vector3 point) => WorldToViewport(point) * new Vector3(ScreenWidth, ScreenHeight, 1);
 
-    /// <summary>The world point behind a screen point, at the given distance along the view axis.</summary>
+    /// <summary>Returns the world point that is seen at a screen point, at the given distance in front of the camera.</summary>
     public Vector3 ScreenToWorld(float x, float y, float depth)
     {
         Matrix4x4.Invert(View, out var back);

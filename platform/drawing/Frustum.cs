@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The space that a camera sees, as six planes that face inward.</summary>
+/// <summary>The space that a camera sees, bounded by six planes.</summary>
 internal struct Frustum
 {
     private Plane _left, _right, _low, _high, _near, _far;

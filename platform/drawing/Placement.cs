@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A renderer's position in the world, cached until its transform changes.</summary>
+/// <summary>The position, rotation and scale of an object to draw, kept until the object moves.</summary>
 internal struct Placement
 {
     public Vector4 X;

@@ -33,7 +33,7 @@ internal static class SceneRenderer
     /// <summary>Whether shaders for low quality, without shadows and glow, are being prepared while full quality is still shown.</summary>
     private static bool IsPlainNext => _preparedPlain && Quality.DrawsShadows;
 
-    /// <summary>Called only in frames that are drawn.</summary>
+    /// <summary>Draws the scene for all cameras, but not the user interface.</summary>
     public static void Draw(GameWindow window)
     {
         Gpu.DrawCalls = Gpu.Triangles = 0;

@@ -40,7 +40,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Whether the particles move together with the object that emits them.</summary>
     public bool IsLocal { get; set; }
 
-    /// <summary>Whether new particles are emitted over time. If not, other code can still emit some with <see cref="Emit"/>.</summary>
+    /// <summary>Whether new particles are emitted over time. If not, other code can still emit some with <see cref="Emit(int)"/>.</summary>
     public bool Emission { get; set; } = true;
 
     /// <summary>Particles per second. Negative values count as 0.</summary>
@@ -68,7 +68,7 @@ public sealed class ParticleSystem : Renderer
 
     public int Count => _count;
 
-    /// <summary>Starts this system and those below it. A finished system starts again.</summary>
+    /// <summary>Starts this system and those on its child objects. A finished system starts again.</summary>
     public void Play()
     {
         Begin();
@@ -87,8 +87,8 @@ public sealed class ParticleSystem : Renderer
     }
 
     /// <summary>
-    /// Ends the emission of this system and those below it. Existing particles stay until their lifetime ends, or are removed immediately
-    /// if "clear" is set.
+    /// Stops emitting new particles, in this system and those on its child objects. Existing particles stay until their lifetime ends, or
+    /// are removed immediately if "clear" is set.
     /// </summary>
     public void Stop(bool clear = false)
     {
@@ -104,7 +104,7 @@ public sealed class ParticleSystem : Renderer
             _count = 0;
     }
 
-    /// <summary>Removes the particles of this system and those below it. Emission continues.</summary>
+    /// <summary>Removes the existing particles of this system and of those on its child objects. New ones are still emitted.</summary>
     public void Clear()
     {
         foreach (var system in Owner.AllBelow<ParticleSystem>(inactive: true))

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Base of the renderers that draw a mesh.</summary>
+/// <summary>Base class of renderers that draw a mesh.</summary>
 public abstract class MeshKind : Renderer
 {
     private Mesh? _mesh;
