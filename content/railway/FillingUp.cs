@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// What seems to fill up the vehicle beside the start: a water crane for the locomotive, a petrol pump for all other vehicles.
+/// An object beside the start that seems to refuel the vehicle: a water crane for the locomotive, a petrol pump for all other vehicles.
 /// </summary>
 internal static class FillingUp
 {

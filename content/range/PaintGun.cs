@@ -6,7 +6,7 @@ internal static class PaintGun
     public static void Put(SceneBuilder s, RearWheelDrive vehicle, Vector3 at)
     {
         s.Put("GunStand", Stand, Paints.Matte, vehicle.Object, at);
-        // The barrel points backward, because the balls of paint are the stuntman's pursuers.
+        // Turn the gun around, because `MachineGun` fires out of the back of its object.
         var barrel = s.Put("Gun", Barrel, Paints.Gloss, vehicle.Object, at + new Vector3(0, 1.15f, 0), new Vector3(9, 183, 0));
         var gun = barrel.Add<MachineGun>();
         gun.myVehicle = vehicle;

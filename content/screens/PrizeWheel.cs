@@ -70,7 +70,7 @@ internal static class PrizeWheel
         pointer.Add<FlickedPointer>().wheel = wheel;
     }
 
-    /// <summary>A field with its prize at the upper end. The popup turns it to its place.</summary>
+    /// <summary>Adds a field of the wheel, with its prize near the rim. The popup rotates the field to its place on the wheel.</summary>
     private static void AddSlot(SceneObject wheel, Sprite? prize, Color color, float share)
     {
         var slot = Ui.Group(wheel, "Slot", Place.Sized(0, 0));

@@ -10,7 +10,7 @@ internal static class PromotionScreen
         Ui.Blocker(shown, "Ground", ScreenLook.Ink);
         panel.interstitialImage = AddPoster(shown);
         panel.videoImage = Ui.Texture(shown, "Video", Place.Fill(), null);
-        // Covers the whole advertisement: a press anywhere opens the game's page.
+        // Covers the whole advertisement: a press anywhere opens the page of the advertised game.
         var press = Ui.Button(shown, "Visit", Place.Fill(), new BoxStyle { Fill = Color.Clear });
         press.OnClick.Bind(panel, static p => p.ButtonInterstitial());
 
@@ -45,8 +45,8 @@ internal static class PromotionScreen
     }
 
     /// <summary>
-    /// Offers on the play menu while the publisher's other games have something to show. They are on the right, below the menu's own
-    /// buttons.
+    /// Adds advertisements for the publisher's other games to the play menu, on the right below its own buttons. They are hidden while
+    /// there is nothing to advertise.
     /// </summary>
     public static void BuildOffers(SceneObject canvas)
     {

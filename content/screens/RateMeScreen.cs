@@ -6,7 +6,8 @@ internal static class RateMeScreen
     private const int Stars = 5;
 
     /// <summary>
-    /// The first level whose win asks for a rating. In editions that consist only of missions, the last mission of a round asks.
+    /// Players are first asked for a rating after they have won this level. In editions that consist only of missions, they are asked when
+    /// they have won all missions.
     /// </summary>
     private const int FirstLevel = 5;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a screen a little smaller while a banner covers the strip below it. The whole screen is scaled, so that its
-/// parts keep their relative positions.
+/// Makes a screen a little smaller while an ad banner covers the strip below it. The whole screen is scaled, so that its parts keep their
+/// relative positions.
 /// </summary>
 internal sealed class RoomForBanner : Component
 {

@@ -53,7 +53,7 @@ internal static class ScreenLook
     };
 
     /// <summary>
-    /// Adds a label with the translation of a key, fitted into its place. With an empty key the label waits for its text.
+    /// Adds a label with the translation of a key, fitted into its place. If the key is empty, the caller sets the text later.
     /// </summary>
     public static Label Text(SceneObject parent, string name, Place place, string key, int size, float outline = 0)
     {
@@ -108,8 +108,8 @@ internal static class ScreenLook
         return slide;
     }
 
-    /// <summary>Makes a panel appear in its place.</summary>
-    /// <param name="wait">Real seconds to wait until the panel that was there before is gone.</param>
+    /// <summary>Makes a panel appear and disappear without sliding.</summary>
+    /// <param name="wait">Time to wait until the previous panel in this place is gone, in seconds of real time.</param>
     /// <param name="text">Kind of text during a run. Texts of different kinds don't cover each other.</param>
     public static GuiRectAnim Appear(SceneObject panel, float wait = 0, RunText text = RunText.Apart)
     {
@@ -122,14 +122,13 @@ internal static class ScreenLook
         return still;
     }
 
-    /// <summary>Darkens what is behind a board and blocks presses on it.</summary>
+    /// <summary>Adds a dark layer behind a screen of the game. It keeps presses from reaching what is behind the screen.</summary>
     public static GuiImageAnim Dimmer(SceneObject board, float alpha = 0.55f)
     {
-        // The dimmer is larger than the screen, because a banner makes boards smaller.
+        // The dark layer is larger than the display, because everything shrinks while an ad banner is shown.
         var dimmer = Ui.Box(board, "Dimmer", Place.Fill(-60), Ink.WithAlpha(alpha));
         var fade = dimmer.Object.Add<GuiImageAnim>();
-        // While the dimmer fades out, presses already reach what is behind it. All dimmers fade out when a scene
-        // begins.
+        // While the dark layer fades out, presses already reach what is behind it. All such layers fade out when a scene begins.
         fade.OnShowStartEvent.Bind(dimmer, static d => d.TakesPointer = true);
         fade.OnHideStartEvent.Bind(dimmer, static d => d.TakesPointer = false);
         return fade;

@@ -19,7 +19,7 @@ internal static class SettingsScreen
         sounds.sfxOffSceneObject = [AddSwitch(sound, on: false)];
 
         var vibration = AddRow(card, 1, "Vibration", "vibration");
-        // The board itself is always active, so the stored choice is read at the start.
+        // Added to the screen's root object, which is always active, so that the stored setting applies as soon as the game starts.
         var haptics = board.Object.Add<VibrationController>();
         vibration.OnClick.Bind(haptics, static v => v.ChangeVibrationEnabled());
         haptics.vibrationOnObjs = [AddSwitch(vibration, on: true)];
@@ -57,7 +57,7 @@ internal static class SettingsScreen
         shown.normalMirrorVerticallyObjects = [AddSwitch(mirror, on: false)];
     }
 
-    /// <summary>A row that is a button as a whole.</summary>
+    /// <summary>Adds a row of the settings. The whole row is a button.</summary>
     private static Button AddRow(SceneObject card, int index, string name, string key)
     {
         var row = Ui.Button(

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The card that most boards consist of: a title at the top, a back button at the bottom, and the dimmed game behind
-/// it. This class also has other parts that boards share.
+/// The card that most screens of the game consist of: a title at the top, a back button at the bottom, and the dimmed game behind it. This
+/// class also has other elements that several screens use.
 /// </summary>
 internal static class Sheet
 {
@@ -25,7 +25,7 @@ internal static class Sheet
         return back;
     }
 
-    /// <summary>A round button with a cross.</summary>
+    /// <summary>Adds a round close button with a cross.</summary>
     public static Button CloseButton(SceneObject parent, Place place)
     {
         var close = Ui.Button(parent, "Close", place, ScreenLook.Key(ScreenLook.Red) with { Radius = BoxStyle.Round, Shine = Color.Clear });
@@ -38,7 +38,7 @@ internal static class Sheet
         return close;
     }
 
-    /// <summary>An amount with its coin, centred together.</summary>
+    /// <summary>Adds an amount of money and the picture of a coin, centred together.</summary>
     public static UiText Sum(SceneObject parent, Place place, int size, Sprite? coin = null)
     {
         var line = Ui.Row(parent, "Sum", place, spacing: size * 0.2f);
@@ -76,7 +76,7 @@ internal static class Sheet
         return look.Object;
     }
 
-    /// <summary>The look of the selected tile.</summary>
+    /// <summary>Adds a frame that marks the selected tile.</summary>
     public static SceneObject Selection(SceneObject face)
     {
         var frame = Ui.Box(
@@ -109,7 +109,10 @@ internal static class Sheet
         return Picture(parent, "Star", place, MenuIcons.Star).Object;
     }
 
-    /// <summary>The icon for rewards that cost a video. Players with a ticket see a ticket instead, which is used first.</summary>
+    /// <summary>
+    /// The icon on offers for which the player watches a video. Players who own a ticket see a ticket instead, because tickets are used
+    /// first.
+    /// </summary>
     public static SceneObject Film(SceneObject parent, Place place)
     {
         var mark = Ui.Group(parent, "Film", place);
@@ -119,7 +122,7 @@ internal static class Sheet
         return mark;
     }
 
-    /// <summary>A yellow button with a film icon: the offer costs a video.</summary>
+    /// <summary>A yellow button with a film icon, for offers for which the player watches a video.</summary>
     public static Button VideoButton(SceneObject parent, string name, Place place, string key)
     {
         var button = Ui.Button(parent, name, place, ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Buttons for the game's pages on social networks. Remote values name the pages and show the buttons.</summary>
+/// <summary>
+/// Buttons for the game's pages on social networks. Remote settings name the pages and decide whether the buttons are shown.
+/// </summary>
 internal static class SocialRow
 {
     private const float ButtonSize = 124;
@@ -16,7 +18,7 @@ internal static class SocialRow
         (SocialTypeEnum.DISCORD, "DC"),
     ];
 
-    /// <param name="board">The board itself, because the board is active from the start.</param>
+    /// <param name="board">The root object of the screen, which is active even while the screen is hidden.</param>
     public static void Build(SceneObject board, SceneObject card, Place place)
     {
         var row = Ui.Row(card, "Social", place, spacing: 16).Object;

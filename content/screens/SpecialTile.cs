@@ -7,7 +7,7 @@ internal sealed class SpecialTile : Component
     public SceneObject moreCoins = null!;
     public SceneObject moreBoost = null!;
 
-    /// <summary>Icon of the game that unlocks the vehicle when the player visits it.</summary>
+    /// <summary>Icon of the other game that the player has to visit to unlock the vehicle.</summary>
     public Image game = null!;
 
     protected override void OnFirstFrame()

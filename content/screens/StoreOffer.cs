@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// An item of the store that a video pays for. While neither a video nor a ticket is available, the item says that it
-/// will come back.
+/// A store item that players get for watching a video or for a ticket. While neither is available, the item says that it will be back
+/// later.
 /// </summary>
 internal sealed class StoreOffer : Component
 {

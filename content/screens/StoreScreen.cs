@@ -9,7 +9,7 @@ internal static class StoreScreen
     {
         var card = Sheet.Build(board, "store", 1130);
         var panel = Ui.Group(card, "Currencies", Place.Top(0, 176, Sheet.Width - 60, 750));
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // The store has to be active before it is shown, so it is added to the screen's root object, which is always active.
         var store = BuildPanel(board.Object, panel, wallets, 750);
         card.Add<CardFitsList>().list = panel.Below<ScrollView>()!;
         // Blocks presses on the menu while the store slides in.
@@ -40,7 +40,7 @@ internal static class StoreScreen
         return store;
     }
 
-    /// <summary>Adds the player's gems and tickets. The coins are shown above the board.</summary>
+    /// <summary>Adds the player's gems and tickets. The player's coins are shown at the top of the screen.</summary>
     private static void AddOwned(ScrollView list, CoinsManager wallets)
     {
         var row = Ui.Row(list.Content!.Object, "Owned", Place.Sized(Sheet.Width - 60, 90), spacing: 24).Object;
@@ -103,7 +103,7 @@ internal static class StoreScreen
         return (offer.button, amount);
     }
 
-    /// <summary>Tickets can't be bought; they are won on the wheel.</summary>
+    /// <summary>Shows the player's tickets. Tickets can't be bought; they are won on the wheel of fortune.</summary>
     private static void AddTickets(ScrollView list)
     {
         var tile = Ui.Box(

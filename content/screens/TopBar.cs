@@ -2,9 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>
-/// Coins and level number at the top of the screen, above the boards. Boards that need the space hide them.
-/// </summary>
+/// <summary>The player's coins and the level number at the top of the display. Screens that need the space hide them.</summary>
 internal static class TopBar
 {
     private static readonly Board[] ShownOn =
@@ -32,7 +30,7 @@ internal static class TopBar
         coins.Get<Image>()!.TakesPointer = true;
         var content = Ui.Group(coins, "Content", Place.Fill());
         Ui.Picture(content, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
-        // A label shrinks to fit large sums.
+        // The amount is a `Label`, because labels shrink to fit large numbers.
         var amount = ScreenLook.Text(content, "Amount", Place.Fill(new Padding(92, 52, 0, 0)), "", 50);
         // The hard mode has its own coins, so they have a different colour.
         var look = amount.Object.Add<ExtremeModeObject>();

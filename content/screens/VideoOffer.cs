@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class VideoOffer : Component
 {
-    /// <summary>Shows that the reward costs a video.</summary>
+    /// <summary>The icon that tells players that they get the reward for watching a video.</summary>
     public SceneObject film = null!;
 
     private GuiRectAnim[] _panels = [];

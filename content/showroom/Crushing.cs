@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows the dents of a car, up to three times their full weight and back.</summary>
+/// <summary>Shows how a car is dented: the dents grow to three times their usual depth and shrink again.</summary>
 internal sealed class Crushing : Component
 {
     public SkinnedMeshRenderer? body;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Draws dots along the predicted flight of the car in the pouch, and a mark on the first thing it will hit.</summary>
+/// <summary>Draws dots along the predicted flight of the car in the slingshot's pouch, and a mark on the first thing it will hit.</summary>
 internal sealed class AimDots : Component
 {
     private const int MaxDots = 60;

@@ -2,7 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Tells new players during a jump whether to hold or let go, so that the car lands on its wheels.</summary>
+/// <summary>Tells new players during a jump whether to hold the finger down or lift it, so that the car lands on its wheels.</summary>
 internal sealed class BalanceHint : Component
 {
     /// <summary>Number of first runs in which the words are shown.</summary>
@@ -28,7 +28,7 @@ internal sealed class BalanceHint : Component
     /// <summary>True if the next run shows the small icons.</summary>
     public static bool HasReminders(GameManager game) => game.AttemptsCounter is > LessonRuns and <= LessonRuns + ReminderRuns;
 
-    /// <summary>True if the player should hold right now. On the ground, holding drives the car.</summary>
+    /// <summary>True if the player should hold the finger down now. On the ground this drives the car.</summary>
     public bool IsToHold => !panel.Active || !letGo.Active;
 
     protected override void OnFirstFrame()

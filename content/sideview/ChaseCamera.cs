@@ -41,12 +41,12 @@ internal sealed class ChaseCamera : Component
     private const float CenterHeight = 0.7f;
 
     /// <summary>
-    /// Minimum height of the camera above the deck, in metres. Where a ramp curves up again, the camera would otherwise be below
-    /// the deck.
+    /// Minimum height of the camera above the surface of the ramp, in metres. Otherwise the camera would be below the surface where a ramp
+    /// curves up again.
     /// </summary>
     private const float MinHeightAboveDeck = 0.9f;
 
-    /// <summary>The deck is searched for up to this distance above and below the camera, in metres.</summary>
+    /// <summary>The surface of the ramp is searched for up to this distance above and below the camera, in metres.</summary>
     private const float DeckSearchHeight = 12;
 
     private static readonly int Ground = 1 << Layers.Index("ground2D");

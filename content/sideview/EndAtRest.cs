@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Ends the run behind the flag pole as soon as the car has stopped, even while the finger is down. A car that the finger still drives
-/// would otherwise climb the tyres and fall onto its roof, so its run ends before it gets there.
+/// would otherwise climb the pile of tyres at the end of the road and fall onto its roof, so its run ends before it gets there.
 /// </summary>
 internal sealed class EndAtRest : Component
 {

@@ -8,7 +8,7 @@ internal sealed class FinishBoard : Component
     /// <summary>Number of blocks from the middle to the rim.</summary>
     private const int HalfBlocks = 3;
 
-    /// <summary>Height of the middle above the foot, in metres.</summary>
+    /// <summary>Height of the target's middle above the ground, in metres.</summary>
     private const float MiddleHeight = 10.3f;
 
     /// <summary>Rotation in degrees. The board faces the approaching car and the camera beside it.</summary>
@@ -31,7 +31,7 @@ internal sealed class FinishBoard : Component
     /// <summary>Colours from the middle outward.</summary>
     private static readonly Color[] RedRings = [Palette.Yellow, Palette.CarRed, Palette.White, Palette.CarRed];
 
-    /// <summary>Colours from the middle outward that make both red and blue cars stand out.</summary>
+    /// <summary>Colours of the target's rings from the middle outward. Both red and blue cars stand out against them.</summary>
     public static readonly Color[] BrightRings = [Palette.CarRed, Palette.White, Palette.Yellow, Palette.White];
 
     /// <summary>
@@ -43,7 +43,7 @@ internal sealed class FinishBoard : Component
     /// <summary>How far the board is unfolded, from 0 (folded up) to 1 (full size).</summary>
     public float unfolded = 1;
 
-    /// <summary>How much longer legs raise the board, in metres.</summary>
+    /// <summary>How far the target is raised by making its legs longer, in metres.</summary>
     public float rise;
 
     private SceneObject _whole = null!, _legs = null!;

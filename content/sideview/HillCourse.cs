@@ -12,7 +12,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Height of the brick walls, in metres.</summary>
     private const float WallHeight = 5;
 
-    /// <summary>Length of the rise before an edge, in metres.</summary>
+    /// <summary>Length of the slope that rises to an edge where the car jumps again, in metres.</summary>
     private const float RunUp = 24;
 
     /// <summary>Height of an edge above the level ground, in metres.</summary>

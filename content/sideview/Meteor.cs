@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The look of a falling rock, which burns until it hits the ground. It is an object of its own because the body's scale has no depth.
+/// The look of a falling rock, which burns until it hits the ground. It is a separate object, because the rock's physics body is
+/// two-dimensional and its scale has no depth.
 /// </summary>
 internal sealed class Meteor : Component
 {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Rocks that fall during the flight. Each crosses the flight path of the coins just below a car that follows it.</summary>
+/// <summary>Rocks that fall during the flight. Each rock crosses the line of coins just below a car that flies along this line.</summary>
 internal static class MeteorRain
 {
     private const float Speed = 24;
@@ -14,7 +14,7 @@ internal static class MeteorRain
     /// <summary>Flight time from one rock to the next, in seconds.</summary>
     private const float Interval = 0.5f;
 
-    /// <param name="flights">Velocities of the flights, at the ramp's lip.</param>
+    /// <param name="flights">Velocities of cars at the end of the ramp, one for each line of coins.</param>
     public static void Build(SceneBuilder s, Vector2 lip, ReadOnlySpan<Vector2> flights, Func<float, float> ground, SceneEvent begin)
     {
         var storm = s.Object("Meteors");

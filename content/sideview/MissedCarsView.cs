@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows the surviving parked cars when the last thrown car has missed. They honk at the player. Time has already stopped by
+/// Shows the surviving parked cars when the last thrown car has missed. They honk at the player. The game's time has already stopped by
 /// then.
 /// </summary>
 internal sealed class MissedCarsView : BoardListener

@@ -50,7 +50,8 @@ internal static class PoleLift
                     SfxManager.Instance?.PlaySound(ClipType.truckSirens, 0.5f, 1.3f, 0, false);
                 }
             );
-        // The area ends below the top: a car that stops up there ends its run.
+        // In this area the run doesn't end when the car is slow. The area ends below the top of the lift, so that the run ends when a car
+        // stops up there.
         SideVolumes
             .Add<Collider2DTriggerEvent>(s, foot + new Vector2(0, Height / 2 - 0.4f), new Vector2(Width, Height - 0.8f))
             .ignoreGameOverVelocity = true;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows how to shoot until the player aims: a hand holds the next car back in the stretched rubber. The first touch draws the pouch
-/// from there.
+/// Shows how to shoot until the player aims: a hand holds the next car back in the stretched rubber. When the player touches the screen,
+/// the pouch moves on from this position.
 /// </summary>
 internal sealed class PullBackHint : Component
 {

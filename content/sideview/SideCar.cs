@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Assembles a car for the side view: a hull on two wheels, each drawn on both sides, and parts that come off.</summary>
+/// <summary>
+/// Assembles a car for the side view: a hull, two wheels that are each drawn on both sides of the car, and parts that come off.
+/// </summary>
 internal sealed class SideCar
 {
     private const float HullMass = 50;

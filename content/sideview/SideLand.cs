@@ -76,8 +76,8 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
     ];
 
     /// <summary>
-    /// Colours of the rows in front of the road, from its edge down to the shore: two of grass, then the layers of earth where the land
-    /// has broken off.
+    /// Colours of the strips of land in front of the road, from its edge down to the shore: two of grass, then the layers of earth where
+    /// the land has broken off.
     /// </summary>
     private static readonly Color[] Strata =
     [
@@ -182,7 +182,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
 
     private static bool IsSand(Vector3 at) => at.Z < 0 ? at.Y < LakeLevel + 1.3f : DistanceToPond(at.X, at.Z) < 1.4f;
 
-    // Off the road the corners are moved a little, so that no regular grid is seen.
+    // Returns a corner of the land's mesh. Off the road, corners are shifted a little, so that no regular grid is visible.
     private Vector3 Corner(float x, float z)
     {
         if (Math.Abs(z) > RoadHalfWidth + 0.1f && z < Rows[^1])
@@ -240,7 +240,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
             .Triangle(a, b, c);
     }
 
-    // Let the water reach a little under the banks.
+    // Returns a corner of the pond's surface. The surface extends a little under the banks, so that there is no gap.
     private static Vector3 PondCorner(float x, int corner)
     {
         var (sin, cos) = MathF.SinCos(corner * MathF.Tau / PondSides);

@@ -45,7 +45,7 @@ internal static class LevelPictures
         AddTarget(mesh, version == 0 ? 0.62f : 0.78f, course.Look);
         foreach (var (thing, at, size) in islet.Things)
             mesh.Push().Move(at).Scale(size).Add(course.OtherSeason?.Leaves?.On(thing) ?? thing).Pop();
-        // Balloons tell later versions of the same place apart.
+        // Balloons distinguish the later levels in the same place from the first one.
         if (version > 0)
             mesh.Push().Move(0.35f, 0.95f, 0.4f).Scale(0.075f).Add(SkyThings.Balloon(version)).Pop();
     }

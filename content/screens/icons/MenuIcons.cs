@@ -69,7 +69,7 @@ internal static class MenuIcons
     public static Sprite Play => Portrait.Of("play", Vector3.Zero, static mesh =>
         mesh.Paint(Palette.White).Plate([new(-0.6f, 0.8f), new(0.85f, 0), new(-0.6f, -0.8f)], 0.3f, 0.08f));
 
-    /// <summary>Shows that something costs a video.</summary>
+    /// <summary>The icon on offers for which the player watches a video.</summary>
     public static Sprite Video => Portrait.Of("video", new Vector3(0, 0, 0), static mesh =>
     {
         mesh.Paint(Palette.Dark).Box(Vector3.Zero, new(2, 1.5f, 0.3f), 0.12f);

@@ -10,7 +10,7 @@ internal static class ExtremeSwitch
 
     public static void Build(SceneObject menu, MenuButtonsLayout layout)
     {
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the menu is shown, so it is added to the menu's root object, which is always active.
         var mode = menu.Add<ExtremeModeController>();
         mode.useSimpleSwitch = true;
         var key = Ui.Group(menu, "Extreme", layout.ExtraPlace(1));

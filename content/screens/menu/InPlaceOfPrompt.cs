@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hides the menu's prompt while this object is shown in the same place.</summary>
+/// <summary>Hides the text that tells players how to start a run while this object is shown in the same place.</summary>
 internal sealed class InPlaceOfPrompt : Component
 {
     private Transform? _prompt;

@@ -25,7 +25,9 @@ internal static class MenuButton
 
     public static readonly Place RightCorner = Place.Top(64, -12, 58, 58);
 
-    /// <summary>In the bar, titles have the same size as the texts of the upgrades.</summary>
+    /// <summary>
+    /// Place of a button's title if the buttons are in a bar. The titles then have the same size as the texts of the upgrades.
+    /// </summary>
     private static readonly Place TitleInBar = Strip(14, 42);
 
     /// <summary>Place in the left column, below the coins. Rows count from the top.</summary>

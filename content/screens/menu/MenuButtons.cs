@@ -54,7 +54,7 @@ internal static class MenuButtons
     {
         var levels = AddButton(parent, "Levels", place, picture, from, "levels");
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the menu is shown, so it is added to the menu's root object, which is always active.
         screen.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
         return levels.Get<GuiRectAnim>()!;
     }

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class MenuButtonsLayout : Component
 {
-    /// <summary>Gap between the upgrades and the row, in pixels.</summary>
+    /// <summary>Gap between the upgrades and the row of menu buttons, in pixels.</summary>
     public const float Gap = 12;
 
     private const int ButtonCount = 6;
@@ -26,7 +26,8 @@ internal sealed class MenuButtonsLayout : Component
     }
 
     /// <param name="index">
-    /// Counted from the left in the row. At the sides, the first three are on the left and the others on the right.
+    /// Index of the button. In a row, buttons count from the left. At the sides, the first three are on the left and the others on the
+    /// right.
     /// </param>
     public Place PlaceOf(int index) =>
         isRow ? Place.Middle((index - (ButtonCount - 1) / 2f) * MenuButton.Size, 0, MenuButton.Size, MenuButtonsBar.Height)
@@ -60,9 +61,7 @@ internal sealed class MenuButtonsLayout : Component
 
     private SceneObject AddCover(Place place) => Area(Object, place, index: 0);
 
-    /// <param name="index">
-    /// Number of the parent's children that are below the cover. On the screen this is the area that starts the run.
-    /// </param>
+    /// <param name="index">Number of the parent's children that are drawn below the cover, such as the area that starts the run.</param>
     private static SceneObject Area(SceneObject parent, Place place, int index)
     {
         var area = Ui.Button(parent, "Between", place, new BoxStyle { Fill = Color.Clear });

@@ -12,7 +12,7 @@ internal sealed class MissingCoins : Component
     public UpgradeButton upgrade = null!;
     public HitPointAnim note = null!;
 
-    /// <summary>Name of the upgrade on its card. The two notes below appear in its place for a moment.</summary>
+    /// <summary>Name of the upgrade on its card. Notes about missing coins and about a purchase replace it for a moment.</summary>
     public SceneObject heading = null!;
 
     /// <summary>

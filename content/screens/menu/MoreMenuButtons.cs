@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Buttons of the play menu that appear after some runs: the wheel, the mystery box, and missions.</summary>
+/// <summary>Buttons of the play menu that appear after some runs: the wheel of fortune, the mystery box, and the missions.</summary>
 internal static class MoreMenuButtons
 {
     public const int RunsUntilWheel = 4;
@@ -8,7 +8,7 @@ internal static class MoreMenuButtons
     private const int RunsUntilMissions = 6;
 
     /// <summary>
-    /// Speed of the slide, as a fraction per second. The buttons are gone before the run becomes visible.
+    /// How fast the buttons slide in and out, as a fraction of their way per second. They are gone before the run becomes visible.
     /// </summary>
     private const float SlideSpeed = 2.5f;
 

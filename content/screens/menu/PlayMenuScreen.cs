@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The menu before a run. Upgrades are at the bottom, buttons to other boards at the edges or above the upgrades. A
-/// press anywhere else starts the run.
+/// The menu before a run. Upgrades are at the bottom, buttons to other screens at the edges or above the upgrades. A press anywhere else
+/// starts the run.
 /// </summary>
 internal static class PlayMenuScreen
 {
@@ -37,13 +37,13 @@ internal static class PlayMenuScreen
         room.upgrades = upgrades;
     }
 
-    /// <summary>Makes the whole screen start the run, except for what is added after this.</summary>
+    /// <summary>Makes a press anywhere start the run, except on buttons that are added after this call.</summary>
     public static void AddStart(BoardAnim board, GameManager game) =>
         AddStart(board, "tap_and_hold", "land_on_wheels", isAboveWays: false).OnPress.Bind(game, static g => g.StartGameplay());
 
     private static StartArea AddStart(BoardAnim board, string text, string aimKey, bool isAboveWays)
     {
-        // The start area is not among the board's controls, because those are hidden in the first runs.
+        // The start area is not one of the menu's controls, because those are hidden in the first runs.
         var start = Ui.Blocker(board.Object, "Start").Object;
         board.sceneObjects = [start];
 

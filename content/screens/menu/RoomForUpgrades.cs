@@ -20,7 +20,7 @@ internal sealed class RoomForUpgrades : Component
 
     private const float PromptDropAboveHandAndRow = 134;
 
-    /// <summary>How far the vehicle moves down for each pixel, as a fraction of the frame's height.</summary>
+    /// <summary>How far the vehicle moves down for each pixel that the prompt moves down, as a fraction of the frame's height.</summary>
     private const float VehicleDropByPixel = 0.0004f;
 
     public GuiRectAnim prompt = null!;

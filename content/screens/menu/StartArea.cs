@@ -11,7 +11,7 @@ internal sealed class StartArea : Component
     private const double StartDelay = 0.5;
 
     /// <summary>
-    /// Time until a press at the bottom of the screen counts at once, in seconds. A new level begins without
+    /// Time after the menu appears until a press at the bottom of the screen counts at once, in seconds. A new level begins without
     /// upgrades, and players tap there to look for them.
     /// </summary>
     private const double StartDelayAtFoot = 2.5;

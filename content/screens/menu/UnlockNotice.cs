@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A notice at the top of the play menu, clear of the target, that a vehicle or a character was unlocked.
+/// Tells players at the top of the play menu that a vehicle or a character was unlocked. The notice doesn't cover the target.
 /// </summary>
 internal sealed class UnlockNotice : Component
 {

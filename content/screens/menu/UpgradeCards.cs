@@ -17,12 +17,12 @@ internal static class UpgradeCards
     private const float ProgressLeft = 146;
 
     /// <summary>
-    /// Number of lights in a row. A full row pays a bonus, which must not be more than the last upgrade cost.
-    /// Editions with a long road have cheap upgrades, so they need more lights.
+    /// Number of lights on a card. Each upgrade switches one on. When all are on, the player gets a bonus, which must not be more than the
+    /// last upgrade cost. Editions with a long road have cheap upgrades, so they need more lights.
     /// </summary>
     private static int Lights => Levels.ProductEdition.HasCurrent ? 10 : 5;
 
-    /// <summary>The colour of each tier, starting with the first.</summary>
+    /// <summary>Colour behind the picture of an upgrade for each tier of the upgrade, starting with the first.</summary>
     private static readonly Color[] TierColors =
         [Color.Hex("1D5FB0"), Color.Hex("2E9B4F"), Color.Hex("8A4FD0"), Color.Hex("E0701C"), Color.Hex("D02C3C")];
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Base class for components that react whenever a board is shown. If the component is created while the result screen is already
-/// shown, it reacts at once.
+/// Base class for components that react whenever a screen of the game (a board) is shown. If the component is created while the result
+/// screen is already shown, it reacts at once.
 /// </summary>
 internal abstract class BoardListener : Component
 {
@@ -21,6 +21,6 @@ internal abstract class BoardListener : Component
             boards.OnBoardShow -= Tell;
     }
 
-    /// <summary>Called with the board that is now shown.</summary>
+    /// <summary>Called with the screen that is now shown.</summary>
     protected abstract void Tell(Board board);
 }

@@ -4,7 +4,7 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Shows how many levels the given number of rounds has, to tell players that there is more to come.
+/// Tells players that there is more to come: shows how many levels they play if they go through all levels the given number of times.
 /// </summary>
 internal sealed class LevelsOfRounds : Component
 {

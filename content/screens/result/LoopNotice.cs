@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class LoopNotice
 {
     /// <summary>
-    /// The edition in which the certificate appears after every round. In other editions it appears only once.
+    /// The edition in which the certificate appears each time the player has finished all levels. In other editions it appears only once.
     /// </summary>
     private static readonly EditionSet ComesAgain = MultiProjectTypeEnum.Lussomar;
 
@@ -38,7 +38,7 @@ internal static class LoopNotice
         take.OnClick.Bind(notice, static n => n.Hide());
         take.Object.Add<BackButtonHandler>();
         var slide = ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down);
-        // The stamp starts to move when the card is first shown.
+        // Keep the hidden card inactive, so that the stamp doesn't move before the card is first shown.
         slide.disableObjectOnHide = true;
         notice.guiAnims = [slide];
 

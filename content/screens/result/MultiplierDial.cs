@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Half a dial with a coloured field for each multiplier, and a needle that swings over them.</summary>
+/// <summary>
+/// A semicircular dial with a coloured field for each multiplier of the reward, and a needle that swings over the fields.
+/// </summary>
 internal static class MultiplierDial
 {
     private const float Radius = 290;

@@ -5,9 +5,7 @@ namespace GameContent;
 /// </summary>
 internal static class ResultHeader
 {
-    /// <summary>
-    /// Distance from the top of the distance label to the bar or the marks that show it, in pixels.
-    /// </summary>
+    /// <summary>Distance from the top of the distance label to the progress bar or the check marks below it, in pixels.</summary>
     public const float BarTop = 158;
 
     /// <summary>
@@ -89,7 +87,7 @@ internal static class ResultHeader
     {
         var place = Place.Top(0, LineTop, NoteSize.X, NoteSize.Y);
         page.distanceLeftText = ScreenLook.Text(distance, "Left", place, "way_left", 44, outline: 7);
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the result is shown, so it is added to the screen's root object, which is always active.
         var miss = page.Object.Add<MissReason>();
         miss.left = page.distanceLeftText;
         miss.reason = ScreenLook.Text(distance, "Missed", place, "way_below", 44, outline: 7);

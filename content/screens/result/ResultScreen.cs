@@ -24,7 +24,7 @@ internal static class ResultScreen
     /// <summary>Editions that first show how the throw ended, and darken the screen later.</summary>
     private static readonly EditionSet ShadesLater = new(EditionSet.Thrown, MultiProjectTypeEnum.Sarvedel);
 
-    /// <param name="dial">Builds the multipliers and what moves over them. Null builds a dial with a needle.</param>
+    /// <param name="dial">Builds the dial that selects a multiplier for the reward. Null builds a dial with a needle.</param>
     /// <param name="targets">Number of targets in each level, if there are several.</param>
     public static void Build(BoardAnim board, Func<SceneObject, Place, MultiplierIndicator>? dial = null, int targets = 0) => Build(
         board,
@@ -46,7 +46,7 @@ internal static class ResultScreen
     )
     {
         var screen = board.Object;
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the result is shown, so it is added to the screen's root object, which is always active.
         var page = screen.Add<ResultScreenManager>();
         // The distance counts up, but the pay for it is shown at once.
         page.forceShowProgressBarAnim = true;
@@ -61,7 +61,7 @@ internal static class ResultScreen
         page.confetti = AddConfetti(Ui.Canvas("Canvas-Confetti", order: -1));
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 160, 1080, 560));
         addHead(sums, page);
-        // With a needle the dial leaves the corners of its panel empty, so the sums can be lower.
+        // A dial with a needle is round and leaves the upper corners of its panel empty, so the sums beside it can be lower.
         var height = dial == null ? 610 : 790;
         (page.rewardAnim, page.rewardTxt) = AddSum(screen, "Reward", -1, height, "reward");
         (page.bonusAnim, page.bonusTxt) = AddSum(screen, "Bonus", 1, height, "bonus");
@@ -79,7 +79,7 @@ internal static class ResultScreen
         return page;
     }
 
-    /// <summary>Adds a shade behind the buttons, where only ground can be seen.</summary>
+    /// <summary>Adds a dark area behind the buttons, where only ground can be seen.</summary>
     private static void AddShade(SceneObject dimmer, ResultScreenManager page)
     {
         const float softness = 460;
@@ -92,7 +92,7 @@ internal static class ResultScreen
     }
 
     /// <summary>
-    /// Adds a shade behind the words. After a near miss the target is behind them, and it is as bright and colourful
+    /// Adds a dark area behind the texts at the top. After a near miss the target is behind these texts, and it is as bright and colourful
     /// as they are.
     /// </summary>
     private static void AddHeadShade(SceneObject dimmer)
@@ -251,7 +251,7 @@ internal static class ResultScreen
         key.needsFreeButton = true;
     }
 
-    /// <summary>Locks the button for a time that remote values set. By default it isn't locked.</summary>
+    /// <summary>Locks the button for a time that remote settings define. By default it isn't locked.</summary>
     private static void AddLock(Button button)
     {
         var clock = Ui.Box(

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Confetti for players who have finished the whole road.</summary>
+/// <summary>Lets confetti fall when the certificate for finishing all levels appears.</summary>
 internal sealed class RoadConfetti : Component
 {
     private const float RainTime = 12;

@@ -9,7 +9,8 @@ internal static class TargetsRow
     private const float MarkSpacing = 104;
 
     /// <param name="distance">
-    /// The object with the distance. The row is below it in place of the bar, which would not match the metres.
+    /// The object with the distance. The row of targets is below it, in place of the progress bar, which would not match the distance in
+    /// metres.
     /// </param>
     public static void AddTo(ResultScreenManager page, SceneObject distance, int count)
     {

@@ -24,7 +24,7 @@ internal sealed class FartherLesson : Component
     /// <summary>How long the text stays, in seconds.</summary>
     private const float ReadingTime = 1.7f;
 
-    /// <summary>Distance from the middle above which the player counts as steering, in metres.</summary>
+    /// <summary>A player counts as steering if the vehicle is at least this far from the middle of the course, in metres.</summary>
     private const float MinSteering = 0.6f;
 
     /// <summary>Sideways distance from the middle of a ring within which the vehicle hits it, in metres.</summary>
@@ -84,7 +84,7 @@ internal sealed class FartherLesson : Component
         var isMet = false;
         foreach (var thing in _things)
             Look(thing.Transform.Position);
-        // Skip rings that only lead to another place and don't push the vehicle.
+        // Also check the rings that only lead to another place. They don't push the vehicle, so they are not among the things above.
         foreach (var ring in _rings)
             Look(ring.Transform.Position);
         return isShort && !isMet;

@@ -3,7 +3,7 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Tells players when to hold and when to let go. The text is white until they do so, then green for a moment. If it
+/// Tells players when to hold the finger down and when to lift it. The text is white until they do so, then green for a moment. If it
 /// stayed longer, players would think that they had made a mistake.
 /// </summary>
 internal sealed class FingerPrompt : Component

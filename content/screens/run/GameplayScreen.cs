@@ -58,7 +58,7 @@ internal static class GameplayScreen
         return shown;
     }
 
-    /// <summary>Shows a panel of a single edition during runs.</summary>
+    /// <summary>Shows a panel during runs. For panels that only one edition has.</summary>
     public static void ShowInRuns(SceneObject panel)
     {
         ScreenLook.Appear(panel, text: RunText.Overlay).hideImmediatelyAtAwake = true;

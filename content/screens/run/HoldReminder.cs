@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows the hand again to a player who has let go while the vehicle is still on its ramp.</summary>
+/// <summary>Tells a player who has lifted the finger while the vehicle is still on its ramp to hold it down again.</summary>
 internal sealed class HoldReminder : Component
 {
     private const float Delay = 1.5f;

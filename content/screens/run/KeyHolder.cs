@@ -30,7 +30,10 @@ internal sealed class KeyHolder : Component
         _isDown = holds;
     }
 
-    /// <summary>Lifts a finger that is still pressed, because the main scene is loaded again for each run.</summary>
+    /// <summary>
+    /// Releases a key that still counts as a pressed finger. Otherwise it would stay pressed when the main scene is loaded again for the
+    /// next run.
+    /// </summary>
     protected override void OnDestroyed()
     {
         if (_isDown)

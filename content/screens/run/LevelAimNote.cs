@@ -38,12 +38,14 @@ internal sealed class LevelAimNote : Component
     {
         text.UseNonLocalizedTextInput = false;
         text.LocalizedStringKey = key;
-        // White in the menu, because the ramp behind the text may be yellow, too.
+        // The text is white in the menu, because the ramp behind it may be yellow. During a run the text is yellow.
         text.Color = panel == null ? Color.White : ScreenLook.Sun;
         _isToShow = true;
     }
 
-    /// <summary>Removes the note at once, because another text takes its place. A panel that hides shrinks for a moment.</summary>
+    /// <summary>
+    /// Removes the note at once, because another text takes its place. Hiding the panel in the usual way would take a moment.
+    /// </summary>
     public void End()
     {
         _isToShow = false;

@@ -20,16 +20,16 @@ internal sealed class PaymentMover : Component
 
     private const float MinVisibleScale = 0.01f;
 
-    /// <summary>Largest width between the coins and the level number, in pixels.</summary>
+    /// <summary>Largest width of the number while it is between the coins and the level number, in pixels.</summary>
     private const float UpperMaxWidth = 310;
 
-    /// <summary>The place after the first hit.</summary>
+    /// <summary>Place of the number after the first hit.</summary>
     public PaymentPlace place = null!;
 
-    /// <summary>The place after a win.</summary>
+    /// <summary>Place of the number after a win.</summary>
     public PaymentPlace won = null!;
 
-    /// <summary>The place in flight. Null leaves the number at the top.</summary>
+    /// <summary>Place of the number in flight. Null leaves it at the top.</summary>
     public PaymentPlace? aloft;
 
     /// <summary>The words above the number.</summary>
@@ -38,7 +38,7 @@ internal sealed class PaymentMover : Component
     public UiText? number;
 
     /// <summary>
-    /// Width of the displayed text, or 0 if there is none. While there is a text, no other text uses the lower place.
+    /// Width of the displayed text, or 0 if there is none. While there is a text, no other text uses the place to which it moves down.
     /// </summary>
     public Func<float> width = static () => 0;
 

@@ -8,9 +8,7 @@ internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, Payme
 {
     private static readonly PaymentPlace BelowCoins = new(1.4f, 262) { MaxWidth = 450 };
 
-    /// <summary>
-    /// The name of a stunt, between the gauges and the skip button. The target is visible below it.
-    /// </summary>
+    /// <summary>Place for the name of a stunt, between the gauges and the skip button. The target is visible below it.</summary>
     public static readonly PaymentPlace InSky = new(0.95f, 244) { Right = 26, Scales = new(1.25f, 0.8f), MaxWidth = 480 };
 
     private static readonly PaymentPlace BesideThrown = new(1.05f, 345) { Right = null };
@@ -20,7 +18,9 @@ internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, Payme
     /// <summary>Places at the edge of the screen, because a thrown character is in the middle in front of the target.</summary>
     public static readonly PaymentPlaces AtEdge = new(BesideThrown, BesideThrown, BelowCoins);
 
-    /// <summary>Places at the edge of the screen, below the instructions for drivers who fly and the fuel of their jets.</summary>
+    /// <summary>
+    /// Places at the edge of the screen, below the instructions for flying drivers and the gauge for the fuel of their jets.
+    /// </summary>
     public static readonly PaymentPlaces BelowInstructions = new(
         BesideThrown with { Down = 492 },
         BesideThrown with { Down = 492 },
@@ -28,8 +28,8 @@ internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, Payme
     );
 
     /// <summary>
-    /// Places for targets that hang behind the vehicle. The score is below the gauges, where it covers neither target nor driver. The
-    /// sum is between the gauges and the skip button, above the target's balloons and a thrown-out driver.
+    /// Places for levels whose target hangs in the air behind the vehicle. The score is below the gauges, where it covers neither target
+    /// nor driver. The sum is between the gauges and the skip button, above the target's balloons and a thrown-out driver.
     /// </summary>
     public static readonly PaymentPlaces BelowGauges = new(
         new(1.05f, 448) { Right = null, GaugeOffset = 78 },

@@ -7,7 +7,7 @@ internal static class PointsDisplay
 {
     private const int HitLabels = 14;
 
-    /// <param name="gauges">Hidden while the title of a hit is shown.</param>
+    /// <param name="gauges">The gauges for speed and boost, which are hidden while the title of a hit is shown.</param>
     public static void Build(BoardAnim board, PaymentPlaces places, (float Metre, float Hit) pay, CanvasGroup gauges)
     {
         // The manager isn't part of a screen, because a run ends only after its last score, even while the screens are hidden for a
@@ -88,9 +88,7 @@ internal static class PointsDisplay
         return (still, label, value);
     }
 
-    /// <summary>
-    /// Adds a label for a hit. The labels are spread around their point, because many hits come at once.
-    /// </summary>
+    /// <summary>Adds a label for a hit. The labels are spread around the place of the hit, because many hits come at once.</summary>
     public static HitPointAnim AddHitLabel(SceneObject board, int number)
     {
         var (sin, cos) = MathF.SinCos(number * 2.4f);

@@ -40,8 +40,7 @@ internal sealed class SpeedGain : Component
     private static readonly Color LossColor = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
 
     /// <summary>
-    /// For thrown characters the text is below the coins, which change all the time, and beside the character, so it
-    /// can be shown at once.
+    /// Place of the text for thrown characters: below the coins and beside the character. It covers neither, so it can be shown at once.
     /// </summary>
     private static readonly Place ThrownPlace = Place.TopLeft(42, 425, 320, 110).Around(0.5f, 0.5f);
 

@@ -21,7 +21,7 @@ internal sealed class SteeringHint : Component
     private const float MinMovement = 0.11f;
 
     /// <summary>
-    /// Speed below which the vehicle can't be steered, in metres per second. It may still be held by a sling.
+    /// Speed below which the vehicle can't be steered, in metres per second. A vehicle that is so slow may still be held by a sling.
     /// </summary>
     private const float MinSpeed = 4;
 
@@ -114,9 +114,7 @@ internal sealed class SteeringHint : Component
         _isFromStart = fromStart;
     }
 
-    /// <summary>
-    /// Tells the player what to steer for. The text is also shown to players who already move their finger.
-    /// </summary>
+    /// <summary>Tells the player what to steer toward. The text is also shown to players who already move their finger.</summary>
     public void TellAim(string key)
     {
         Tell(key);

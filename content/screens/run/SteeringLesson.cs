@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class SteeringLesson(string key, int times, float begin)
 {
     /// <summary>
-    /// Longest time for which the lesson is shown, in seconds. A player who hasn't followed it by then wants to watch the run.
+    /// Longest time for which the lesson is shown, in seconds. A player who hasn't followed it by then probably wants to watch the run.
     /// </summary>
     private const float MaxTime = 2.2f;
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A bar that shows the progress toward the target, as the result screen calculates it.</summary>
+/// <summary>A bar that shows the progress toward the target. The progress is calculated in the same way as on the result screen.</summary>
 internal sealed class TargetProgressBar : Component
 {
     public Slider bar = null!;

@@ -111,7 +111,7 @@ internal sealed class TargetTitle : Component
 
     protected override void FrameStep()
     {
-        // Curing a patient doesn't count as a hit.
+        // Don't show this title in bonus levels in which the player cures patients, because a win there isn't a hit.
         if (GameManager.win && !(GameManager.liveOps && ClinicAccess.IsHere))
             Say(GoalEditions.HasCurrent ? "yorvane_video_completed" : "mission_completed");
         // Hide the title on the result screen, which has its own. Without this check a drift that has just ended would also be shown

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lessons for new players: a hand that asks them to hold, and after the first run an explanation of what the coins
-/// are for.
+/// Lessons for new players: a hand that asks them to hold the finger down, and after the first run an explanation of what the coins are
+/// for.
 /// </summary>
 internal static class TutorialScreen
 {
@@ -36,7 +36,7 @@ internal static class TutorialScreen
         upgrades.Object.Add<FirstUpgrade>().hand = hand;
     }
 
-    /// <summary>Ends the lesson that asks the player to hold. Otherwise it would keep the player from letting go.</summary>
+    /// <summary>Ends the lesson that asks the player to hold the finger down. Otherwise it would keep the player from letting go.</summary>
     public static void EndHand()
     {
         if (HandTutorial.IsHandTutorialEnabled)
@@ -62,7 +62,7 @@ internal static class TutorialScreen
 
     private static void AddHold(SceneObject parent, HandTutorial tutorial, MainParts parts)
     {
-        // The word is above the vehicle, and the hand is below it.
+        // The word "hold" is above the vehicle, and the hand is below it.
         var word = Ui.Group(parent, "Hold", Place.Bottom(0, 1090, 760, 150));
         ScreenLook.Text(word, "Text", Place.Fill(), "hold", 124, outline: 14);
         tutorial.handTutorialAnims = [ScreenLook.Appear(word), AddHand(parent, 420)];
