@@ -31,21 +31,21 @@ internal static class Levels
     private static readonly (Course Course, int Version, float Angle)[] FirstLevels =
     [
         (Courses.Yard, 0, 19.1f),
-        (Courses.Works, 0, 30.8f),
-        (Courses.Bay, 0, 25.1f),
+        (Courses.Works, 0, 31.2f),
+        (Courses.Bay, 0, 25.5f),
         (new BoulevardCourse(), 0, 21.2f),
-        (Courses.Yard, 1, 23.4f),
+        (Courses.Yard, 1, 23.5f),
         (new AquaparkCourse(), 0, 16.4f),
         (new FairCourse(), 0, 22.5f),
         (Courses.Works, 1, 25.6f),
-        (new StudioCourse(), 0, 19.6f),
-        (new SlingCourse(), 0, 19),
-        (Courses.Bay, 1, 21.2f),
+        (new StudioCourse(), 0, 19.4f),
+        (new SlingCourse(), 0, 19.2f),
+        (Courses.Bay, 1, 21.3f),
         // From here on players have a faster vehicle, so the first targets are farther away.
         (new SplashCourse { First = 455 }, 0, 18),
-        (new GirdersCourse { First = 475 }, 0, 17.2f),
+        (new GirdersCourse { First = 475 }, 0, 17.4f),
         (new ConvoyCourse(), 0, 20.4f),
-        (new CastleCourse(), 0, 18),
+        (new CastleCourse(), 0, 17.9f),
     ];
 
     // The levels after the first round. Every second one is in a new place.
