@@ -23,7 +23,7 @@ internal sealed class OpenSight
     /// <summary>Things flatter than this, in metres, are too flat to hide the vehicle. Foam on the sea is one of them.</summary>
     private const float MinHeight = 0.1f;
 
-    /// <summary>Things within this distance of the vehicle are watched, in metres.</summary>
+    /// <summary>Only things within this distance of the vehicle, in metres, are checked for whether they hide it.</summary>
     private const float WatchedRadius = 16;
 
     /// <summary>Number of frames between two searches for things near the vehicle.</summary>

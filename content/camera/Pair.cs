@@ -11,7 +11,7 @@ internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, flo
     /// <summary>Steps of the search for the camera's place.</summary>
     private const int Steps = 5;
 
-    /// <summary>Blends to another pair, with a soft start and end.</summary>
+    /// <summary>Blends to another framing of the two subjects, with a soft start and end.</summary>
     public Pair Toward(Pair other, float part)
     {
         part = Maths.Soften(part);

@@ -92,7 +92,7 @@ internal sealed class SlopeView
     /// <summary>How much flatter the ramp must get until the camera has fully changed to its view of the jump, in degrees.</summary>
     private const float JumpFallRange = 9;
 
-    /// <summary>How fast the camera notices a bend of the slope, per second.</summary>
+    /// <summary>How fast the camera reacts to a bend of the slope, per second.</summary>
     private const float FeelRate = 5;
 
     /// <summary>How fast the camera moves to its place, per second.</summary>

@@ -39,7 +39,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Vertical view angle at the moment of a hit, in degrees.</summary>
     private const float StrikeView = 78;
 
-    /// <summary>Place of the screen's middle between the vehicle (0) and the target (1) at the moment of a hit.</summary>
+    /// <summary>Which point is at the middle of the screen at the moment of a hit: 0 is the vehicle, 1 is the target.</summary>
     private const float StrikeMiddle = 0.38f;
 
     /// <summary>
@@ -67,7 +67,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float SidewaysLookRate = 8;
 
     /// <summary>
-    /// Distances from the target's middle between which a hit gradually counts as one at the edge. As fractions of the target's radius.
+    /// Up to the first distance from the target's middle, a hit counts as one in the middle; from the second distance on, as one at the
+    /// edge. As fractions of the target's radius.
     /// </summary>
     private static readonly (float From, float To) EdgeHit = (0.5f, 0.85f);
 

@@ -8,7 +8,7 @@ internal static class VehicleOutline
 
     private static readonly Bounds Car = Bounds.Between(new(-1.2f, 0, -2.1f), new(1.2f, 1.4f, 2.1f));
 
-    /// <returns>Box around the vehicle from its origin, as it is before anything bends it.</returns>
+    /// <returns>Box around the undamaged vehicle, relative to its origin.</returns>
     public static Bounds Of(Body? vehicle)
     {
         if (vehicle.OrNone()?.Get<RearWheelDrive>() is null || !Matrix4x4.Invert(vehicle!.Transform.WorldMatrix, out var back))

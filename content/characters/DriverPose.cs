@@ -110,7 +110,7 @@ internal static class DriverPose
         return pose;
     }
 
-    // Takes the limbs of the left side. The right side mirrors them.
+    // Makes a pose from the angles of the left arm and leg. The right ones mirror them.
     private static Vector3[] Make(Vector3 hips, Vector3 chest, Vector3 head, Vector3 arm, Vector3 foreArm, Vector3 leg, Vector3 tibia)
     {
         Vector3[] left = [arm, foreArm, new(8, 0, 0), leg, tibia, new(10, 0, 0)];

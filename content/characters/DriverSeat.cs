@@ -2,7 +2,7 @@ using Game.Character.Outfit;
 
 namespace GameContent;
 
-/// <summary>Puts drivers into vehicles. The given position is that of their hips.</summary>
+/// <summary>Puts drivers into vehicles. All positions are those of the driver's hips.</summary>
 internal static class DriverSeat
 {
     /// <summary>Distance from a seat to the roof above it, in metres.</summary>

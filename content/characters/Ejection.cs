@@ -53,7 +53,7 @@ internal sealed class Ejection : Component
     /// <summary>Half the driver's width on the screen, from -1 to 1. A wide target moves him farther to the side.</summary>
     private const float HalfWidthOnScreen = 0.24f;
 
-    /// <summary>The driver's outermost place on the screen, from -1 to 1.</summary>
+    /// <summary>The farthest to the left that the driver may be on the screen, from -1 (left) to 1 (right).</summary>
     private const float Outermost = -0.63f;
 
     /// <summary>How fast the driver gets to his place on the screen, per second.</summary>

@@ -60,7 +60,7 @@ internal sealed class FlyingFigure : Component
     /// <summary>Bones of the ragdoll.</summary>
     public Transform[] ragdollBones = [];
 
-    /// <summary>Bones that are shown, in the same order.</summary>
+    /// <summary>Visible bones of the character, in the same order as those of the ragdoll.</summary>
     public Transform[] shownBones = [];
 
     /// <summary>The character's hat until he loses it. Null if he wears none.</summary>

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The wind that a flying or thrown character hears until it hits something. It grows with the speed.</summary>
+/// <summary>
+/// The sound of wind while a character flies without a vehicle. It gets louder with his speed, and ends when he hits something.
+/// </summary>
 internal sealed class Headwind : Component
 {
     private const float FullSpeed = 42;

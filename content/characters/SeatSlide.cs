@@ -59,13 +59,13 @@ internal sealed class SeatSlide : Component
     /// <summary>Time between two clouds of dust as the character slides, in seconds.</summary>
     private const float DustInterval = 0.18f;
 
-    /// <summary>How fast the character adapts to a slope, per second.</summary>
+    /// <summary>How fast the character tilts when the slope of the ground changes, per second.</summary>
     private const float SlopeRate = 9;
 
     /// <summary>Bones of the ragdoll.</summary>
     public Transform[] ragdollBones = [];
 
-    /// <summary>Bones that are shown, in the same order.</summary>
+    /// <summary>Visible bones of the character, in the same order as those of the ragdoll.</summary>
     public Transform[] shownBones = [];
 
     public ParticleSystem dust = null!;

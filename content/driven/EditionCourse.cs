@@ -83,7 +83,7 @@ internal abstract class EditionCourse(string name) : Course(name)
     ];
 
     /// <summary>Puts this place's own things along the whole flight, on changing sides.</summary>
-    /// <param name="put">Puts one thing. It gets the place and the thing's number.</param>
+    /// <param name="put">A function that puts one thing. Its arguments are the scene, the thing's place and the thing's number.</param>
     /// <param name="sink">
     /// How much height a slowly flying vehicle loses per metre. 0 stands for a vehicle that is thrown and falls in an arc.
     /// </param>

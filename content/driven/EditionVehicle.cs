@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A vehicle that only one edition has.</summary>
 internal sealed record EditionVehicle(CarSettings Entry, CarShape Shape, CarHandling Handling)
 {
-    /// <summary>How much room the vehicle needs in the frame, as a multiple of a car's.</summary>
+    /// <summary>Distance of the camera that the vehicle needs, as a multiple of a car's. Long vehicles need more.</summary>
     public float Room { get; init; } = 1;
 
     /// <summary>Additional factor of <see cref="Room"/> in the menu, where the course ahead needn't be visible.</summary>

@@ -41,7 +41,8 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
     }
 
     /// <summary>
-    /// The fairing: one large piece from the bars to the saddle. It shows where a bike is and which way it flies while it flips.
+    /// The fairing: one large piece from the bars to the saddle. It makes the bike easy to see while it flips, and shows which way it
+    /// flies.
     /// </summary>
     private void AddFairing(MeshBuilder mesh)
     {

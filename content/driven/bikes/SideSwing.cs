@@ -13,7 +13,7 @@ internal sealed class SideSwing : Component
     /// </summary>
     private static readonly Vector3 SwayPace = new(2.3f, 1.6f, 2.1f);
 
-    /// <summary>How fast the rider turns to the side, per second.</summary>
+    /// <summary>How fast the rider turns his side to the camera, per second.</summary>
     private const float BlendRate = 4.5f;
 
     /// <summary>Distance to the target at which the rider begins to turn for the hit, in metres.</summary>

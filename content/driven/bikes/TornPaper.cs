@@ -6,7 +6,7 @@ internal sealed class TornPaper : Component
     /// <summary>Speed at which the pieces of paper fly away from the middle, in metres per second.</summary>
     private const float OutwardSpeed = 20;
 
-    /// <summary>Velocity of the pieces of paper along with the rider who tore the paper, in metres per second.</summary>
+    /// <summary>Velocity that all pieces of paper get from the rider who tore the paper, in metres per second.</summary>
     private static readonly Vector3 ForwardVelocity = new(0, 3, 5);
 
     /// <summary>How fast the pieces spin, in degrees per second.</summary>

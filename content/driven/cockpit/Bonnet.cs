@@ -90,7 +90,7 @@ internal sealed class Bonnet : Component
             return;
         Transform.Position = camera.Transform.Position;
         Transform.Rotation = camera.Transform.Rotation * Maths.FromEuler(RaiseAngle * (1 - view.Arrived), 0, 0);
-        // Enlarge the bonnet with the field of view, so that it fills the same part of the screen.
+        // The wider the camera's view, the larger the bonnet must be, so that it always fills the same part of the screen.
         var wide = camera.HalfHeight() / MathF.Tan(CockpitView.View / 2 * Maths.ToRadians);
         Transform.LocalScale = new Vector3(wide, wide, 1) * Size;
     }

@@ -33,7 +33,7 @@ internal sealed class CockpitFrame : Component
         if (!_wasSeated)
             return;
         Show(view.IsSeated);
-        // The jump is seen from outside. After that the camera returns into the vehicle.
+        // Keep the cockpit ready during the jump. The camera shows the jump from outside and then returns into the vehicle.
         if (view.IsSeated || view.Now == Moment.Jump)
             return;
         view.covered = 0;

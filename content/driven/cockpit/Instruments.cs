@@ -47,7 +47,7 @@ internal static class Instruments
         const float across = 54;
         const float along = 62;
         var panel = Panel(cockpit, "Gears", Place.Bottom(476, 30, 220, 230), GuiRectAnim.AnimDirection.right);
-        // The middle of the gate. The gears' positions are relative to it.
+        // The middle of the gear lever's gate. The positions of the gears are relative to this point.
         var gate = Ui.Group(panel, "Gate", Place.Sized(0, 0));
         Groove(0, 2 * across + 18, 18);
         for (var i = -1; i <= 1; i++)

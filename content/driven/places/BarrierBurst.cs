@@ -21,7 +21,8 @@ internal sealed class BarrierBurst : Component
     private const float ThingSize = 2.1f;
 
     /// <summary>
-    /// Size of the flying pieces, as a fraction of their size in editions with cars. They are smaller, because a truck is in front of them.
+    /// Size of the flying pieces, as a fraction of their usual size. Smaller pieces are completely visible beside a truck, which fills much
+    /// of the screen.
     /// </summary>
     private const float PieceScale = 0.7f;
 

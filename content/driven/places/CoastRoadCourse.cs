@@ -217,7 +217,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             {
                 RoadBooster.PutRamp(s, goal, On(side * ArrowOffset, z + RampBehind), SlopeAt(z + RampBehind), HopSpeed);
                 PropField.Put(s, goal, On(side * ArrowOffset, z + HeapBehind), heap, Props);
-                // Leave out the next arrow: a vehicle that has jumped lands behind its place.
+                // Leave out the next arrow, because vehicles jump over the place where it would lie.
                 z += ArrowSpacing;
             }
             for (var i = 1; i <= 3; i++)

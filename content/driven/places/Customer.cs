@@ -73,7 +73,7 @@ internal sealed class Customer : Component
 
     private Vector3 _thrownFrom;
 
-    /// <summary>The parcel's flight from 0 to 1; -1 before the throw.</summary>
+    /// <summary>Progress of the parcel's flight, from 0 to 1. It is -1 before the throw.</summary>
     private float _flown = -1;
 
     /// <summary>Puts a customer high in the air.</summary>

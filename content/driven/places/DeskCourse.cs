@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>A desk with squared paper. Its ramp has no end: players draw it.</summary>
+/// <summary>A desk with squared paper. The end of its ramp is missing, because players draw it.</summary>
 internal sealed class DeskCourse() : EditionCourse("Desk")
 {
-    /// <summary>How far an ordinary drawing reaches, in metres.</summary>
+    /// <summary>Usual length of the ramp that players draw, in metres.</summary>
     public const float DrawingLength = 35;
 
     private const float RampHeight = 9;

@@ -37,7 +37,9 @@ internal sealed class DuneCourse() : EditionCourse("Dunes")
 
     public override float[] Targets => [285, 395, 505, 520, 530, 540];
 
-    /// <summary>A gentle start, because a harder one would lift two wheels of the softly sprung buggy.</summary>
+    /// <summary>
+    /// The ramp pushes vehicles only gently at the start, because a harder push would lift two wheels of the softly sprung buggy.
+    /// </summary>
     protected override RampLine Line => base.Line with { Kick = 28, Drop = 12 };
 
     /// <summary>The jump is low, because vehicles then drive on from dune to dune.</summary>

@@ -86,7 +86,7 @@ internal sealed class DuneRhythm : Component
     private bool _isDown;
     private bool _wasRight = true;
 
-    /// <summary>How long the player has steered correctly on this side of the dune, out of <see cref="_sideTime"/>, in seconds.</summary>
+    /// <summary>How long the player has correctly held or released the screen on this side of the dune, in seconds.</summary>
     private float _rightTime;
     private float _sideTime;
     private int _dune;

@@ -157,7 +157,7 @@ internal sealed class FireHose : Component
     private static Vector3 NozzleOf(RearWheelDrive vehicle) =>
         (vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform).ToWorld(vehicle.Get<LongVehicle>() is null ? BonnetNozzle : RoofNozzle);
 
-    /// <summary>Disables the button that leaves the run, so that aiming at what is behind it doesn't press it.</summary>
+    /// <summary>Disables the button that leaves the run, so that players don't press it while they aim the hose.</summary>
     private void DisableSkip()
     {
         if (_skip == null)

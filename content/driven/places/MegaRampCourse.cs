@@ -50,7 +50,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     /// </summary>
     protected virtual float BendWidth => 0;
 
-    /// <summary>Where the bends begin, in metres from the ramp.</summary>
+    /// <summary>Distance from the end of the ramp to the first bend of the road, in metres.</summary>
     protected virtual float BendsFrom => SlopeEnd - 60;
 
     /// <summary>Length of a bend, in metres. Every target stands between two bends.</summary>

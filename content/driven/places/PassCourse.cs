@@ -335,7 +335,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>Length of the road without lamps before a target, in metres. Lamps would hide the target.</summary>
     private const float DarkBeforeTarget = 50;
 
-    /// <summary>Lamps and reflectors that show from far away how the road bends.</summary>
+    /// <summary>Adds lamps and reflectors that show from far away how the road bends.</summary>
     private void AddLights(SceneBuilder s, SceneObject scenery)
     {
         for (var (z, side) = (26f, 1); z < FarEnd - 30; z += 44, side = -side)

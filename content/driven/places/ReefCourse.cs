@@ -270,7 +270,7 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
     /// <summary>Distance between the two chains of a tunnel, in metres.</summary>
     private const float TunnelLength = 13;
 
-    /// <summary>How strongly a ring throws a boat forward, as a fraction of a single ring's strength.</summary>
+    /// <summary>How strongly the ring in a gap throws a boat forward, as a fraction of the usual strength of rings.</summary>
     private const float RingStrength = 0.5f;
 
     private const int Pearls = 4;
