@@ -9,10 +9,10 @@ internal sealed class HiddenWhenCut : Component
     /// <summary>How much of the billboard may be cut off, as a fraction of the screen's width.</summary>
     private const float MaxCutShare = 0.03f;
 
-    /// <summary>How fast the board shrinks and grows, as a fraction of its size per second.</summary>
+    /// <summary>How fast the billboard shrinks and grows, as a fraction of its size per second.</summary>
     private const float ShrinkRate = 6;
 
-    /// <summary>Half the width of the board in metres.</summary>
+    /// <summary>Half the width of the billboard, in metres.</summary>
     public float half;
 
     private float _scale = 1;

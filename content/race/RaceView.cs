@@ -39,7 +39,10 @@ internal sealed class RaceView : Component
     /// <summary>How long the vehicle is shown without the result, in seconds. A tap opens the result sooner.</summary>
     private const float RollOutTime = 1.1f;
 
-    /// <summary>The camera looks at a point this far from the player toward the opponent, as a fraction of their distance.</summary>
+    /// <summary>
+    /// The camera looks at a point between the player and the opponent. This is its distance from the player, as a fraction of the distance
+    /// between them.
+    /// </summary>
     private const float TowardOpponent = 0.44f;
 
     /// <summary>Camera angles before the race. The vehicle rears up and is seen more from the side.</summary>

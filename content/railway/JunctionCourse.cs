@@ -347,7 +347,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         {
             var clip = new AnimationClip("Anim");
             var look = clip.Track("Look");
-            // The plane is far away by the time it is hidden.
+            // Move the plane far away before it is hidden, so that nobody sees it disappear.
             look.Position = new VectorCurve(
                 Curve.Constant(0),
                 Curve.Flat((0, 36), (2, 15), (4, 70)),

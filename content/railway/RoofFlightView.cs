@@ -37,7 +37,9 @@ internal sealed class RoofFlightView : AboveFlight
 
     protected override bool StartsAfterJump => true;
 
-    /// <summary>Keeps the clock of the terminus in the frame until it is hit, because the engine is seen from behind.</summary>
+    /// <summary>
+    /// Keeps this view until the engine hits the clock of the terminus. The view is from behind the engine, so the clock is in the frame.
+    /// </summary>
     protected override bool StaysUntilHit => true;
 
     protected override bool HoldsStrike => true;

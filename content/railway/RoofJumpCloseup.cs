@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Shows each jump between two trains from the front for a moment. The player has nothing to do then.</summary>
 internal sealed class RoofJumpCloseup : EditionView
 {
-    /// <summary>Duration of the shot, in seconds.</summary>
+    /// <summary>How long a jump is shown from the front, in seconds.</summary>
     private const float Duration = 0.7f;
 
     private static readonly Shot Nearest = new(new(3, 0.7f, 6.3f), new(-0.75f, 1.55f, 0), 66, -12);

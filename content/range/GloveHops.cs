@@ -87,7 +87,7 @@ internal sealed class GloveHops : Component
     /// <summary>How long a badly timed hit carries the character, in seconds.</summary>
     private const float GrazeTime = 0.8f;
 
-    /// <summary>Upward speed from a badly timed hit if the character would get far enough without it, in metres per second.</summary>
+    /// <summary>Upward speed that a badly timed hit gives a character who would fly far enough without any, in metres per second.</summary>
     private const float GrazeLift = 0.2f;
 
     private const int Coins = 40;

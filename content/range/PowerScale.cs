@@ -142,7 +142,7 @@ internal sealed class PowerScale : Component
         return mesh.Build("windup scale");
     }
 
-    /// <summary>The scale's green field, larger and lit.</summary>
+    /// <summary>The mesh that lights up the green field of the scale: a larger and brighter copy of the field.</summary>
     private static Mesh Lamp()
     {
         var field = Height / FieldColors.Length;

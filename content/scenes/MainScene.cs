@@ -6,11 +6,11 @@ namespace GameContent;
 internal static class MainScene
 {
     /// <summary>
-    /// Coins for each metre of a run in the product, whether the run is won or lost. Bonuses are added to that.
+    /// Coins for each metre of a run in the published edition of the game, whether the run is won or lost. Bonuses are added to that.
     /// </summary>
     public const float CoinsPerMetre = 1.5f;
 
-    /// <summary>Average coins for each object hit in the product, unless the object sets its own value.</summary>
+    /// <summary>Average coins for each object hit in the published edition of the game, unless the object sets its own value.</summary>
     public const float CoinsPerHit = 5;
 
     public static void Build(SceneBuilder s)

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A row of ways to start a run. At the first try of a level it is shown in place of the upgrades. A press anywhere else starts the
-/// run.
+/// A row of buttons for different ways to start a run. At the first try of a level it is shown in place of the upgrades. A press anywhere
+/// else starts the run.
 /// </summary>
 internal static class ChoiceMenu
 {

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class StoreOffer : Component
 {
-    /// <summary>Time between two checks, in seconds.</summary>
+    /// <summary>Time between two checks whether a video or a ticket is available, in seconds.</summary>
     private const double CheckInterval = 1;
 
     public BonusType reason;

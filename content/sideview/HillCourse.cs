@@ -15,10 +15,10 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Length of the slope that rises to an edge where the car jumps again, in metres.</summary>
     private const float RunUp = 24;
 
-    /// <summary>Height of an edge above the level ground, in metres.</summary>
+    /// <summary>Height above the level ground of an edge where the car jumps again, in metres.</summary>
     private const float EdgeHeight = 4.6f;
 
-    /// <summary>Length of the steep drop behind an edge, in metres.</summary>
+    /// <summary>Length of the steep drop behind an edge where the car jumps again, in metres.</summary>
     private const float DropLength = 2.5f;
 
     /// <summary>Distance from an edge to the end of the hollow behind it, in metres.</summary>
@@ -80,7 +80,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         return hills * hilliness + Edges.Sum(edge => EdgeShape(x - edge)) + 36 * end * end;
     }
 
-    /// <param name="x">Distance from the edge, in metres.</param>
+    /// <param name="x">Distance from an edge where the car jumps again, in metres.</param>
     private static float EdgeShape(float x) => x switch
     {
         < -RunUp or > LevelAgain => 0,

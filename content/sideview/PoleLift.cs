@@ -125,7 +125,7 @@ internal static class PoleLift
         return mesh.Build("lift platform");
     }
 
-    /// <summary>Four posts around the platform.</summary>
+    /// <summary>The frame of the lift: four posts around the platform.</summary>
     private static Mesh Shaft()
     {
         var mesh = new MeshBuilder(492) { Variation = 0.02f };

@@ -59,7 +59,7 @@ internal sealed class Luggage : Component
             Transform.Position = surface - new Vector3(0, StartDepth, 0);
             Object.SetActive(true);
         }
-        // Follows the vehicle, which may still be moving.
+        // Keep the toys between the vehicle and the camera, because the vehicle may still be moving.
         var toCamera = (Camera.Main!.Transform.Position - surface) with { Y = 0 };
         Transform.Rotation = Maths.LookRotation(toCamera);
         // When the camera is close, the toys shrink. Otherwise they would look larger and cut into the hull.

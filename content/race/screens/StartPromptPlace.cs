@@ -8,7 +8,7 @@ internal sealed class StartPromptPlace : Component
     /// </summary>
     private const int MinVehicles = 3;
 
-    /// <summary>Extra distance below the usual place when there are no buttons, in pixels.</summary>
+    /// <summary>How much lower the prompt is when there are no vehicle buttons, in pixels.</summary>
     private const float LowerBy = 370;
 
     public static bool AreShown => CarTypeController.Instance is { AvailableCarTypes.Length: >= MinVehicles };

@@ -1,17 +1,17 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes about every other piece of the track longer, at random, so that players can't switch vehicles by rhythm without
-/// looking. In the first race all pieces have the same length.
+/// Makes about every other section of the track longer, at random, so that players can't switch vehicles by rhythm without looking. In the
+/// first race all pieces have the same length.
 /// </summary>
 internal sealed class PieceLength : Component
 {
     private const float LongScale = 1.5f;
 
-    /// <summary>Index of the piece's kind in <see cref="TrackKinds.All"/>.</summary>
+    /// <summary>Index of the track section's ground in <see cref="TrackKinds.All"/>.</summary>
     public int kind;
 
-    /// <summary>The ground up to the end of the piece. Only the ground is stretched; the things on it keep their shape.</summary>
+    /// <summary>The ground of the track section. Only the ground is stretched; the things on it keep their shape.</summary>
     public Transform ground = null!;
 
     public MeshRenderer scenery = null!;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A kind of ground: its look, and how well each vehicle copes with it.</summary>
 internal sealed record TrackKind(string Name)
 {
-    /// <summary>Length of a piece of the track that isn't stretched, in metres.</summary>
+    /// <summary>Length of a track section that isn't stretched, in metres.</summary>
     public const float UsualLength = 36;
 
     /// <summary>Z coordinate of the middle between both lanes.</summary>
@@ -35,10 +35,10 @@ internal sealed record TrackKind(string Name)
     /// <summary>True if a race can't start on this ground.</summary>
     public bool NotFirst { get; init; }
 
-    /// <summary>Length of this piece, in metres.</summary>
+    /// <summary>Length of a track section with this ground, in metres.</summary>
     public float Length { get; init; } = UsualLength;
 
-    /// <summary>Height of the ground at a place along and across a piece of the usual length.</summary>
+    /// <summary>Returns the height of the ground at a place along and across a track section of the usual length.</summary>
     public Func<float, float, float> Height { get; init; } = Hills;
 
     public Func<Vector3, Color> Paint { get; init; } = Landscape.Meadow;
@@ -70,21 +70,21 @@ internal sealed record TrackKind(string Name)
     public static float Near(float z) => Maths.Soften((-z - 8) / 16);
 
     /// <summary>
-    /// Returns 1 inside the piece and 0 at both ends. Vehicles sink as soon as the piece starts, but rise only behind its end.
+    /// Returns 1 inside a track section and 0 at both ends. Vehicles sink as soon as the section starts, but rise only behind its end.
     /// </summary>
     public static float Inside(float x) => Maths.Soften(Math.Min(x / 3.2f, (UsualLength - x) / 1.1f));
 
-    /// <summary>Converts a distance along a piece of the usual length to this piece.</summary>
+    /// <summary>Converts a distance along a track section of the usual length to the length of this section.</summary>
     public float At(float x) => x * Length / UsualLength;
 
-    /// <summary>Converts a number of things, given for a piece of the usual length, to this piece.</summary>
+    /// <summary>Converts a number of things on a track section of the usual length to the number for the length of this section.</summary>
     public int Count(int usual) => (int)(usual * Length / UsualLength);
 
-    /// <summary>Spacing for a row of things that ends exactly with the piece.</summary>
+    /// <summary>Spacing for a row of things that ends exactly at the end of the track section.</summary>
     /// <param name="usual">Approximate spacing in metres.</param>
     public float Spacing(float usual) => Length / MathF.Round(Length / usual);
 
-    /// <summary>Height of the ground on this piece.</summary>
+    /// <summary>Height of the ground at a place on this track section.</summary>
     public float HeightAt(float x, float z) => Height(x * UsualLength / Length, z);
 
     public Mesh Ground => Land(Name, 0, UsualLength, Height, Paint, Cliff);
@@ -201,7 +201,7 @@ internal sealed record TrackKind(string Name)
     });
 
     /// <summary>Places things beside the track. The places are random but always the same.</summary>
-    /// <param name="count">Number on a piece of the usual length.</param>
+    /// <param name="count">Number of things on a track section of the usual length.</param>
     /// <param name="near">True to put some of them between the track and the camera. Only for low things.</param>
     public void Scatter(
         MeshBuilder mesh,

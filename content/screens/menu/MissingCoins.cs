@@ -32,7 +32,7 @@ internal sealed class MissingCoins : Component
         heading.SetActive(!IsHere(note) && !IsHere(bought));
     }
 
-    /// <summary>Whether the note is shown on this card. All cards share the notes.</summary>
+    /// <summary>Whether the given note is shown on this upgrade's card. All cards share the same notes.</summary>
     private bool IsHere(HitPointAnim told) => told.Object.Active && told.Object.Rect.AnchoredPosition.X == upgrade.notificationPos.X;
 
     public void ShowMissing()

@@ -39,15 +39,13 @@ internal sealed class FingerPrompt : Component
         return order;
     }
 
-    /// <summary>
-    /// Colour of the word that asks the player to hold or to let go: green while the player does so.
-    /// </summary>
+    /// <summary>Colour of the word that asks the player to hold the finger down or to lift it: green while the player does so.</summary>
     public static Color ColorOf(bool toHold) => PlayerInput.AnyHeld == toHold ? DoneColor : Color.White;
 
     protected override void OnFirstFrame() => panel.HideImmediately();
 
-    /// <summary>Must be called in each frame in which the player should hold or let go.</summary>
-    /// <param name="toHold">Whether the player should hold. False asks the player to let go.</param>
+    /// <summary>Must be called in each frame in which the player should hold the finger down or lift it.</summary>
+    /// <param name="toHold">Whether the player should hold the finger down. False asks the player to lift it.</param>
     /// <param name="isNow">Whether the moment has come. The word then pulses until the player follows it.</param>
     public void Tell(bool toHold, bool isNow)
     {

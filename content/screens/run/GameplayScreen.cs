@@ -81,7 +81,7 @@ internal static class GameplayScreen
         panel.Add<CanvasGroup>();
         var line = Ui.Row(panel, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        // Added to the board itself, because the board is active from the start, even before it is shown.
+        // This component has to be active before the display is shown, so it is added to the display's root object, which is always active.
         var distance = board.Object.Add<DistanceManager>();
         distance.counterTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(400, 200), 170, outline: 14);
         ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 170, outline: 14).Text = "m";

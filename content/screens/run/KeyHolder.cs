@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class KeyHolder : Component
 {
-    /// <summary>Speed of the pointer, in pixels per second.</summary>
+    /// <summary>Speed at which the arrow keys move the pointer, in pixels per second.</summary>
     private const float Speed = 700;
 
     private static readonly Vector2 Middle = new(Screen.Width / 2f, 900);

@@ -7,7 +7,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class PaymentMover : Component
 {
-    /// <summary>Distance from the left edge of the screen, in pixels.</summary>
+    /// <summary>Distance of the number from the left edge of the screen, in pixels.</summary>
     private const float Margin = 42;
 
     private const float MoveRate = 24;
