@@ -36,7 +36,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [648, 652, 656];
+    public override float[] Targets => [690, 692, 694];
 
     protected override Punchline Punchline => Punchline.Hen;
 
