@@ -1,33 +1,33 @@
 namespace GameContent;
 
 /// <summary>
-/// Effects when a vehicle has come to rest. After a win its driver lands on the roof and cheers. Without a win it steams, the last pieces
-/// come down around it, and something else may land on the roof.
+/// Effects when a vehicle has come to rest. After a win its driver lands on the roof and cheers. After a miss the vehicle steams, the last
+/// pieces come down around it, and something else may land on its roof.
 /// </summary>
 internal sealed class Aftermath : Component
 {
     /// <summary>A braking vehicle below this speed, in metres per second, has almost stopped.</summary>
     private const float NearlyStoppedSpeed = 28;
 
-    /// <summary>Time until the splash in the sea has come down, in seconds.</summary>
+    /// <summary>Time until the splash of a vehicle that fell into the sea has come down, in seconds.</summary>
     private const float SplashTime = 0.55f;
 
     /// <summary>Time from the first hit until the driver is thrown out, in seconds.</summary>
     private const float ThrowOutTime = 0.1f;
 
-    /// <summary>Pieces start this far above the vehicle, in metres.</summary>
+    /// <summary>The last broken pieces start to fall this far above the vehicle, in metres.</summary>
     private const float PiecesHeight = 0.5f;
 
     /// <summary>Where the vehicle steams. The steam hides neither what has landed on the roof nor the target.</summary>
     private static readonly Vector3 SteamPlace = new(0.6f, 0.9f, -1.8f);
 
-    /// <summary>Pieces lie this far above the ground, in metres, so that they are visible on roads too.</summary>
+    /// <summary>Broken pieces lie this far above the ground, in metres, so that they are visible on roads too.</summary>
     private const float PiecesFloor = 0.18f;
 
     public ParticleSystem steam = null!;
     public ParticleSystem pieces = null!;
 
-    /// <summary>Lands on the roof of a player who has missed. If this is null, the driver lands there, as after a win.</summary>
+    /// <summary>The thing that lands on the vehicle's roof after a miss. If this is null, the driver lands there, as after a win.</summary>
     public RoofLanding? last;
     public RoofLanding driver = null!;
 
@@ -39,7 +39,7 @@ internal sealed class Aftermath : Component
     private float _floatTime;
     private float _stopping;
 
-    /// <param name="things">Things that suit the place.</param>
+    /// <param name="things">Things that suit the scenery.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, Punchline? last, Heap[] things)
     {
         var aftermath = s.Object("Aftermath", scenery).Add<Aftermath>();
@@ -49,7 +49,7 @@ internal sealed class Aftermath : Component
             aftermath.leftovers = aftermath.driver.around = FallenDebris.Build(s, aftermath.Object, things);
         aftermath.last.OrNone()?.around = aftermath.leftovers;
         aftermath.steam = SmokeLooks.WreckSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
-        // The box that emits them lies on its back, as for rain.
+        // Turn the box that emits the pieces, so that they fall like rain.
         aftermath.pieces = DebrisLooks.LastPieces(s.Object("Pieces", aftermath.Object, default, new Vector3(90, 0, 0)));
     }
 
@@ -75,7 +75,7 @@ internal sealed class Aftermath : Component
         )
             return;
         var isDown = vehicle.braking || vehicle.isOnWaterHit;
-        // Wait until the vehicle comes down. The last view of a win may begin while it still flies.
+        // After a win, wait until the vehicle has landed. The last camera view may begin while it still flies.
         if (GameManager.win && !isDown)
             return;
         if (isDown)
@@ -85,7 +85,7 @@ internal sealed class Aftermath : Component
             return;
         var body = _steaming = vehicle.Rigid;
         var cameraPosition = Camera.Main?.Transform.Position ?? body.Position;
-        // Most of them fall between the vehicle and the camera, where there is only ground.
+        // Let most pieces fall between the vehicle and the camera, where the ground would otherwise be bare.
         pieces.Transform.Position = Vector3.Lerp(body.Position, cameraPosition, 0.35f) with { Y = body.Position.Y + PiecesHeight };
         // The vehicle still slides. The pieces slide along and stay where it stops.
         pieces.Carried = body.Velocity with { Y = 0 };
@@ -104,7 +104,7 @@ internal sealed class Aftermath : Component
         {
             last.FallOn(vehicle);
         }
-        // A bike has no roof, and a rider who has lost it sits on the ground.
+        // Let the driver land on the roof, except after a miss on a motorbike, which has no roof.
         else if (_thrown != null && (GameManager.win || !_thrown.isAstride))
         {
             driver.Below<ThrownDriver>(inactive: true)!.Replace(_thrown.Object);

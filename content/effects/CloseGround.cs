@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Grass, pebbles and litter around a vehicle that has come down, where the camera is close to the ground. After a win there is confetti
-/// too. It consists of a few strips across the course, which move along with the camera.
+/// too. The ground cover consists of a few strips across the course, which move along with the camera.
 /// </summary>
 internal sealed class CloseGround : Component
 {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The texture for a sheet of splashing water, from the low middle of a splash to one of its ends. The water is blue at its foot, clearer
-/// toward its top, and white only where the upper edges catch the light. Its rim ends in tips, from which drops fly off.
+/// The texture for a sheet of splashing water, from the middle of the splash, where it is low, to one of its ends. The water is blue at its
+/// foot, clearer toward its top, and white only where the upper edges catch the light. Its rim ends in tips, from which drops fly off.
 /// </summary>
 internal sealed class CrownPicture
 {
@@ -22,7 +22,8 @@ internal sealed class CrownPicture
     private readonly ChanceSource _chance = new(496);
 
     /// <summary>
-    /// How far inside the water each pixel is. While shapes are added it holds exponentials of that, so that they melt together.
+    /// Distance of each pixel from the edge of the water, inward. While shapes are being added, the array holds exponentials of these
+    /// distances, so that the shapes melt together.
     /// </summary>
     private readonly float[] _inside = new float[Width * Height];
 
@@ -51,7 +52,9 @@ internal sealed class CrownPicture
         return picture;
     }
 
-    /// <summary>How high the splash is. It is highest beside the thing that fell in, so that the view behind that stays free.</summary>
+    /// <summary>
+    /// How high the splash is. It is highest beside the thing that fell in, so that it doesn't hide what is behind that thing.
+    /// </summary>
     private static float HeightAt(float x)
     {
         var side = MathF.Sin(x / Width * 2.1f);
@@ -112,7 +115,7 @@ internal sealed class CrownPicture
             0.7f * Maths.Clamp01(1 - y / 20f)
         );
         var up = Maths.Clamp01(y / HeightAt(x));
-        // The water has folds as it runs up.
+        // Draw folds in the rising water.
         var fold = 0.5f + 0.3f * MathF.Sin(x * 0.112f + y * 0.006f) + 0.2f * MathF.Sin(x * 0.25f + 1);
         var blue = Color.Lerp(Clear, Deep, 0.8f * (1 - up) + 0.6f * Maths.Clamp01(-lit) - 0.35f * fold * (1 - edge));
         var alpha = Math.Max(Maths.Lerp(0.9f, 0.55f, up * 1.2f) + 0.3f * edge, white * 0.95f);

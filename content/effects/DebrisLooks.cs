@@ -100,7 +100,7 @@ internal static class DebrisLooks
         return splinters;
     }
 
-    /// <summary>Splinters that are all around the bumper at once and move with it. The slow motion of a hit begins with them.</summary>
+    /// <summary>Splinters that appear all around the bumper at once and move with it when the slow motion of a hit begins.</summary>
     public static ParticleSystem FromBumper(SceneObject owner)
     {
         var splinters = Make(owner, Splinter, 30, Color.White, new()
@@ -122,12 +122,12 @@ internal static class DebrisLooks
         });
         splinters.StartColors = Unmixed(PropKit.DarkWood);
         splinters.IsLocal = true;
-        // Flattened, so that they stay below the lamps and below the driver, who flies above them.
+        // Flatten the cloud of splinters, so that it stays below the headlights and below a thrown driver.
         splinters.Transform.LocalScale = new Vector3(1, 0.15f, 1);
         return splinters;
     }
 
-    /// <summary>Pieces that were thrown up highest. They come down last and stay there.</summary>
+    /// <summary>Broken pieces that were thrown up highest. They come down last and stay on the ground.</summary>
     public static ParticleSystem LastPieces(SceneObject owner)
     {
         var pieces = Make(owner, Splinter, 30, Color.White, new()
@@ -178,7 +178,7 @@ internal static class DebrisLooks
         return turf;
     }
 
-    /// <summary>What both rear wheels of a vehicle throw up, along z.</summary>
+    /// <summary>Bits of the ground that both rear wheels of a vehicle throw up, in the direction of z.</summary>
     /// <param name="glows">Whether the wheels throw up sparks.</param>
     public static ParticleSystem WheelSpray(SceneObject owner, Color[] colors, bool glows)
     {
@@ -205,7 +205,7 @@ internal static class DebrisLooks
         return spray;
     }
 
-    /// <summary>Lumps of something that was built of snow.</summary>
+    /// <summary>Lumps of snow from something that breaks, such as a snowman.</summary>
     public static ParticleSystem Snow(SceneObject owner, int count) => WithBurst(count, Make(owner, ClearDust, 60, Color.White, new()
     {
         Clear = NearCamera,
@@ -221,7 +221,7 @@ internal static class DebrisLooks
         Radius = 0.6f,
     }));
 
-    /// <summary>Snow from the edge of something that carves through it, along z.</summary>
+    /// <summary>Snow that a ski or a runner throws up as it carves a turn, in the direction of z.</summary>
     public static ParticleSystem CarvedSnow(SceneObject owner)
     {
         var snow = Make(owner, ClearDust, 90, Color.White, new()

@@ -9,7 +9,8 @@ internal static class EffectLooks
     private const float DefaultDuration = 1;
 
     /// <summary>
-    /// Particles are not drawn closer to the camera than this, in metres. Otherwise they would hide what they fly around.
+    /// Particles are not drawn closer to the camera than this, in metres. Otherwise they would hide the vehicle or the character that they
+    /// fly around.
     /// </summary>
     public const float NearCamera = 3;
 
@@ -48,7 +49,7 @@ internal static class EffectLooks
         ColorOverLife = Fading,
     });
 
-    /// <summary>Glitter where a coin was. It is over before the vehicle has passed.</summary>
+    /// <summary>Glitter where a coin was collected. It ends before the vehicle has passed.</summary>
     public static ParticleSystem Glitter(SceneObject owner) => WithBurst(14, Make(owner, Glint, 14, Color.Hex("FFE98A"), new()
     {
         Clear = BeforeVehicle,
@@ -80,7 +81,7 @@ internal static class EffectLooks
             ColorOverLife = Fading,
         });
         var star = Make(owner, Star, 2, color, Burst(0.85f * scale));
-        // Short, so that the effect is ready again for the next hit.
+        // The effect is short, so that it can play again at the next hit.
         core.Duration = rays.Duration = star.Duration = 0.1f;
         WithBurst(1, core);
         WithBurst(14, rays);
@@ -123,8 +124,8 @@ internal static class EffectLooks
         );
 
     /// <summary>
-    /// Spreads pieces over all sides of a vehicle, so that it does not hide them in the close view with which the slow motion of a hit
-    /// begins. The space above the roof stays free for a driver who is thrown out.
+    /// Spreads pieces over all sides of a vehicle, so that the vehicle doesn't hide them when the slow motion of a hit begins with a close
+    /// view. The space above the roof stays free for a driver who is thrown out.
     /// </summary>
     public static ParticleSystem AroundVehicle(ParticleSystem pieces)
     {
@@ -179,7 +180,7 @@ internal static class EffectLooks
         dust.IsLocal = true;
         // Draw the dust over tyre tracks.
         dust.SortingOrder = 1;
-        // Flattened, so that none of it disappears in the ground.
+        // Flatten the cloud of dust, so that none of it disappears in the ground.
         dust.Transform.LocalScale = new Vector3(1, 0.3f, 1);
         return dust;
     }
@@ -304,7 +305,7 @@ internal static class EffectLooks
         air.Bursts = [new ParticleBurst(0, 8, 14, 0.06f)];
         var circles = Make(owner, Circle, 3, color.WithAlpha(0.45f), new()
         {
-            // Short, so that the circle is gone before it covers what comes next.
+            // Short, so that the circle is gone before it covers the next thing on the course.
             Life = 0.2f,
             Speed = 0,
             // The visible circle is a little smaller than this size. A wider circle would cover the target.

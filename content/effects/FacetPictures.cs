@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Textures of lumps that are cut into facets. They have a clear edge and are lit from above, like everything in the game.
+/// Textures of lumps with flat facets, such as puffs of smoke. They have a clear edge and are lit from above, like everything in the game.
 /// </summary>
 internal static class FacetPictures
 {
@@ -33,13 +33,13 @@ internal static class FacetPictures
                 )
         );
 
-    /// <param name="lumps">Their middles, from -1 to 1, and their radii.</param>
+    /// <param name="lumps">The middle of each lump, from -1 to 1, and its radius.</param>
     private static Texture Make(string name, Vector4[] lumps)
     {
         var normals = new Vector3[Facets];
         for (var i = 0; i < Facets; i++)
         {
-            // Evenly around the lump, in a spiral.
+            // Spread the facets evenly around the lump, in a spiral.
             var up = 1 - (2 * i + 1f) / Facets;
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             normals[i] = new Vector3(new Vector2(sin, cos) * MathF.Sqrt(1 - up * up), up);

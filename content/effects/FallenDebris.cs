@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A few of the things that flew up when a vehicle came down. They fall last and lie between the vehicle and the camera, where the ground
-/// would otherwise be bare.
+/// A few of the things that flew up when a vehicle crashed to the ground. They fall last and lie between the vehicle and the camera, where
+/// the ground would otherwise be bare.
 /// </summary>
 internal sealed class FallenDebris : Component
 {
@@ -29,8 +29,8 @@ internal sealed class FallenDebris : Component
     private const float GroundDistance = 0.08f;
 
     /// <summary>
-    /// Places of the pieces on the screen, from -1 to 1, beside the texts, and their longest side as a fraction of half the screen's
-    /// width.
+    /// Places of the pieces on the screen, from -1 to 1, where no text covers them. Size is the length of their longest side as a fraction
+    /// of half the screen's width.
     /// </summary>
     private static readonly (Vector2 Place, float Size)[] Places = [(new(-0.9f, -0.6f), 0.4f), (new(0.88f, -0.56f), 0.4f)];
 
@@ -56,7 +56,7 @@ internal sealed class FallenDebris : Component
     private float _sinceHop;
     private float _hopSize = 1;
 
-    /// <param name="things">Things that suit the place.</param>
+    /// <param name="things">Things that suit the scenery.</param>
     public static FallenDebris Build(SceneBuilder s, SceneObject parent, Heap[] things)
     {
         var left = s.Object("Leftovers", parent).Add<FallenDebris>();
@@ -74,7 +74,7 @@ internal sealed class FallenDebris : Component
         Object.SetActive(true);
     }
 
-    /// <summary>Lets them hop because something shakes the ground. Things in the air are not affected.</summary>
+    /// <summary>Lets the fallen things hop when another hit shakes the ground. Things that are still in the air are not affected.</summary>
     /// <param name="size">Size of the hop as a fraction of the largest one.</param>
     public void Throw(float size)
     {

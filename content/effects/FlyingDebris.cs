@@ -9,13 +9,15 @@ internal sealed class FlyingDebris : Component
     /// <summary>How long the things stay in the air, in seconds.</summary>
     private const float Life = 1.3f;
 
-    /// <summary>How fast the things reach their highest point, per second. They are there almost at once.</summary>
+    /// <summary>How fast the things reach their highest point, per second. They reach it almost at once.</summary>
     private const float RiseRate = 16;
 
     /// <summary>Time until the things fly out of view, in seconds. Nothing may hang in the air when the run ends.</summary>
     private const float LeaveAfter = 0.55f;
 
-    /// <summary>The value of <see cref="LeaveAfter"/> for a wreck that jumps once more: until it is nearly down again.</summary>
+    /// <summary>
+    /// The value of <see cref="LeaveAfter"/>for a wreck that bounces up once more. The things fly until it is nearly down again.
+    /// </summary>
     private const float LeaveAfterInJump = 0.61f;
 
     /// <summary>The things slow down with time, but never more than at this time scale.</summary>
@@ -41,16 +43,16 @@ internal sealed class FlyingDebris : Component
         (new(0.96f, -0.3f), 0.6f, 0.44f), (new(-0.98f, -0.36f), 0.6f, 0.44f),
     ];
 
-    /// <summary>Things make room for the target by moving down, but no lower than this place on the screen.</summary>
+    /// <summary>Things that would cover the target move down on the screen, but no lower than this place on the screen.</summary>
     private const float LowestPlace = -0.3f;
 
     /// <summary>Acceleration with which the things leave the screen at its sides, in half screen widths per second squared.</summary>
     private const float LeaveAcceleration = 28;
 
-    /// <summary>The acceleration with which the things leave the screen when a wreck jumps once more.</summary>
+    /// <summary>The acceleration with which the things leave the screen when a wreck bounces up once more.</summary>
     private const float LeaveAccelerationInJump = 400;
 
-    /// <summary>Scale of the things. Smaller ones are completely visible beside a vehicle that fills more of the screen.</summary>
+    /// <summary>Scale of the things. Smaller things stay completely visible even if the vehicle fills much of the screen.</summary>
     public float share = 1;
 
     /// <summary>
@@ -85,7 +87,7 @@ internal sealed class FlyingDebris : Component
     public bool IsOver => _age >= Life;
     public bool AreLeaving => _age >= LeaveAfter;
 
-    /// <param name="things">Things that suit the place.</param>
+    /// <param name="things">Things that suit the scenery.</param>
     /// <param name="pieces">Sides of a burst crate. Null in water, and for a character without a vehicle.</param>
     public static FlyingDebris Build(SceneBuilder s, SceneObject parent, Heap[] things, Heap? pieces)
     {
@@ -114,16 +116,16 @@ internal sealed class FlyingDebris : Component
         return flying;
     }
 
-    /// <summary>Turned at an angle that shows their depth.</summary>
+    /// <summary>The rotation at which a thing flies. It shows the thing at an angle, so that its depth is visible.</summary>
     private static Quaternion Turned(int number) => number < Places.Length
         ? Maths.FromEuler(-25, number % 2 == 0 ? 215 : 145, number % 2 == 0 ? 24 : -20)
         : Maths.FromEuler(25, 20, 50 + 80 * number);
 
-    /// <summary>Boards spin like wheels that face the camera. From the side there would be little to see of them.</summary>
+    /// <summary>The axis around which a thing spins. Boards always show the camera their flat side, because they are thin.</summary>
     private static Vector3 Axis(int number, Vector3 any) => Maths.Normalise(number < Places.Length ? any : Vector3.UnitZ + any / 4);
 
     /// <summary>Moves a thing below the target, as far as there is room above the texts on the screen.</summary>
-    /// <param name="outline">The target on the screen.</param>
+    /// <param name="outline">The circle that the target fills on the screen.</param>
     /// <param name="length">Length of the thing for a distance of one metre from the camera.</param>
     private static Vector2 BelowTarget(Camera camera, (Vector2 Middle, float Radius)? outline, Vector2 place, float length)
     {
@@ -151,7 +153,7 @@ internal sealed class FlyingDebris : Component
         _hiddenWithin = near;
     }
 
-    /// <summary>Plays once more below a wreck that jumps again. Left and right are swapped this time.</summary>
+    /// <summary>Plays the effect once more below a wreck that bounces up again. Left and right are swapped this time.</summary>
     /// <param name="ground">Height of the ground.</param>
     public void Again(float ground)
     {
@@ -164,7 +166,8 @@ internal sealed class FlyingDebris : Component
     {
         if (IsOver || Camera.Main is not { } camera)
             return;
-        // Even in slow motion players see things burst. Below a wreck that jumps they last until it is down again.
+        // Let time pass faster than in the game's slow motion. Below a wreck that bounces up, use game time, so that things fly until it is
+        // down again.
         _age += _isJump ? Time.Delta : Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, MinTimeScale));
         var view = camera.Transform;
         var away = Vector3.Dot(Transform.Position - view.Position, view.Forward);

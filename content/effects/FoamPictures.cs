@@ -12,14 +12,15 @@ internal static class FoamPictures
     /// <summary>Size of the foam around a vehicle, in metres. Its bubbles are round at this size.</summary>
     private static readonly Vector2 Size = new(4.1f, 8);
 
-    /// <summary>Width of the soft edges in metres. That is one pixel.</summary>
+    /// <summary>Width of the soft edges in metres. It equals one pixel of the texture.</summary>
     private const float Edge = 0.035f;
 
     /// <summary>Colour of the low parts of the foam, on the side away from the sun.</summary>
     private static readonly Color Shade = Color.Hex("5CC8EE");
 
     /// <summary>
-    /// Foam as in a cartoon: white heaps side by side around the hull, which covers the middle, and single bubbles farther out.
+    /// Foam as in a cartoon: white heaps side by side around a boat's hull, which covers the middle of the texture, and single bubbles
+    /// farther out.
     /// </summary>
     public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () =>
     {
@@ -66,7 +67,8 @@ internal static class FoamPictures
     });
 
     /// <summary>
-    /// Light water full of air, and the waves that spread from there. Each wave is a white ring that gets wider and thinner and has gaps.
+    /// Light water full of air around something that floats, and waves that spread from it. Each wave is a white ring that gets wider and
+    /// thinner and has gaps.
     /// </summary>
     public static Texture Waves =>
         ContentStore.Shared(

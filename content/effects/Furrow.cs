@@ -31,7 +31,7 @@ internal sealed class Furrow : Component
     /// <param name="ground">Colour of the ground by day.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, Color ground)
     {
-        // Upward and a little back.
+        // The effects point upward and a little back.
         var furrow = s.Object("Furrow", scenery, default, new Vector3(-78, 180, 0)).Add<Furrow>();
         furrow.turf = DebrisLooks.Turf(s.Object("Turf", furrow.Object));
         furrow.dust = EffectLooks.Dust(s.Object("Dust", furrow.Object));
@@ -90,7 +90,7 @@ internal sealed class Furrow : Component
         return true;
     }
 
-    /// <summary>Makes the bits darker and lighter than the ground itself. Otherwise nobody would see them fly.</summary>
+    /// <summary>Makes the flying bits of ground darker or lighter than the ground itself. Otherwise nobody would see them.</summary>
     private void Shade(int number)
     {
         var color = (number % ShadeCount) switch { 0 => ground * 0.82f, 1 => ground * 0.66f, _ => Color.Lerp(ground, Color.White, 0.4f) };

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Where a vehicle hits something hard, dust shoots away over the ground, and things of the place fly up on both sides, where all of them
-/// are visible.
+/// Where a vehicle hits something hard, dust shoots away over the ground, and things that suit the scenery fly up on both sides, where all
+/// of them are visible.
 /// </summary>
 internal sealed class GroundBurst : Component
 {
@@ -12,7 +12,9 @@ internal sealed class GroundBurst : Component
     /// <summary>Colour of dry earth, which most of the dust has.</summary>
     private static readonly Color Earth = Color.Hex("FFEBC8");
 
-    /// <summary>Fraction of the ground's own colour that is mixed in. With more of it, the dust would be grey on a blue road.</summary>
+    /// <summary>
+    /// Fraction of the ground's own colour that is mixed into the dust. With more of it, the dust would be grey on a blue road.
+    /// </summary>
     private const float GroundShare = 0.08f;
 
     /// <summary>The thing on which a vehicle has come down is at most this far below its middle, in metres.</summary>
@@ -23,11 +25,12 @@ internal sealed class GroundBurst : Component
     private const int BumperSplinterCount = 14;
     private const int LowPuffCount = 32;
 
-    /// <summary>Distance from the low dust up to the high dust, in metres.</summary>
+    /// <summary>Vertical distance between the lower and the higher cloud of dust, in metres.</summary>
     private const float LowDustDistance = 0.5f;
 
     /// <summary>
-    /// Nothing flies if the camera is closer to the vehicle than this, in metres. From the driver's seat players would see nothing else.
+    /// No dust or debris appears if the camera is closer to the vehicle than this, in metres. From the driver's seat, players would see
+    /// nothing else.
     /// </summary>
     private const float MinCameraDistance = 3;
 
@@ -44,7 +47,7 @@ internal sealed class GroundBurst : Component
     private float _dustHeight;
 
     /// <param name="ground">Colour of the ground by day. By night the dust is in the light of lamps.</param>
-    /// <param name="things">Things that suit the place.</param>
+    /// <param name="things">Things that suit the scenery.</param>
     /// <param name="isOfPerson">Whether the burst is for a character without a vehicle. No crate bursts then.</param>
     public static GroundBurst Build(SceneBuilder s, SceneObject parent, Color ground, Heap[] things, bool isOfPerson)
     {
@@ -61,9 +64,9 @@ internal sealed class GroundBurst : Component
         return upheaval;
     }
 
-    /// <summary>Does nothing while the last things still fly.</summary>
+    /// <summary>Starts the burst. Does nothing while things from the last burst still fly.</summary>
     /// <param name="ground">Height of the ground.</param>
-    /// <param name="throws">Whether things fly up too.</param>
+    /// <param name="throws">Whether things fly up in addition to the dust.</param>
     public void Play(float ground, bool throws)
     {
         if (!_pieces.IsOver)
@@ -72,7 +75,7 @@ internal sealed class GroundBurst : Component
         StirDust(ground);
     }
 
-    /// <summary>Plays once more below a wreck that jumps again.</summary>
+    /// <summary>Plays the burst once more below a wreck that bounces up again.</summary>
     /// <param name="ground">Height of the ground.</param>
     public void Again(float ground)
     {

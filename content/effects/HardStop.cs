@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>When something stops a vehicle hard, pieces fly up around it. Where it comes down, the ground bursts.</summary>
+/// <summary>
+/// When something stops a vehicle hard, pieces fly up around it. Where the vehicle lands, dust and things from the ground fly up.
+/// </summary>
 internal sealed class HardStop : Component
 {
     /// <summary>A vehicle that suddenly loses this much speed has hit something, in metres per second.</summary>
@@ -29,7 +31,7 @@ internal sealed class HardStop : Component
     /// <summary>Time scale during the slow motion of the first hit.</summary>
     private const float SlowMotionScale = 0.25f;
 
-    /// <summary>Editions in which a character without a vehicle breaks through what lies on the ground.</summary>
+    /// <summary>Editions in which a character slides on without a vehicle and breaks through the things on the ground.</summary>
     private static readonly EditionSet SlidingCharacters = new(EditionSet.Winged, EditionSet.Motorbikes);
 
     /// <summary>Editions in which vehicles land again and again before anything stops them.</summary>
@@ -73,7 +75,7 @@ internal sealed class HardStop : Component
             return;
         var speed = vehicle.Rigid.Velocity.Length();
         upheaval.OrNone()?.Transform.Position = vehicle.VehicleOrRagdollRigid.Position;
-        // Wait for the landing of a character who flies on by himself. His vehicle may have come down earlier.
+        // In some editions the character flies on without the vehicle. Wait until he has landed, not only the vehicle.
         var hasLanded = SlidingCharacters.HasCurrent
             ? vehicle.ragdollController.OrNone() is { physicRagdollEnabled: true }
             : vehicle.braking;
@@ -90,7 +92,7 @@ internal sealed class HardStop : Component
                 pieces.Emit(PieceCount);
             if (hasLanded || !SlidingCharacters.HasCurrent)
                 Burst(vehicle.Rigid.Position);
-            // Only slow down time for a vehicle that brakes. One that is thrown on by what it hits still flies.
+            // Only slow down time for a vehicle that brakes. Otherwise the hit has thrown it on, and it still flies.
             if (vehicle.braking && !GameManager.win)
             {
                 blow.OrNone()?.ForceSlowMotion();

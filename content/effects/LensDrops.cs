@@ -9,7 +9,7 @@ internal sealed class LensDrops : Component
     /// <summary>Time in which the drops fade, in seconds of real time.</summary>
     private const float FadeTime = 0.25f;
 
-    /// <summary>Enabled by whatever wets the lens.</summary>
+    /// <summary>The picture of drops on the lens. Anything that wets the lens enables it.</summary>
     public SpriteRenderer drops = null!;
 
     private float _time;

@@ -14,7 +14,7 @@ internal static class PartyLooks
     /// </summary>
     private static readonly Color[] RampEndColors = [Palette.Pink, Palette.White, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0")];
 
-    /// <summary>Confetti that a cannon throws up and that sails down for a long time.</summary>
+    /// <summary>Confetti that a cannon shoots up. It floats down for a long time.</summary>
     /// <param name="isAtRampEnd">If true, the confetti is larger and reaches the camera that shows the jump from the front.</param>
     public static ParticleSystem ConfettiCannon(SceneObject owner, int count, bool isAtRampEnd = false)
     {
@@ -86,7 +86,7 @@ internal static class PartyLooks
             )
         );
 
-    /// <summary>A store of rockets that goes up all at once, and goes on for a while.</summary>
+    /// <summary>Many fireworks that go off at once, as if a store of rockets had caught fire, and that continue for a while.</summary>
     public static ParticleSystem Fireworks(SceneObject owner)
     {
         for (var i = 0; i < 6; i++)

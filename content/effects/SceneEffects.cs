@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Puts the pools of particles and the effects of a run into scenes.</summary>
+/// <summary>Adds the particle effects that a run needs to a scene.</summary>
 internal static class SceneEffects
 {
     private const string GroundHit = "Effects/GroundHit";
@@ -28,11 +28,11 @@ internal static class SceneEffects
             part.PlayOnActivation = true;
     }
 
-    /// <param name="camera">Carries the speed lines.</param>
+    /// <param name="camera">The camera, which the speed lines move with.</param>
     public static void Build(SceneBuilder s, SceneObject camera)
     {
         AddPools(s);
-        // In front of the camera and to both sides of its course, so that the middle of the view stays free.
+        // Put speed lines in front of the camera and to both sides, so that the middle of the view stays free.
         var lines = EffectLooks.SpeedLines(s.Object("SpeedLines", camera, at: new Vector3(0, 0, 42)));
         // The lines end ten metres in front of the lens. Any closer, they would look like scratches on it.
         lines.Look = lines.Look with { Box = new Vector3(30, 18, 30), Gap = 6, Size = (0.03f, 0.06f), Life = (0.12f, 0.18f) };
@@ -81,7 +81,7 @@ internal static class SceneEffects
     }
 
     /// <summary>Two cannons greet the vehicle at the end of the ramp.</summary>
-    /// <param name="shot">Makes what comes out of a cannon. The default is confetti.</param>
+    /// <param name="shot">Creates the particles that the cannons shoot. The default is confetti.</param>
     public static void AddRampConfetti(SceneBuilder s, Vector3 end, float width, Func<SceneObject, ParticleSystem>? shot = null)
     {
         var manager = s.Object("ParticlesManager").Add<ParticlesManager>();

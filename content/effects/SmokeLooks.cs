@@ -32,7 +32,7 @@ internal static class SmokeLooks
             )
         );
 
-    /// <summary>Steam from a vehicle that was hit too often, up along z.</summary>
+    /// <summary>Steam that rises from a wrecked vehicle, in the direction of z.</summary>
     public static ParticleSystem WreckSteam(SceneObject owner)
     {
         var steam = Make(owner, ClearDust, 20, Color.Hex("DDE1EA"), new()

@@ -7,8 +7,8 @@ namespace GameContent;
 internal sealed class SpinMarks : Component
 {
     /// <summary>
-    /// Wheels leave marks up to this height above the ground, in metres. The vehicle bounces all the way, and the marks would have gaps
-    /// otherwise.
+    /// Wheels leave marks up to this height above the ground, in metres. The vehicle bounces as it slides. With a lower limit, the marks
+    /// would have gaps.
     /// </summary>
     private const float MaxHeight = 5;
 

@@ -13,7 +13,7 @@ internal sealed class SplashPictures
     private readonly int _width;
     private readonly int _height;
 
-    /// <summary>How far inside the water each pixel is.</summary>
+    /// <summary>Distance of each pixel from the edge of the water, inward.</summary>
     private readonly float[] _inside;
 
     private SplashPictures(int width, int height)
@@ -62,7 +62,7 @@ internal sealed class SplashPictures
     /// <summary>The texture for a <see cref="WaterCrown"/>.</summary>
     public static Texture Crown => ContentStore.Shared("picture water crown", CrownPicture.Make);
 
-    /// <summary>Foam along a wall, which is at the second texture coordinate 0. The foam repeats along the first one.</summary>
+    /// <summary>Foam on the water along a wall. The wall is where the texture's v coordinate is 0. The foam repeats along u.</summary>
     public static Texture Edge => ContentStore.Shared("picture foam edge", static () =>
     {
         const int width = 128;

@@ -16,7 +16,9 @@ internal struct TimeScaleHold
     /// <summary>Real seconds since <see cref="HoldFor"/> began.</summary>
     public float Since { get; private set; }
 
-    /// <summary>Call this in each frame. It holds the time scale for that many real seconds, beginning with the first call.</summary>
+    /// <summary>
+    /// Holds the time scale for the given number of real seconds, beginning with the first call. Must be called in each frame.
+    /// </summary>
     public void HoldFor(float seconds, float scale)
     {
         if (Since == 0)

@@ -67,7 +67,7 @@ internal static class ReefThings
                             .Box(new(0, 0.12f, 0.42f), new(0.26f, 0.3f, 0.08f), 0.03f);
                         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
                             mesh.Box(new(x, 0, 0), new(0.14f, 0.66f, 0.86f), 0.02f);
-                        // The open lid: half a barrel, red inside.
+                        // The open lid, shaped like half a barrel and red inside.
                         mesh.Push().Move(0, 0.34f, -0.4f).Turn(-104, 0, 0);
                         mesh.Paint(gold)
                             .Side(
@@ -127,7 +127,7 @@ internal static class ReefThings
         return mesh.Build("anemone");
     });
 
-    /// <summary>Corals of all colours, and kelp above them.</summary>
+    /// <summary>A plant for the reef, by number: a coral in one of several colours, or kelp.</summary>
     public static Mesh Plant(int kind, bool far) => (kind % 8) switch
     {
         0 or 4 => Fan(kind / 8 % Corals.Length),
@@ -136,7 +136,7 @@ internal static class ReefThings
         _ => Weed(kind % 3, far),
     };
 
-    /// <summary>Kelp. It moves with the water, more toward its top.</summary>
+    /// <summary>Kelp that sways in the water, most of all at its top.</summary>
     private static Mesh Weed(int kind, bool far) => ContentStore.Shared($"mesh kelp {kind} {far}", () =>
     {
         var mesh = new MeshBuilder((ulong)(1510 + kind)) { Variation = 0.06f };
@@ -435,7 +435,7 @@ internal static class ReefThings
                             .Cylinder(new(0, -0.12f, 0), 0.87f, 0.24f, mesh.Coarse ? 8 : 16);
                         for (var i = 0; i < 14; i++)
                         {
-                            // Spread the horns evenly.
+                            // Spread the mine's horns evenly over its surface.
                             var y = 1 - (i + 0.5f) / 7;
                             var (sin, cos) = MathF.SinCos(i * 2.4f);
                             var direction = new Vector3(cos * MathF.Sqrt(1 - y * y), y, sin * MathF.Sqrt(1 - y * y));
@@ -448,7 +448,7 @@ internal static class ReefThings
                 )
         );
 
-    /// <summary>A chain that holds mines and goes upward.</summary>
+    /// <summary>A chain that sea mines are fixed to. It rises from its origin.</summary>
     public static Mesh Chain(float height) =>
         ContentStore.Shared(
             $"mesh mine chain {height}",
@@ -501,7 +501,7 @@ internal static class ReefThings
                 )
         );
 
-    /// <summary>A shaft of sunlight, from above down to the ground.</summary>
+    /// <summary>A shaft of sunlight that falls through the water to the sea floor.</summary>
     public static Mesh Shaft => ContentStore.Shared("mesh sun shaft", static () =>
     {
         var mesh = new MeshBuilder { Variation = 0 };

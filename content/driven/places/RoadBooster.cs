@@ -17,7 +17,7 @@ internal sealed class RoadBooster : Component
 
     private const int Coins = 25;
 
-    /// <summary>Width of the last booster, as a multiple of the others.</summary>
+    /// <summary>Width of the last booster, as a multiple of the other boosters' width.</summary>
     private const float LastWidth = 3.6f;
 
     private const float LastGain = 20;
@@ -27,7 +27,7 @@ internal sealed class RoadBooster : Component
     public float gain;
     public float lift;
 
-    /// <summary>Puts flat arrows on the road.</summary>
+    /// <summary>Puts a booster on the road that looks like flat arrows.</summary>
     public static void PutStrip(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float gain) =>
         Put(s, parent, Arrows, at, slope).gain = gain;
 
@@ -53,7 +53,7 @@ internal sealed class RoadBooster : Component
         return sign;
     }
 
-    /// <summary>Puts a small ramp on the road.</summary>
+    /// <summary>Puts a small ramp on the road, which lifts vehicles.</summary>
     public static void PutRamp(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float lift) =>
         Put(s, parent, Ramp, at, slope, Width).lift = lift;
 

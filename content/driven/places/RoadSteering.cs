@@ -13,7 +13,7 @@ internal sealed class RoadSteering : Component
     /// <summary>Sideways acceleration, in metres per second squared.</summary>
     private const float SideAcceleration = 80;
 
-    /// <summary>Extra gravity, in metres per second squared. Vehicles must not glide down a slope above the things on it.</summary>
+    /// <summary>Extra gravity, in metres per second squared. Without it, vehicles would fly over the obstacles on a slope.</summary>
     private const float ExtraGravity = 9;
 
     /// <summary>Vehicles slower than this, in metres per second, aren't steered.</summary>
@@ -43,7 +43,7 @@ internal sealed class RoadSteering : Component
     /// <summary>How strongly vehicles that roll backward are braked, in metres per second squared.</summary>
     private const float RollBackBraking = 25;
 
-    /// <summary>How strongly gravel brakes slow vehicles, in metres per second squared.</summary>
+    /// <summary>Deceleration of slow vehicles on gravel, in metres per second squared.</summary>
     private const float SlowGravel = 1.5f;
 
     /// <summary>Where the gravel on the road begins, in metres.</summary>
@@ -52,11 +52,11 @@ internal sealed class RoadSteering : Component
     /// <summary>Where the gravel ends, in metres.</summary>
     public float gravelTo;
 
-    /// <summary>How strongly gravel brakes, in metres per second squared.</summary>
+    /// <summary>Deceleration of vehicles on gravel, in metres per second squared.</summary>
     public float gravel;
 
     /// <summary>
-    /// Below this speed, in metres per second, gravel hardly brakes, so that players who keep holding the finger roll on slowly.
+    /// Below this speed, in metres per second, gravel hardly brakes, so that players who keep a finger on the screen roll on slowly.
     /// </summary>
     public float slowBelow;
 
@@ -89,7 +89,7 @@ internal sealed class RoadSteering : Component
             return;
         if (vehicle.Rigid.Velocity is { Z: <= 0 } back)
         {
-            // Forget the speed that the vehicle should have. Otherwise the slightest push forward would bring it back.
+            // Forget the speed that the vehicle should have. Otherwise the slightest push forward would restore that speed.
             _keptSpeed = 0;
             _landingLeft = 0;
             if (_hasLanded)
@@ -98,7 +98,7 @@ internal sealed class RoadSteering : Component
         }
         if (!vehicle.braking)
         {
-            // Keep the speed of vehicles that fly to the end of the slope, because they land hard.
+            // Remember the speed of a flying vehicle, so that a hard landing doesn't reduce it.
             _keptSpeed = Math.Max(_keptSpeed, vehicle.Rigid.Velocity.Z);
             _landingLeft = LandingTime;
             StayAbove(road.wayPoints, vehicle.Rigid);
@@ -143,7 +143,7 @@ internal sealed class RoadSteering : Component
         );
     }
 
-    /// <summary>Turns a vehicle that landed at an angle into its direction, so that it doesn't skid sideways.</summary>
+    /// <summary>Turns a vehicle that landed at an angle into its direction of travel, so that it doesn't skid sideways.</summary>
     private static void TurnAhead(RearWheelDrive vehicle)
     {
         var ahead = vehicle.Transform.Forward;
@@ -156,7 +156,7 @@ internal sealed class RoadSteering : Component
 
     private float GravelFor(float speed) => speed < slowBelow ? SlowGravel : gravel;
 
-    /// <summary>All vehicles lose the same speed, whether they hop, roll or skid. Only collisions cost more.</summary>
+    /// <summary>Slows the vehicle at a fixed rate, whether it hops, rolls or skids. Only collisions cost more speed.</summary>
     private float Slow(float speed, float loss)
     {
         var kept = speed < _keptSpeed && (_landingLeft > 0 || _keptSpeed - speed < CollisionLoss) ? _keptSpeed : speed;

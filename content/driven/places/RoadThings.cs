@@ -5,7 +5,7 @@ internal static class RoadThings
 {
     private static readonly Color Stone = Color.Hex("8C90A6");
 
-    /// <summary>A picnic on the beach.</summary>
+    /// <summary>Obstacles for a picnic on the beach: cool boxes, sundaes and sand castles.</summary>
     public static PropKit Picnic =>
         new(CoolBox, [Sundae(0), Sundae(1), Sundae(2)], SandCastle)
         {
@@ -175,7 +175,7 @@ internal static class RoadThings
 
     private const float LampReach = 2.4f;
 
-    /// <summary>Puts a lamp beside a road, and by night the light that it throws on it.</summary>
+    /// <summary>Puts a lamp beside a road. At night, also adds the light that the lamp throws on the road.</summary>
     /// <param name="side">The side of the road: 1 for the right, -1 for the left.</param>
     /// <param name="slope">Slope of the road, in degrees downward.</param>
     public static void PutLamp(SceneBuilder s, SceneObject scenery, Vector3 at, int side, float slope)

@@ -33,7 +33,7 @@ internal sealed class SchoolBusView : AboveFlight
     /// <summary>How far the camera looks to the left, in metres per metre ahead.</summary>
     private const float LookLeft = 0.085f;
 
-    /// <summary>The view close to the target, whose whole face is then visible above the bus.</summary>
+    /// <summary>The view close to the target. It shows the whole front of the target above the bus.</summary>
     private static readonly Shot AtTarget = new(new(2.6f, 2.9f, -8.4f), new(0.4f, 2.9f, 6), 90);
 
     /// <summary>Distance to the target at which the camera begins to move to its view of the target, in metres.</summary>

@@ -14,7 +14,9 @@ internal sealed class SeaMine : Component
     /// </summary>
     private const float HitRadius = 1.8f;
 
-    /// <summary>The share of its speed that a boat keeps. It keeps less in the first level, which has fewer mines.</summary>
+    /// <summary>
+    /// The share of its speed that a boat keeps when it hits a mine. It keeps less in the first level, which has fewer mines.
+    /// </summary>
     private static float SpeedKept => LevelSelectController.CurrentLevelIndex == 0 ? 0.83f : 0.88f;
 
     /// <summary>Scale of the explosion. It is close to the camera and must not hide the next ring.</summary>
@@ -42,8 +44,8 @@ internal sealed class SeaMine : Component
         mine.blast = FireLooks.Blast(s.Object("Blast", place, default, default, new Vector3(BlastScale))).Object.Add<ParticlesEnabler>();
     }
 
-    /// <summary>Changes the visible size; the collider stays as it is.</summary>
-    /// <param name="part">The share of its full size.</param>
+    /// <summary>Changes the mine's visible size. Its collider stays as it is.</summary>
+    /// <param name="part">The share of the mine's full size, from 0 to 1.</param>
     public void Grow(float part) => seen.Transform.LocalScale = new Vector3(part * size);
 
     protected override void TriggerBegan(Collider other)

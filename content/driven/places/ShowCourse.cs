@@ -27,12 +27,12 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
     /// <summary>No hoop is closer to the target than this, in metres.</summary>
     private const float LastHoop = 27;
 
-    /// <summary>The time before the first hoop, as a fraction of the first pause. The jump itself takes longer than it seems.</summary>
+    /// <summary>The time from the jump to the first hoop, as a fraction of the level's first pause between hoops.</summary>
     private const float FirstPause = 0.79f;
 
     /// <summary>
-    /// What each level asks for, and the time from one hoop to the next, in seconds of an average flight. The rhythm differs, so that
-    /// players who know one level by heart flip too late in the next.
+    /// What the player must do in each level, and the time from one hoop to the next, in seconds of an average flight. The rhythm differs,
+    /// so that players who know one level by heart flip too late in the next.
     /// </summary>
     private static readonly (string Aim, float[] Pauses)[] Acts =
     [
@@ -197,8 +197,8 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
     {
         AddHills(s, scenery, () => Land.Ring("show ring", 60));
         NightDecoration.AddStars(s, scenery);
-        // Vehicles stop quickly on the ground and on the buses' roofs. Jumping through one more hoop must bring more than sliding over
-        // the roofs.
+        // Vehicles stop quickly on the ground and on the buses' roofs. Otherwise, sliding over the roofs could bring a player farther than
+        // jumping through one more hoop.
         var sand = s.Object("Sand", scenery).Add<SoftGround>();
         sand.top = 6;
         sand.drag = 2;
@@ -263,8 +263,8 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
         s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + CushionStart / 2))
             .AddSolid(new Vector3(0, CushionHeight / 2, 0), new Vector3(2 * CourseHalfWidth, CushionHeight, WallDepth - CushionStart));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
-        // Use one solid piece for all roofs, because a wheel could get stuck between two buses. Planks lead up vehicles that come in
-        // too low.
+        // Use one solid piece for all roofs, because a wheel could get stuck between two buses. Vehicles that come in too low reach the
+        // roofs over planks.
         const float row = Buses * ShowThings.BusWidth;
         var planks = s.Put("Planks", ShowThings.Planks, Paints.Matte, goal, new Vector3(0, 0, -34 - row + ShowThings.BusWidth / 2));
         planks.Add<MeshCollider>().Mesh = ShowThings.Planks;

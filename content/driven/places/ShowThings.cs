@@ -38,7 +38,7 @@ internal static class ShowThings
                 )
         );
 
-    /// <summary>A ramp of planks up to the roofs of the buses, which begin at its origin.</summary>
+    /// <summary>A ramp of planks that leads up to the roofs of the buses. The first bus stands at the ramp's origin.</summary>
     public static Mesh Planks =>
         ContentStore.Shared(
             "mesh show planks",

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A line of lights ahead of the boat that shows its height at the next mine chain. It is green if the boat will get through the gap, as
-/// is the ring there, and red otherwise. Arrows at the boat then show whether to go up or down.
+/// A line of lights ahead of the boat that shows its height at the next mine chain. The line and the ring in the gap are green if the boat
+/// will get through. Otherwise they are red, and arrows beside the boat show whether to go up or down.
 /// </summary>
 internal sealed class Sonar : Component
 {
@@ -17,7 +17,7 @@ internal sealed class Sonar : Component
     /// <summary>Distance from which the mine chains behind the next one are shown, in metres.</summary>
     private const float OthersShownFrom = 50;
 
-    /// <summary>Part of half the gap's height that the mines and the boat take up, in metres.</summary>
+    /// <summary>How much of half the gap's height the mines and the boat take up, in metres.</summary>
     private const float RoomNeeded = 3.7f;
 
     public Diving diving = null!;

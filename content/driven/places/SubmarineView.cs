@@ -9,7 +9,7 @@ internal sealed class SubmarineView : LeaningView
     /// <summary>The camera is at the boat's depth, so that obstacles stand out against the light water.</summary>
     private static readonly Pair Diving = new(new(-0.38f, 0.08f), 11.8f, new(0.6f, 0.12f), 76, 3);
 
-    /// <summary>The shell fills the frame while the boat dives into it.</summary>
+    /// <summary>The view of the target, a giant shell. It fills the frame while the boat dives into it.</summary>
     private static readonly Pair AtShell = new(new(-0.28f, -0.2f), 8.4f, new(0.26f, 0.1f), 88, 5);
 
     /// <summary>Distance to the shell at which the camera begins to move to its view of the shell, in metres.</summary>
@@ -38,7 +38,7 @@ internal sealed class SubmarineView : LeaningView
     private float _slide;
     private bool _isFloating;
 
-    /// <summary>Adds this camera, and the one that shows winners coming out of the shell.</summary>
+    /// <summary>Adds this camera, and the one that shows winners coming out of the giant shell that is the target.</summary>
     public static void AddWithEnd(SceneBuilder s, Camera camera)
     {
         AddTo<SubmarineView>(s, camera);

@@ -7,7 +7,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
 {
     private const float StepHeight = 4.5f;
 
-    /// <summary>Half width of the boards on the ramp, in metres.</summary>
+    /// <summary>Half the width of the wooden path on the ramp, in metres.</summary>
     private const float CausewayHalf = 2.1f;
 
     private const float HighestTerrace = 58;
@@ -24,13 +24,15 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
     /// <summary>Place where the fields in the valley begin, in metres from the end of the ramp.</summary>
     private const float FieldsFrom = TerracesFrom + Terraces * TerraceDepth;
 
-    /// <summary>Where the first customer waits in the air, in metres. Riders have seen her for three seconds by then.</summary>
+    /// <summary>
+    /// Where the first customer waits, in metres from the end of the ramp. Riders see her for three seconds before they reach her.
+    /// </summary>
     private const float CustomersFrom = 96;
 
-    /// <summary>How far a parcel flies ahead from the lane, in metres.</summary>
+    /// <summary>How far forward a thrown parcel flies, in metres.</summary>
     private const float ParcelFlight = 13;
 
-    /// <summary>Terraces beside the ramp, as high as the first one below it.</summary>
+    /// <summary>Number of terraces beside the ramp. They are as high as the first terrace below the ramp.</summary>
     private const int TerracesBesideRamp = 6;
 
     /// <summary>From this level on, lanterns fly over the fields.</summary>
@@ -73,7 +75,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
 
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
-    /// <summary>The targets are closer than elsewhere, because a rider who jumps off his bike flies less far.</summary>
+    /// <summary>The targets are closer than in other editions, because a rider who jumps off his bike flies less far.</summary>
     public override float[] Targets => [300, 360, 392, 405, 418, 430, 440, 448, 456, 464, 472, 480];
 
     public override CourseLook Look { get; } = new()
@@ -200,7 +202,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
         },
     };
 
-    /// <summary>Paints the ramp: boards that lead down between fields, like those in the valley.</summary>
+    /// <summary>Paints the ramp as a path of wooden boards that leads down between rice fields.</summary>
     private static void Causeway(RampPen pen)
     {
         const int pitch = 5;
@@ -343,7 +345,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
             );
     }
 
-    /// <summary>Parcels, and the first customers waiting for theirs.</summary>
+    /// <summary>Puts parcels at the start, and the first customers, who are waiting for them.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         for (var i = 0; i < 2; i++)
@@ -444,7 +446,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
         }
     }
 
-    /// <summary>Number of the festival evening, or a negative number before the festival.</summary>
+    /// <summary>The evening of the lantern festival on which this level takes place, from 0. Negative before the festival.</summary>
     private int FestivalEvening => LevelVersion % Lights.Length - FestivalFrom;
 
     /// <summary>Puts flying lanterns on both sides of the course, more each evening.</summary>

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Bursts behind the winner after the target was hit.</summary>
+/// <summary>Lets effects such as fireworks burst behind the winner after a hit on the target.</summary>
 internal sealed class VictoryBursts : Component
 {
     private const int Bursts = 5;
 
     /// <summary>
-    /// Time from the hit to the second burst, in seconds of game time, which runs slowly at first. Each further burst takes that much
-    /// longer.
+    /// Time from the hit to the second burst, in seconds of game time, which runs slowly at first. Each pause between bursts is longer than
+    /// the one before by the same time.
     /// </summary>
     private const float Interval = 0.09f;
 

@@ -62,7 +62,7 @@ internal static class WinterThings
         return mesh.Paint(Palette.Snow).Cone(foot, radius * 1.15f, 0.9f, 7).Build("snowy needle");
     });
 
-    /// <summary>An ice floe with room for a rack of snowmen.</summary>
+    /// <summary>An ice floe with room for a group of snowmen that stand like bowling pins.</summary>
     public static Mesh Floe =>
         ContentStore.Shared(
             "mesh floe",
@@ -75,7 +75,7 @@ internal static class WinterThings
                     .Build("floe")
         );
 
-    /// <summary>Skis for a whole rack of snowmen, which ski together.</summary>
+    /// <summary>Skis for a group of snowmen that stand like bowling pins and ski together.</summary>
     public static Mesh Skis => ContentStore.Shared("mesh snowmen's skis", static () =>
     {
         const float pitch = PinRack.RowSpacing;

@@ -23,8 +23,8 @@ internal sealed class Captain : Component
     /// <summary>How far the captain has climbed down, in metres.</summary>
     private float _down;
 
-    /// <param name="at">Position of his feet.</param>
-    /// <param name="tall">His size, as a multiple of the usual one.</param>
+    /// <param name="at">Position of the captain's feet.</param>
+    /// <param name="tall">The captain's size, as a multiple of a usual person's.</param>
     public static void Put(SceneBuilder s, SceneObject boat, Vector3 at, float tall, Suit suit)
     {
         var one = s.Object("Captain", boat, at, default, new Vector3(tall));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The vehicles that only one edition has.</summary>
+/// <summary>Vehicles that each belong to a single edition.</summary>
 internal static class EditionVehicles
 {
     /// <summary>Editions in which the front wheels turn along the road, not straight to the target.</summary>
@@ -231,7 +231,7 @@ internal static class EditionVehicles
             },
         };
 
-    /// <summary>The car with the driver's view, on the ramp and in the air.</summary>
+    /// <summary>The car that is filmed from the driver's seat, on the ramp and in the air.</summary>
     public static EditionVehicle Brickster =>
         new(
             new()
@@ -332,7 +332,8 @@ internal static class EditionVehicles
         };
 
     /// <summary>
-    /// The hauler for very high ramps. It lands more firmly and rolls on. In the menu it leaves the lane lights visible.
+    /// A tank truck for very high ramps. It lands more firmly than the other tank truck and rolls on. In the menu it doesn't cover the
+    /// lights along the lane.
     /// </summary>
     public static EditionVehicle Tanker =>
         Hauler with

@@ -69,7 +69,7 @@ internal sealed class FireEngineArt(CarShape car) : CarArt(car)
             mesh.Box(new(x, 2.76f, 1.8f), new(0.6f, 0.24f, 0.34f), 0.08f);
     }
 
-    /// <summary>The nozzle on the roof.</summary>
+    /// <summary>The water nozzle on the roof, in place of a bonnet.</summary>
     public override Mesh Bonnet =>
         Shared(
             "nozzle",
@@ -102,7 +102,7 @@ internal sealed class FireEngineArt(CarShape car) : CarArt(car)
                 .Box(new((i - 2.5f) * 0.4f, 0.72f, Front + 0.26f), new(0.4f, 0.2f, 0.02f));
     });
 
-    /// <summary>A reel with its hose.</summary>
+    /// <summary>A hose on a reel, in place of a rear bumper.</summary>
     public override Mesh RearBumper => Shared("reel", mesh =>
     {
         mesh.Paint(Chrome).Box(new(0, 0.75f, Back - 0.05f), new(2.3f, 0.3f, 0.3f), 0.08f);
@@ -111,7 +111,7 @@ internal sealed class FireEngineArt(CarShape car) : CarArt(car)
             mesh.Rod(new(x - 0.04f, 1.3f, Back - 0.25f), new(x + 0.04f, 1.3f, Back - 0.25f), 0.46f, 14);
     });
 
-    /// <summary>The ladder.</summary>
+    /// <summary>The ladder on the roof, in place of a rear wing.</summary>
     public override Mesh Wing => Shared("ladder", static mesh =>
     {
         mesh.Paint(Chrome);

@@ -36,7 +36,7 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
     /// <summary>Radius of the tank, in metres.</summary>
     private const float TankRadius = 0.98f;
 
-    /// <summary>Lamps around the tank's end, which show at night how large the truck is.</summary>
+    /// <summary>Number of lamps around the end of the tank. At night they show how large the truck is.</summary>
     private const int EndLamps = 8;
 
     protected override void Build(MeshBuilder mesh)
@@ -71,7 +71,7 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             mesh.Paint(Palette.Steel).Rod(new(side * 1.05f, 1.2f, 0.85f), new(side * 1.05f, 3.5f, 0.85f), 0.1f, 8);
-            // These wheels have no physics; the others carry the truck.
+            // These extra wheels are only for show. The truck's other wheels carry it.
             foreach (var z in (ReadOnlySpan<float>)[0.85f, -1])
                 mesh.Push()
                     .Move(side * Car.Wheel(left: false, front: true).X, Car.WheelRadius + 0.04f, z)
@@ -96,7 +96,7 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
         mesh.Paint(Tank).Push().Move(0, size * -0.1f, -0.09f).Scale(size * 0.5f, size * 0.5f, 1).Plate(GiantPump.Drop, 0.04f).Pop().Pop();
     }
 
-    /// <summary>Horns.</summary>
+    /// <summary>Horns on the roof, in place of a bonnet.</summary>
     public override Mesh Bonnet =>
         Shared(
             "horns",

@@ -125,7 +125,7 @@ internal sealed class SchoolBusArt(CarShape car) : CarArt(car)
                     .Box(new(0, 1.25f, Back + 0.03f), new(1, 0.9f, 0.06f), 0.02f)
         );
 
-    /// <summary>Forgotten satchels on the roof.</summary>
+    /// <summary>School bags that were forgotten on the roof.</summary>
     public override Mesh Wing => Shared("satchels", static mesh =>
     {
         foreach (

@@ -85,7 +85,7 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
             .Box(new(x * 1.45f, 2.2f, 1.1f), new(0.26f, 0.4f, 0.08f), 0.03f);
     });
 
-    /// <summary>The blade, low enough for the head lamps to shine over it.</summary>
+    /// <summary>The snow blade, in place of a front bumper. It is low enough for the headlights to shine over it.</summary>
     public override Mesh FrontBumper => Shared("blade", mesh =>
     {
         mesh.Paint(Palette.Dark);

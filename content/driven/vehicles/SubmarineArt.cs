@@ -85,7 +85,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
                 mesh.Paint(Palette.Steel).Rod(new(side * 0.95f, Car.WheelRadius, z), new(side * 0.6f, 0.95f, z * 0.9f), 0.11f, 7);
     }
 
-    /// <summary>Adds the bright window, as large as the bow, with reflections.</summary>
+    /// <summary>Adds the large bright window at the front, with reflections.</summary>
     private static void AddPane(MeshBuilder mesh)
     {
         mesh.Paint(Glass).Blob(new(0, MiddleHeight, 1.42f), new Vector3(0.8f, 0.72f, 0.36f), 0, 2);
@@ -115,7 +115,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         return ring;
     }
 
-    /// <summary>The hatch with its wheel.</summary>
+    /// <summary>The hatch with the wheel that opens it, in place of a bonnet.</summary>
     public override Mesh Bonnet =>
         Shared(
             "hatch",
@@ -176,7 +176,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
                 .Pop();
     });
 
-    /// <summary>The periscope.</summary>
+    /// <summary>The periscope, in place of a rear wing.</summary>
     public override Mesh Wing => Shared("periscope", mesh =>
     {
         mesh.Paint(Palette.Steel)
@@ -210,8 +210,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
             new(new(-0.22f, -0.37f), 7.2f, new(0.3f, 0.2f), 82, 6),
             new(new(-0.2f, -0.3f), 7.6f, new(0.34f, 0.24f), 78, 4)
         );
-        // Keep the winner high in the frame. The shell stands high above the sea floor, and for a lower place in the frame the camera
-        // would have to go below the ground.
+        // Keep the winner high in the frame. To show the winner lower in the frame, the camera would have to go below the sea floor.
         winner.resultShot = new(new(0, -0.15f), 12, new(0, 0.53f), 58, 3);
         winner.exitDistance = 26;
         winner.wheelieAngle = 14;
