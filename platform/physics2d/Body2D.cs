@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Makes its object move in the plane of x and y by physics, with all 2D colliders on it and below it up to the next 2D body.
+/// Moves its object in the xy plane by physics. The 2D colliders of the object and its children belong to the body, except those below
+/// another 2D body.
 /// </summary>
 public sealed class Body2D : MovingBody
 {
@@ -17,7 +18,7 @@ public sealed class Body2D : MovingBody
     private Vector2? _wantedPosition;
     private float? _wantedAngle;
 
-    /// <summary>Depth and tilt of the object, which physics leaves alone.</summary>
+    /// <summary>Depth (z) and tilt of the object, which 2D physics does not change.</summary>
     private float _depth;
     private Quaternion _tilt = Quaternion.Identity;
 
@@ -45,7 +46,7 @@ public sealed class Body2D : MovingBody
             _spin = 0;
             if (Solid is null)
                 return;
-            // Shows the true pose first, because the object may be drawn between two steps.
+            // Moves the object to the body's true pose first, because it may be shown between two physics steps.
             ShowTruePose();
             FormerPosition = TruePosition;
             FormerAngle = TrueAngle;
@@ -53,7 +54,9 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Whether the body follows its object and its own velocity. Changing this stops the body.</summary>
+    /// <summary>
+    /// Whether the body is moved only by its object and its own velocity, and not by forces. Changing this stops the body.
+    /// </summary>
     public bool Kinematic
     {
         get => _kind == BodyKind2D.Kinematic;
@@ -87,7 +90,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>The fraction of the speed that is lost per second, step by step.</summary>
+    /// <summary>Fraction of its speed that the body loses per second. Applied in each step.</summary>
     public float Drag
     {
         get => _drag;
@@ -133,8 +136,8 @@ public sealed class Body2D : MovingBody
     }
 
     /// <summary>
-    /// Whether collisions are detected even with moving bodies that this one would pass through within a step. Collisions with the
-    /// level are always detected.
+    /// Whether this body also hits other moving bodies when it is so fast that it would pass through them within a step. Collisions with
+    /// the level are always detected.
     /// </summary>
     public bool FastMotion { get; set; }
 
@@ -191,7 +194,9 @@ public sealed class Body2D : MovingBody
             ? Plane2D.Flat(Vector3.Transform(new Vector3(point, 0), inverse))
             : point;
 
-    /// <summary>The body's true position. Its transform may show an interpolated one. Setting the position is a teleport.</summary>
+    /// <summary>
+    /// The body's exact position. The transform may show one between two steps. Setting the position moves the body there at once.
+    /// </summary>
     public Vector2 Position
     {
         get
@@ -208,7 +213,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Rotation in degrees, positive counter-clockwise. Setting it is a teleport.</summary>
+    /// <summary>Rotation in degrees, positive counter-clockwise. Setting it turns the body at once.</summary>
     public float Rotation
     {
         get
@@ -228,7 +233,7 @@ public sealed class Body2D : MovingBody
     /// <summary>All colliders that belong to this body, in a new array.</summary>
     public Collider2D[] Colliders => [.. Owned];
 
-    /// <summary>Whether a solid collider of the body touches one on a layer of the mask.</summary>
+    /// <summary>Whether a solid collider of this body touches a collider on one of the layers in the mask.</summary>
     public bool Touches(int mask)
     {
         PhysicsWorld2D.Refresh();
@@ -247,7 +252,8 @@ public sealed class Body2D : MovingBody
     }
 
     /// <summary>
-    /// Takes effect in the next step. Until then, the old pose can be read. A kinematic body pushes everything in its way.
+    /// Moves the body to a position in the next step. Until then, the old position can be read. A kinematic body pushes everything in its
+    /// way.
     /// </summary>
     public void Move(Vector2 position)
     {
@@ -338,7 +344,7 @@ public sealed class Body2D : MovingBody
         }
         if ((parts & PoseChange.Rotation) != 0)
         {
-            // Uses the equivalent angle nearest to the previous one, because joints count full turns.
+            // Angles that differ by full turns are equivalent. Uses the one nearest to the previous angle, because joints count full turns.
             TrueAngle = FormerAngle = angle + MathF.IEEERemainder(Plane2D.AngleOf(DrawnTurn) - angle, MathF.Tau);
             _tilt = Plane2D.TiltOf(DrawnTurn);
         }
@@ -375,7 +381,7 @@ public sealed class Body2D : MovingBody
         ShowTruePose();
     }
 
-    /// <summary>Takes the pose of its object before it enters the simulation.</summary>
+    /// <summary>Copies the pose of the object to the body before the body enters the simulation.</summary>
     internal void Stand()
     {
         var place = Transform.Position;

@@ -5,7 +5,7 @@ public enum BodyKind2D
     /// <summary>The body is moved by forces, contacts and joints.</summary>
     Dynamic,
 
-    /// <summary>The body follows its object and its own velocity. It pushes others but can't be pushed.</summary>
+    /// <summary>The body is moved only by its object and its own velocity. It pushes other bodies but can't be pushed.</summary>
     Kinematic,
 
     /// <summary>The body never moves.</summary>

@@ -35,8 +35,8 @@ public static class Casts2D
     }
 
     /// <summary>
-    /// The collider at that point whose object is closest to the camera, which means the smallest z. If there are several, it is the
-    /// youngest. Null if there is none.
+    /// The collider at the given point, or null. If there are several, the one whose object is closest to the camera (smallest z) is
+    /// returned, and among equals the youngest.
     /// </summary>
     public static Collider2D? Point(Vector2 point, int mask = Layers.All, bool triggers = true)
     {

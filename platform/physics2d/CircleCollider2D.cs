@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A circle. It stays round at non-uniform scales and uses the larger one.</summary>
+/// <summary>A circle. If its object is scaled differently in x and y, the circle stays round and uses the larger scale.</summary>
 public sealed class CircleCollider2D : Collider2D
 {
     private float _radius = 0.5f;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A flat shape that belongs to the nearest 2D body above it, or else to the level.</summary>
+/// <summary>A 2D collision shape. It belongs to the nearest 2D body on its object or the parents, or else to the level.</summary>
 public abstract class Collider2D : Component, IPoseWatcher, ITouching
 {
     private bool _isTrigger;
@@ -17,7 +17,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
 
     internal ColliderChange Changes;
 
-    /// <summary>Whether the collider only reports what is inside it, and stops nothing.</summary>
+    /// <summary>Whether the collider only reports what is inside it and lets everything pass through.</summary>
     public bool IsTrigger
     {
         get => _isTrigger;
@@ -39,7 +39,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
             if (ReferenceEquals(_material, value))
                 return;
             _material = value.OrNone();
-            // Objects that lay still on a rough surface may start to slide.
+            // Wakes the objects that touch this collider, because they may start to slide on the new material.
             Form?.Solid.Disturb();
         }
     }
@@ -71,7 +71,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
         return Form?.NearestPoint(point) ?? Plane2D.Flat(Transform.Position);
     }
 
-    /// <summary>Draws the shape in the object's own space.</summary>
+    /// <summary>Adds the collider's shape to the outline, in the object's own space.</summary>
     internal abstract void Draw(Outline2D outline);
 
     internal bool Ignores(Collider2D other) => _ignored is not null && _ignored.Contains(other);
@@ -127,7 +127,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
 
     void IPoseWatcher.PoseWritten(PoseChange change) => Collider.ObjectMoved(Owner);
 
-    /// <summary>Converts the collider's space to the frame of its solid.</summary>
+    /// <summary>Converts the collider's space to the frame of its body in the simulation.</summary>
     internal Matrix4x4 Matrix
     {
         get

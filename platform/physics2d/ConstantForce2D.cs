@@ -20,7 +20,7 @@ public sealed class ConstantForce2D : Component
     internal override void Left()
     {
         Working.Remove(this);
-        // Bodies that leaned against the force start to move, and must feel it again when it returns.
+        // Forgets the last force, so that the body feels it again when it returns. Wakes the body, because it may move without the force.
         _pushed = default;
         Owner.Get<Body2D>()?.Solid?.Wake();
     }
@@ -29,7 +29,7 @@ public sealed class ConstantForce2D : Component
     {
         if (Owner.Get<Body2D>() is not { Solid: { } solid } body)
             return;
-        // An unchanged force lets a resting body sleep.
+        // Applies an unchanged force only while the body is awake, so that a resting body can sleep.
         var push = (Force, RelativeForce, Torque);
         if (push == _pushed && !solid.IsAwake)
             return;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Two solid 2D colliders that touch, seen from one of them. Describes the current step.</summary>
+/// <summary>Describes how two solid 2D colliders touch in the current step, from the viewpoint of one of them.</summary>
 public sealed class Contact2D
 {
     private readonly List<ContactPoint2D> _points = [];
@@ -20,7 +20,7 @@ public sealed class Contact2D
     /// <summary>Body of the other collider. Null for level geometry.</summary>
     public Body2D? OtherBody => OtherCollider.Body;
 
-    /// <summary>Object of the other body, or else of the other collider.</summary>
+    /// <summary>The object of the other body. If the other collider has no body, the object of that collider.</summary>
     public SceneObject Other => OtherBody?.Object ?? OtherCollider.Object;
 
     /// <summary>Velocity of the other collider relative to this one at the first point, before the hit changed it.</summary>

@@ -29,7 +29,7 @@ internal static class Outlines2D
                 );
             return;
         }
-        // The first line is a spoke, which shows the rotation.
+        // Draws the circle. Its first line goes from the centre to the edge and shows the rotation.
         var before = piece.Corners[0];
         for (var i = 0; i <= Sides; i++)
         {

@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Surface of a 2D collider; changes act at once. A pair takes the geometric mean of the frictions and the larger bounciness.
+/// Surface of a 2D collider; changes act at once. When two surfaces touch, the geometric mean of their frictions and the larger bounciness
+/// apply.
 /// </summary>
 public sealed class PhysicsMaterial2D : DataAsset
 {

@@ -3,7 +3,9 @@ namespace Stage;
 /// <summary>Settings for all 2D bodies. Every load that replaces all scenes restores the default values.</summary>
 public static class PhysicsWorld2D
 {
-    /// <summary>Maximum distance that a kinematic body can sweep in one step. Beyond it, the body is teleported.</summary>
+    /// <summary>
+    /// Maximum distance in one step over which a kinematic body pushes what is in its way. If it moves farther, it is teleported.
+    /// </summary>
     private const float LongestSweep = 2;
 
     private static readonly Vector2 EarthGravity = new(0, -9.81f);
@@ -59,7 +61,9 @@ public static class PhysicsWorld2D
 
     internal static bool MayMeet(Collider2D a, Collider2D b) => LayersMeet(a.Owner.Layer, b.Owner.Layer) && !a.Ignores(b);
 
-    /// <summary>Makes two colliders ignore each other, or takes this back. An ignored pair neither collides nor raises events.</summary>
+    /// <summary>
+    /// Makes two colliders ignore each other, or collide again. While they ignore each other, they don't raise events either.
+    /// </summary>
     public static void Ignore(Collider2D? a, Collider2D? b, bool on = true)
     {
         if (a == null || b == null || ReferenceEquals(a, b) || a.Ignores(b) == on)
@@ -71,7 +75,7 @@ public static class PhysicsWorld2D
 
     public static bool IsIgnored(Collider2D? a, Collider2D? b) => a != null && b != null && a.Ignores(b);
 
-    /// <summary>Sets the usual rules. All layers collide, except that one layer ignores the car and its parts.</summary>
+    /// <summary>Restores the default collision rules: all layers collide, except that one layer ignores the car and its parts.</summary>
     private static void Author()
     {
         Colliding.SwitchAll();
@@ -81,7 +85,9 @@ public static class PhysicsWorld2D
         _gravity = EarthGravity;
     }
 
-    /// <summary>Creates a new simulation, because a run must not depend on earlier ones. Objects that survive the load are added.</summary>
+    /// <summary>
+    /// Creates a new simulation, so that a run does not depend on earlier ones. Objects that survive a change of scenes are added to it.
+    /// </summary>
     internal static void StartAnew()
     {
         var kept = _simulation;
@@ -158,12 +164,12 @@ public static class PhysicsWorld2D
         var solid = body.Solid!;
         solid.SetKind(body.Kind);
         solid.Stand(body.TruePosition, body.TrueAngle);
-        // Contacts must be filtered again if the body has just started or stopped riding on another one.
+        // Checks again what the body may touch, because it may have just started or stopped riding on another body.
         foreach (var form in solid.Forms)
             form.Refilter();
     }
 
-    /// <summary>Brings the simulation up to date with all changes of the game.</summary>
+    /// <summary>Applies all changes that the game has made to bodies and colliders to the simulation.</summary>
     internal static void Refresh()
     {
         if (ChangedBodies.Count > 0)
@@ -323,12 +329,13 @@ public static class PhysicsWorld2D
             solid.SetPose(position, angle);
             body.ShowTruePose();
         }
-        // Updates again, so that bodies carried by these ones move in the same step.
+        // Updates the simulation again, so that bodies carried by those that have just moved also move in this step.
         Refresh();
         foreach (var body in ChangedBodies)
         {
             body.Changes = BodyChange.None;
-            // Clears the request. Otherwise, a body that has left the simulation would still move when it returns.
+            // Clears the requested pose even if the body has left the simulation. Otherwise, the body would still move there when it
+            // returns.
             var (position, angle) = body.TakeWantedPose();
             if (body.Solid is not null)
                 MoveOn(body, position, angle);

@@ -17,7 +17,7 @@ internal static class Plane2D
 
     public static Quaternion Turn(float angle) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
 
-    /// <summary>The part of a rotation that is not in its angle. Mirrored objects have one.</summary>
+    /// <summary>The part of a rotation that a 2D angle can't express. Mirrored objects have such a part.</summary>
     public static Quaternion TiltOf(Quaternion rotation) => Quaternion.Normalize(Quaternion.Conjugate(Turn(AngleOf(rotation))) * rotation);
 
     public static Vector2 Rotate(Vector2 value, float angle)

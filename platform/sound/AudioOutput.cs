@@ -4,7 +4,9 @@ using static SDL.SDL3;
 
 namespace Stage;
 
-/// <summary>Keeps a device fed from a thread of its own. Without a device, the thread discards the sound in real time.</summary>
+/// <summary>
+/// Sends the mixed sound to an audio device from a thread of its own. Without a device, the thread discards the sound in real time.
+/// </summary>
 internal sealed unsafe class AudioOutput : IDisposable
 {
     private const int BlockFrames = Mixer.Rate / 100;

@@ -10,7 +10,7 @@ public sealed class AudioSource : Component
     private float _volume = 1;
     private float _pitch = 1;
 
-    /// <summary>Setting another clip stops the source.</summary>
+    /// <summary>The clip to play. Setting another clip stops the source.</summary>
     public AudioClip? Clip
     {
         get => _clip;
@@ -34,20 +34,22 @@ public sealed class AudioSource : Component
         set => _volume = Maths.Clamp01(value);
     }
 
-    /// <summary>Changes speed and pitch together.</summary>
+    /// <summary>Playback speed. A higher speed also raises the pitch.</summary>
     public float Pitch
     {
         get => _pitch;
         set => _pitch = Maths.Clamp(value, 0.01f, 8);
     }
 
-    /// <summary>How much the position matters. 0 ignores it, and 1 makes the loudness depend on the distance to the listener.</summary>
+    /// <summary>
+    /// How much the position of the source matters. 0 ignores it, and 1 makes the loudness depend fully on the distance to the listener.
+    /// </summary>
     public float SpatialBlend { get; set; }
 
-    /// <summary>Distance up to which the volume is full.</summary>
+    /// <summary>Distance to the listener up to which the volume is full.</summary>
     public float MinDistance { get; set; } = 1;
 
-    /// <summary>Distance from which the source is silent.</summary>
+    /// <summary>Distance to the listener from which the source is silent.</summary>
     public float MaxDistance { get; set; } = 40;
 
     /// <summary>Whether the source ignores the listener volume.</summary>
@@ -95,7 +97,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>Called when the mixer has played the voice to its end.</summary>
+    /// <summary>Called when the mixer has played the clip to its end.</summary>
     internal void Forget(Voice voice)
     {
         if (ReferenceEquals(_voice, voice))
@@ -133,7 +135,9 @@ public sealed class AudioSource : Component
             LogPitch(voice);
     }
 
-    /// <summary>Logs a clear change of the pitch. Smaller ones are left out, because an engine changes its pitch in every frame.</summary>
+    /// <summary>
+    /// Logs the pitch when it has changed clearly. Small changes are left out, because an engine changes its pitch in every frame.
+    /// </summary>
     private void LogPitch(Voice voice)
     {
         var ratio = _pitch / voice.LoggedPitch;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Mixes all voices. Sources use it on the main thread, but another thread may render.</summary>
+/// <summary>Mixes all sounds that are playing. Sources use it on the main thread, but another thread may produce the mix.</summary>
 internal static class Mixer
 {
     public const int Rate = 48000;
@@ -24,7 +24,7 @@ internal static class Mixer
         return voice;
     }
 
-    /// <summary>Passes the settings of all sources to their voices. Must be called once per frame.</summary>
+    /// <summary>Passes the current settings of all audio sources to the mixer. Must be called once per frame.</summary>
     public static void HandOver()
     {
         for (var i = Live.Count - 1; i >= 0; i--)
@@ -56,8 +56,8 @@ internal static class Mixer
     }
 
     /// <summary>
-    /// Fills the block with the next samples, left and right in turn. If nobody can hear it, the block stays silent, but sounds still
-    /// come to their end.
+    /// Fills the block with the next samples, left and right in turn. If nobody can hear them, the block stays silent, but the sounds still
+    /// advance and end.
     /// </summary>
     public static void Render(Span<float> block, bool isHeard = true)
     {

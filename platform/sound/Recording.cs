@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// What a clip plays: one or several takes of the same sound, or the loops of an engine from slow to fast. It is made when it is first
-/// needed. It consists of plain samples, so that it can outlive a run.
+/// The samples of a clip: one or several takes of the same sound, or the loops of an engine from slow to fast. They are generated when
+/// first needed and can be kept for later runs.
 /// </summary>
 public sealed class Recording
 {
@@ -34,7 +34,7 @@ public sealed class Recording
 
     public int Channels { get; init; } = 1;
 
-    /// <summary>Seconds in which the sound fades out when it is stopped or started again.</summary>
+    /// <summary>Time in seconds in which the sound fades out when it is stopped or started again.</summary>
     public float Fade { get; init; } = 0.06f;
 
     /// <summary>Pitches of an engine's loops. Empty for all other recordings.</summary>
@@ -54,7 +54,7 @@ public sealed class Recording
 
     public float[] Take(int number) => _takes[number].Value;
 
-    /// <summary>Makes all takes that have not been needed yet.</summary>
+    /// <summary>Generates all takes that have not been needed yet, so that playing them later does not have to wait.</summary>
     public void Make()
     {
         foreach (var take in _takes)

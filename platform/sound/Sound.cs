@@ -8,17 +8,17 @@ public static class Sound
     private static readonly float[] Thrown = new float[FramesPerTurn * 2];
     private static AudioOutput? _output;
 
-    /// <summary>Volume of all sources except direct ones. It stays when scenes change, and the last writer wins.</summary>
+    /// <summary>Volume of all sources except direct ones. It is kept when scenes change.</summary>
     public static float ListenerVolume { get; set; } = 1;
 
     internal static Vector3 ListenerPosition { get; private set; }
 
     internal static Vector3 ListenerRight { get; private set; } = Vector3.UnitX;
 
-    /// <summary>Receives every block of sound as it would be heard. For tests and recordings of runs without a window.</summary>
+    /// <summary>Receives every block of mixed sound. Used by tests and to record runs without a window.</summary>
     internal static Action<ReadOnlyMemory<float>>? Tap { get; set; }
 
-    /// <summary>Whether sounds reach a loudspeaker or the tap.</summary>
+    /// <summary>Whether anyone receives the mixed sound: a loudspeaker, a test or a recording.</summary>
     internal static bool IsHeard => _output is not null || Tap is not null;
 
     internal static void Start(RunOptions options)

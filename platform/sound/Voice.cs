@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// A clip that the mixer is playing. The main thread writes the wanted settings, and the mixer reads those that were last handed over.
+/// A clip that the mixer is playing. The main thread writes the wanted settings, which take effect when they are handed over to the mixer.
 /// </summary>
 internal sealed class Voice
 {
@@ -19,7 +19,7 @@ internal sealed class Voice
     private int? _frames;
     private double _position;
 
-    /// <summary>True if the position is beyond the clip's end, because nobody heard the last loops.</summary>
+    /// <summary>Whether the position has passed the end of a looping clip while nobody could hear it.</summary>
     private bool _isBeyond;
     private float _blend;
     private long _wait;
@@ -31,7 +31,9 @@ internal sealed class Voice
 
     public bool Ended => _ended;
 
-    /// <summary>Length of the sound, in samples. It is only read when it matters, because generating a sound takes long.</summary>
+    /// <summary>
+    /// Length of the sound, in samples. It is only read when needed, because the sound must be generated for this, which takes long.
+    /// </summary>
     private int Frames => _frames ??= _recording!.Frames;
 
     public void Begin(AudioSource source, AudioClip clip, double delay)
@@ -92,7 +94,7 @@ internal sealed class Voice
         {
             _goalLeft = left;
             _goalRight = right;
-            // The start of a clip is its attack. A loop has none: it begins in the midst of its sound.
+            // A clip starts at full volume to keep its sharp beginning. A loop fades in, because it starts in the middle of a sound.
             (_left, _right) = Now.Loop ? (0, 0) : (left, right);
             _rampLeft = Now.Loop ? RampFrames : 0;
             return;
@@ -118,7 +120,7 @@ internal sealed class Voice
             blend = Maths.Clamp(blend, lower, lower + 1);
         var near = HeadOn(recording, lower, step);
         var far = layered ? HeadOn(recording, lower + 1, step) : default;
-        // The share of the faster loop changes gradually within the block. Otherwise, the steps would be audible.
+        // Fades between the two engine loops gradually within the block. Otherwise, the steps would be audible.
         var share = _blend - lower;
         var shareStep = (blend - _blend) / (block.Length / 2);
         _blend = blend;
@@ -157,8 +159,8 @@ internal sealed class Voice
     }
 
     /// <summary>
-    /// The slower of the two engine loops that sound in this block. A pitch farther away is reached over several blocks. Otherwise, a loop
-    /// that is being heard would stop with a click.
+    /// The slower of the two engine loops that sound in this block. When the pitch jumps, the loops change over several blocks. Otherwise,
+    /// a loop that stops suddenly would click.
     /// </summary>
     private int LowerLoop(Recording recording, float blend)
     {
@@ -166,7 +168,7 @@ internal sealed class Voice
         return Math.Min(lower, recording.Takes - 2);
     }
 
-    /// <summary>Advances by the given number of samples without adding them.</summary>
+    /// <summary>Advances the playback position by the given number of samples, without any sound.</summary>
     private bool Pass(int frames)
     {
         var recording = _recording!;

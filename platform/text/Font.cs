@@ -18,7 +18,7 @@ public sealed class Font : EngineObject
     private readonly Assembly _assembly;
     private readonly string _resource;
 
-    // Widths and heights of the characters. A page is created when one of its characters is first used.
+    // Widths and heights of the characters, in tables that are created when one of their characters is first used.
     private readonly CharacterSize[]?[] _sizes = new CharacterSize[256][];
     private int _sizesRevision;
     private FontFace? _face;
@@ -68,7 +68,7 @@ public sealed class Font : EngineObject
 
     internal FontFace Face => _face ??= FontFace.Open(_assembly, _resource);
 
-    /// <summary>Opens a font file that is embedded in an assembly, when it is first needed.</summary>
+    /// <summary>Creates a font from a file that is embedded in an assembly. The file is opened when it is first needed.</summary>
     public static Font FromResource(string name, Assembly assembly, string resource) => new(name, assembly, resource);
 
     /// <summary>Returns the default font for "Arial.ttf", and null for other names.</summary>
@@ -144,7 +144,7 @@ public sealed class Font : EngineObject
         return result;
     }
 
-    // A letter in the middle of a word is narrower than alone: it is measured as it will be drawn.
+    // Measures a letter as it looks in the middle of a word, where it is narrower than alone.
     private static void MeasureForm(FontFace face, PresentationForm form, ref CharacterSize size)
     {
         MeasureBuffer.ClearContents();

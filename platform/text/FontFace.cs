@@ -4,7 +4,7 @@ using HarfBuzz = HarfBuzzSharp;
 
 namespace Stage;
 
-/// <summary>A font file, open for the whole process. All lengths are relative to the font size.</summary>
+/// <summary>A font file that stays open until the program ends. All lengths are relative to the font size.</summary>
 internal sealed class FontFace
 {
     private static readonly Dictionary<string, FontFace> Opened = [];

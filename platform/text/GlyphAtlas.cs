@@ -11,14 +11,12 @@ internal static class GlyphAtlas
     private static int _shelfTop;
     private static int _shelfEnd;
 
-    /// <summary>Increases when all pages were cleared. Everything that refers to them must then be created again.</summary>
+    /// <summary>Increases when all texture pages have been cleared. All texts must then look up their glyphs again.</summary>
     public static int Generation { get; private set; }
 
     public static int PageCount => Pages.Count;
 
-    /// <summary>
-    /// Call this before anything in a frame refers to a page. If there are too many pages, all of them are dropped together.
-    /// </summary>
+    /// <summary>Drops all texture pages if there are too many. Must be called before anything in a frame refers to a page.</summary>
     public static void BeginPicture()
     {
         if (Pages.Count > MaximumPages)
@@ -42,10 +40,10 @@ internal static class GlyphAtlas
         return image;
     }
 
-    /// <summary>Finds room on the newest page, in rows from its lower edge upwards.</summary>
+    /// <summary>Reserves space for a glyph on the newest texture page. Pages are filled in rows from the lower edge upwards.</summary>
     public static GlyphPage Reserve(int width, int height, out int x, out int y)
     {
-        // Free pixels around a glyph keep it out of the smoothed edges of its neighbours.
+        // Leaves free pixels around the glyph, so that it does not touch the smoothed edges of its neighbours.
         width += 2;
         height += 2;
         if (_shelfEnd + width > GlyphPage.Size)

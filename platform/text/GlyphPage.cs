@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>One page of drawn letters, with one byte of coverage for each pixel. Rows begin at the lower edge.</summary>
+/// <summary>A texture page with drawn letters, with one byte of coverage for each pixel. Rows begin at the lower edge.</summary>
 internal sealed class GlyphPage
 {
     public const int Size = 2048;
@@ -19,7 +19,7 @@ internal sealed class GlyphPage
         _changedTo = Math.Max(_changedTo, toRow);
     }
 
-    /// <summary>The page in the memory of the graphics card, brought up to date.</summary>
+    /// <summary>Returns the page as a texture on the graphics card, after copying all changes to it.</summary>
     public GpuTexture OnCard()
     {
         if (_copy is not { IsAlive: true })

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Stage;
 
-/// <summary>Draws single glyphs onto the pages.</summary>
+/// <summary>Draws single glyphs onto the texture pages.</summary>
 internal static class GlyphPainter
 {
     private const float Slant = -0.2f;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What happens to lines that are longer than the rectangle.</summary>
+/// <summary>What happens to lines that are wider than the text's rectangle.</summary>
 public enum HorizontalOverflow
 {
     Overflow,

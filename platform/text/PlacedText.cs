@@ -5,7 +5,7 @@ namespace Stage;
 /// <summary>The glyphs of a text, drawn at one size. They are only updated when the text or its look changes.</summary>
 internal sealed class PlacedText
 {
-    /// <summary>Letters smaller than this are placed at quarters of a pixel, so that their spacing stays even. In pixels.</summary>
+    /// <summary>Letter size in pixels below which letters are placed at quarters of a pixel, so that their spacing stays even.</summary>
     private const float FineSize = 36;
 
     /// <summary>Largest size at which letters are drawn, in pixels. Larger texts are scaled up.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws text without an element, in the default font. Used by pages and screen buttons.</summary>
+/// <summary>Draws text that does not belong to a UI element, in the default font. Used by built-in pages and on-screen buttons.</summary>
 internal static class PlainText
 {
     private const int MaxKept = 64;

@@ -11,7 +11,7 @@ internal sealed class TextBlock
     // Font size in pixels at which text in the 3D world is drawn.
     private const float WorldPixels = 96;
 
-    // Scales that differ by less than this look the same.
+    // Scales that differ by less than this fraction count as equal.
     private const float SameScale = 0.0005f;
 
     private readonly ShapedText _shaped = new();
@@ -98,7 +98,9 @@ internal sealed class TextBlock
         Draw(painter, _placed.Letters, color, shown, tinted: true);
     }
 
-    /// <summary>Draws the text in the 3D world, in the plane of the matrix. The anchor lies at its origin.</summary>
+    /// <summary>
+    /// Draws the text in the 3D world, in the xy plane of the given matrix. The text's anchor point lies at the origin of the matrix.
+    /// </summary>
     public void Paint(SoftPass pass, in Matrix4x4 world, int size, Color color, Alignment anchor, float lineSpacing)
     {
         _placed.Place(_shaped, Lines, Breaks, size, WorldPixels / size);

@@ -32,7 +32,9 @@ public sealed class TextMesh : Renderer
 
     public bool RichText { get; set; } = true;
 
-    /// <summary>The point of the text that lies at the origin; lines are aligned to its column.</summary>
+    /// <summary>
+    /// The point of the text that lies at the object's origin. The lines are aligned to the left, centre or right accordingly.
+    /// </summary>
     public Alignment Anchor { get; set; }
 
     public Color Color { get; set; } = Color.White;

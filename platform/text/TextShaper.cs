@@ -57,7 +57,7 @@ internal static class TextShaper
                 unit = ' ';
             if (PresentationForms.Of(unit) is { } form)
             {
-                // The line is in visual order, so the letters of a form are added in reverse.
+                // Adds the letters of a presentation form in reverse, because the line is in visual order.
                 for (var j = form.Letters.Length - 1; j >= 0; j--)
                     AddUnit(form.Letters[j], look);
                 continue;
@@ -74,7 +74,7 @@ internal static class TextShaper
             Array.Resize(ref _looks, _count * 2);
             Array.Resize(ref _faces, _count * 2);
         }
-        // Few fonts have the narrow space that is used in French numbers.
+        // Replaces the narrow space of French numbers by an ordinary non-breaking space, because few fonts have the narrow one.
         _units[_count] = unit == '\u202F' ? '\u00A0' : unit;
         _looks[_count] = (byte)look;
         _faces[_count++] = null;
@@ -179,7 +179,7 @@ internal static class TextShaper
         return true;
     }
 
-    // Marks and joiners use the font of the letter before them.
+    // Whether a character is a mark or joiner, which uses the font of the letter before it.
     private static bool Follows(int code) => code >= 0x300 && (Font.IsMark(code) || Font.IsInvisible(code));
 
     private static bool IsSpace(char unit) => unit is ' ' or '\u00A0' or '\u3000';

@@ -82,7 +82,7 @@ public class UiText : Graphic
         outline.Color = style.OutlineColor;
     }
 
-    /// <summary>Adds up the widths of single letters, so that other code can calculate the same result.</summary>
+    /// <summary>Width of the text, as the sum of the widths of its single letters. Other code can calculate the same result.</summary>
     public override float PreferredWidth
     {
         get

@@ -1,10 +1,10 @@
 namespace Stage;
 
-/// <summary>What happens to lines that do not fit into the rectangle.</summary>
+/// <summary>What happens to lines that do not fit into the text's rectangle.</summary>
 public enum VerticalOverflow
 {
     Overflow,
 
-    /// <summary>Lines below the edge are left out.</summary>
+    /// <summary>Lines below the rectangle's lower edge are left out.</summary>
     Truncate,
 }

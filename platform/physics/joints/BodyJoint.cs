@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Connects its object's body to another body or to the world. It has no effect while either end is inactive.</summary>
+/// <summary>Connects its object's body to another body or to the world. The joint has no effect while either body is inactive.</summary>
 public abstract class BodyJoint : Component
 {
     private Body? _connectedBody;

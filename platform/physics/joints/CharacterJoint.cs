@@ -11,7 +11,7 @@ public sealed class CharacterJoint : BodyJoint
     private float _swing1 = 40;
     private float _swing2 = 40;
 
-    /// <summary>The modelled pose. Copies of a fallen figure keep it.</summary>
+    /// <summary>The pose in which the limb was modelled. If a fallen figure is copied, the copy keeps this pose.</summary>
     private JointRest? _rest;
 
     internal JointLink? Link;
@@ -76,7 +76,7 @@ public sealed class CharacterJoint : BodyJoint
     /// </summary>
     public void KeepPose() => _ = Rest;
 
-    /// <summary>Moves the limb back when the joint has been torn open.</summary>
+    /// <summary>Whether a limb that has been pulled off its joint is moved back.</summary>
     public bool Projection { get; set; } = true;
 
     internal JointRest Rest => _rest ??= ConnectedBody is { } other

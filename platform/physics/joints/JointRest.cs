@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Anchor and rotation of a limb in the modelled pose, in the space of its neighbour.</summary>
+/// <summary>Anchor and rotation of a limb in the modelled pose, relative to the body part to which it is connected.</summary>
 internal readonly record struct JointRest(Vector3 Anchor, Quaternion Turn)
 {
     public static JointRest Measure(Transform own, Vector3 anchor, Transform neighbour) =>

@@ -6,13 +6,13 @@ internal static class Joints
     /// <summary>Fraction of the relative spin that a limb's joint removes per step.</summary>
     private const float Friction = 0.2f;
 
-    /// <summary>Distance in metres above which the limb is moved back.</summary>
+    /// <summary>Distance in metres between a limb and its joint above which the limb is moved back.</summary>
     private const float LargestGap = 0.1f;
 
     private static readonly List<CharacterJoint> Limbs = [];
     private static readonly List<SpringJoint> Springs = [];
 
-    /// <summary>Whether a joint or a body was added, removed or changed.</summary>
+    /// <summary>Whether a joint or a body has been added, removed or changed since the last refresh.</summary>
     public static bool IsStale { get; set; }
 
     public static void Reset()
@@ -21,7 +21,7 @@ internal static class Joints
         Springs.Clear();
     }
 
-    /// <summary>Called before the simulation is removed with everything in it.</summary>
+    /// <summary>Removes all joints from the simulation. Called before the simulation itself is removed.</summary>
     public static void LeaveWorld()
     {
         foreach (var joint in Limbs)
@@ -45,7 +45,7 @@ internal static class Joints
             Springs.Remove(spring);
     }
 
-    /// <summary>Creates joints whose two bodies exist, and releases those that have lost one.</summary>
+    /// <summary>Creates the joints whose two bodies are both simulated, and releases those that have lost one.</summary>
     public static void Refresh()
     {
         if (!IsStale)
@@ -81,7 +81,7 @@ internal static class Joints
             spring.Pull();
     }
 
-    /// <summary>Applies friction, without which figures would never stop trembling.</summary>
+    /// <summary>Applies friction to a limb's joint. Without it, fallen figures would never stop trembling.</summary>
     private static void Brake(Solid own, Solid? held)
     {
         var giveOwn = own.MeanInverseInertia;

@@ -44,7 +44,7 @@ public sealed class SpringJoint : BodyJoint
         }
     }
 
-    /// <summary>Wakes the body. One that hangs at rest would not notice the change otherwise.</summary>
+    /// <summary>Wakes the body after a setting has changed. A body that hangs at rest would not react otherwise.</summary>
     internal override void Changed()
     {
         if (Owner is not null)

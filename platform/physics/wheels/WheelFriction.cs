@@ -3,7 +3,9 @@ namespace Stage;
 /// <summary>Grip of a wheel depending on slip: constant up to the extremum slip, then falling smoothly to the asymptote value.</summary>
 public record struct WheelFriction(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue)
 {
-    /// <summary>Smallest slip over which the grip falls, for curves whose extremum lies beyond the asymptote.</summary>
+    /// <summary>
+    /// Minimum difference in slip over which the grip falls. Used for curves whose asymptote slip lies below their extremum slip.
+    /// </summary>
     private const float MinFall = 0.3f;
 
     /// <summary>Maximum grip at the given slip, as a fraction of the load.</summary>

@@ -33,7 +33,7 @@ internal static class WheelLoads
             zz += place.Z * place.Z;
             xz += place.X * place.Z;
         }
-        // The first column of the inverse matrix.
+        // Solves the equations with the first column of the inverse matrix.
         var a = xx * zz - xz * xz;
         var b = xz * sumZ - sumX * zz;
         var c = sumX * xz - xx * sumZ;

@@ -9,7 +9,7 @@ internal static class WheelSolver
     private const int Rounds = 6;
     private const float H = Time.Step;
 
-    /// <summary>Minimum upward part of the ground's normal. Steeper ground does not carry a wheel.</summary>
+    /// <summary>Minimum vertical component of the ground's normal vector. Steeper ground does not carry a wheel.</summary>
     public const float MinSlope = 0.1f;
 
     /// <summary>Maximum speed that a wheel can give to a moving body below it in one step.</summary>
@@ -131,7 +131,7 @@ internal static class WheelSolver
             var over = compression - distance;
             if (over > 0)
             {
-                // Stiffness of the bump stop.
+                // The bump stop at the end of the suspension travel is ten times as stiff as the spring.
                 var stop = 10 * stiffness;
                 force += stop * over;
                 stiffness += stop;
@@ -203,7 +203,7 @@ internal static class WheelSolver
         var softForward = collider.Forward.ExtremumSlip * rolling / Math.Max(collider.Forward.ExtremumValue * load, 1e-6f);
         var softSide = collider.Sideways.ExtremumSlip * Math.Abs(forward) / Math.Max(collider.Sideways.ExtremumValue * load, 1e-6f);
 
-        // The wheel is either held by the brake, or turned by the torques that remain after the ground's resistance.
+        // The brake either stops the wheel's spin, or the torques that remain after the ground's resistance turn the wheel.
         var free = forward - wheel.GiveForward * wheel.Push;
         var push = Math.Clamp(-free / (wheel.GiveForward + softForward), -maxPush, maxPush);
         var brake = Math.Max(0, collider.BrakeTorque);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A wheel at the end of the last step.</summary>
+/// <summary>State of a wheel at the end of the last physics step.</summary>
 internal struct WheelState
 {
     /// <summary>The ground below the wheel. Null while the wheel is in the air.</summary>
@@ -11,7 +11,7 @@ internal struct WheelState
     public float ForwardSlip;
     public float SidewaysSlip;
 
-    /// <summary>Compression of the spring.</summary>
+    /// <summary>Compression of the suspension spring in metres.</summary>
     public float Compression;
 
     public float Spin;

@@ -64,7 +64,7 @@ internal sealed class Casting2D
         var line = Line(origin, direction, length);
         _simulation.Raw.ContactManager.BroadPhase.RayCast(_all, ref line);
         hits.Sort(ByDistance);
-        // If a collider has several shapes, only its first hit counts.
+        // Keeps only the first hit of each collider, even if the ray hits several of its shapes.
         for (var i = hits.Count - 1; i > 0; i--)
             for (var before = 0; before < i; before++)
             {

@@ -14,15 +14,17 @@ internal sealed class Form2D
     public readonly Solid2D Solid;
     public readonly Fixture[] Fixtures;
 
-    /// <summary>The same shapes for our own tests, which don't allocate memory.</summary>
+    /// <summary>The collider's shapes in our own format. Unlike the library's, tests with them don't allocate memory.</summary>
     public readonly Piece2D[] Pieces;
 
-    /// <summary>Converts the collider's space to the frame of the solid.</summary>
+    /// <summary>Converts the collider's space to the frame of its body in the simulation.</summary>
     public readonly Matrix4x4 Matrix;
 
     public readonly bool IsTrigger;
 
-    /// <summary>Whether the collider consists of a line, which circles touch, and of pieces below it, which other shapes touch.</summary>
+    /// <summary>
+    /// Whether the collider consists of a line that only circles touch, and of pieces below it that all other shapes touch.
+    /// </summary>
     public readonly bool HasGround;
 
     /// <summary>Number of the last trigger search that checked this collider.</summary>
@@ -91,7 +93,7 @@ internal sealed class Form2D
         }
     }
 
-    /// <summary>Makes the library filter the contacts again.</summary>
+    /// <summary>Makes the library check again what this collider may touch.</summary>
     public void Refilter()
     {
         foreach (var fixture in Fixtures)
@@ -110,8 +112,8 @@ internal sealed class Form2D
     }
 
     /// <summary>
-    /// The piece that belongs to an entry of the library's tree. A line is one fixture of many parts, all else has one part each. The
-    /// ground below a part of the line counts as that part.
+    /// Returns the piece of the collider that belongs to an entry of the library's search tree. For the ground below a line, this is the
+    /// part of the line above it.
     /// </summary>
     public ref readonly Piece2D PieceOf(in FixtureProxy entry) =>
         ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) % Pieces.Length + entry.ChildIndex];
@@ -149,7 +151,7 @@ internal sealed class Form2D
         return best;
     }
 
-    /// <summary>The box around the shape alone, without what the library adds for the motion.</summary>
+    /// <summary>The box around the collider, without the margin that the library adds for moving bodies.</summary>
     public AABB BoxAt(in Place2D place)
     {
         Pieces[0].Box(place, out var min, out var max);

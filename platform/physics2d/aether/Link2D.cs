@@ -2,7 +2,7 @@ using nkast.Aether.Physics2D.Dynamics.Joints;
 
 namespace Stage;
 
-/// <summary>The library's counterpart of a joint.</summary>
+/// <summary>The physics library's counterpart of a 2D joint.</summary>
 internal sealed class Link2D
 {
     public readonly Solid2D Own, Held;

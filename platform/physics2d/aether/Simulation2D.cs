@@ -152,7 +152,7 @@ internal sealed class Simulation2D
         var isHasty = false;
         foreach (var solid in Solids)
             isHasty |= solid.BeforeStep();
-        // Searching within the step costs time and memory for each contact, even for bodies that hardly move.
+        // Makes the library search for contacts within the step only if a body is fast, because this search costs time and memory.
         Settings.ContinuousPhysics = isHasty;
         Raw.Step(Time.Step);
         foreach (var solid in Solids)
@@ -225,7 +225,7 @@ internal sealed class Simulation2D
             && PhysicsWorld2D.MayMeet(own.Collider, other.Collider);
         if (mayMeet && !Reaches(own, other, other.PieceOf(entry)))
             return true;
-        // One overlapping piece is enough for the whole collider.
+        // Marks the other collider as checked, because one overlapping piece is enough.
         other.Search = _search;
         if (mayMeet)
             TriggerPairs.Add(own.Collider.Serial < other.Collider.Serial ? (own.Collider, other.Collider) : (other.Collider, own.Collider));

@@ -3,7 +3,7 @@ using RawBody = nkast.Aether.Physics2D.Dynamics.Body;
 
 namespace Stage;
 
-/// <summary>A body in the library. Each collider of the level has its own, without a body component.</summary>
+/// <summary>A body in the physics library. Each collider of the level has a body of its own, without a body component.</summary>
 internal sealed class Solid2D
 {
     /// <summary>A body is fast if it moves farther than this fraction of its own length in a step.</summary>
@@ -173,7 +173,7 @@ internal sealed class Solid2D
         var center = Body.FrameCenter ?? OwnCenter;
         Raw.Mass = Body.Mass;
         Raw.LocalCenter = center.Raw();
-        // The library expects the inertia about the origin of the frame.
+        // The library expects the inertia about the body's origin, not about its centre of mass.
         Raw.Inertia = Inertia + Body.Mass * center.LengthSquared();
     }
 
@@ -211,7 +211,9 @@ internal sealed class Solid2D
         Raw.SetTransform(position.Raw(), angle);
     }
 
-    /// <summary>Moves from its old place to the new pose during the next step, and pushes everything in its way.</summary>
+    /// <summary>
+    /// Moves a kinematic body from its old pose to the new one during the next step, so that it pushes everything in its way.
+    /// </summary>
     public void Sweep(Vector2 position, float angle)
     {
         Raw.SetTransform(StoodAt.Raw(), StoodTurned);
@@ -229,7 +231,9 @@ internal sealed class Solid2D
         Raw.ResetDynamics();
     }
 
-    /// <summary>Prepares the step. Returns true if the library must search for contacts within it.</summary>
+    /// <summary>
+    /// Prepares the body for the next step. Returns true if it is so fast that contacts must also be searched for within the step.
+    /// </summary>
     public bool BeforeStep()
     {
         _isFresh = false;

@@ -5,7 +5,10 @@ public sealed class HingeJoint2D : MotorJoint2D
 {
     private (float Min, float Max)? _limits;
 
-    /// <summary>Limits in degrees for the rotation of the connected body since both were joined. Null if it turns freely.</summary>
+    /// <summary>
+    /// Limits in degrees for the connected body's rotation, relative to the pose in which the two bodies were joined. Null if it turns
+    /// freely.
+    /// </summary>
     public (float Min, float Max)? Limits
     {
         get => _limits;

@@ -1,8 +1,6 @@
 namespace Stage;
 
-/// <summary>
-/// Connects its object's 2D body to another one or to the world. Inactive while either body is.
-/// </summary>
+/// <summary>Connects its object's 2D body to another one or to the world. The joint has no effect while either body is inactive.</summary>
 public abstract class Joint2D : Component
 {
     private Body2D? _connectedBody;
@@ -43,8 +41,8 @@ public abstract class Joint2D : Component
     }
 
     /// <summary>
-    /// Anchor in the space of the connected body's object, or in world space. By default, the point where the two were first
-    /// joined.
+    /// Anchor in the space of the connected body's object, or in world space if there is none. By default, the point at which the two
+    /// bodies were first joined.
     /// </summary>
     public Vector2 ConnectedAnchor
     {
@@ -58,7 +56,7 @@ public abstract class Joint2D : Component
         }
     }
 
-    /// <summary>Whether the two bodies push each other.</summary>
+    /// <summary>Whether the two connected bodies collide with each other.</summary>
     public bool CollidesConnected
     {
         get => _collides;
@@ -71,10 +69,10 @@ public abstract class Joint2D : Component
         }
     }
 
-    /// <summary>Newtons; a larger force breaks the joint.</summary>
+    /// <summary>Force in newtons above which the joint breaks.</summary>
     public float BreakForce { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Newton metres; a larger torque breaks the joint.</summary>
+    /// <summary>Torque in newton metres above which the joint breaks.</summary>
     public float BreakTorque { get; set; } = float.PositiveInfinity;
 
     /// <summary>The force on the joint in the last step.</summary>

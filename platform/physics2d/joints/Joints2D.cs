@@ -6,12 +6,12 @@ internal static class Joints2D
     private static readonly List<Joint2D> All = [];
     private static readonly List<Joint2D> Broken = [];
 
-    /// <summary>Whether a joint or a body was added, removed or changed.</summary>
+    /// <summary>Whether a joint or a body has been added, removed or changed since the last refresh.</summary>
     public static bool IsStale { get; set; }
 
     public static void Reset() => All.Clear();
 
-    /// <summary>Called before the simulation is removed with everything in it.</summary>
+    /// <summary>Forgets all joints of the simulation. Called before the simulation itself is removed.</summary>
     public static void LeaveWorld()
     {
         foreach (var joint in All)
@@ -31,7 +31,7 @@ internal static class Joints2D
         Drop(joint);
     }
 
-    /// <summary>Called before a solid is removed.</summary>
+    /// <summary>Removes the joints of a body from the simulation, for example before the body itself is removed.</summary>
     public static void Leave(Solid2D solid)
     {
         foreach (var joint in All)
@@ -45,7 +45,7 @@ internal static class Joints2D
         joint.Link = null;
     }
 
-    /// <summary>Creates joints whose two bodies exist, and releases those that have lost one.</summary>
+    /// <summary>Creates the joints whose two bodies are both simulated, and releases those that have lost one.</summary>
     public static void Refresh()
     {
         if (!IsStale)
@@ -65,7 +65,9 @@ internal static class Joints2D
         }
     }
 
-    /// <summary>Called after the step, because handlers may change anything.</summary>
+    /// <summary>
+    /// Breaks the joints whose force or torque is too large. Called after the step, because event handlers may change anything.
+    /// </summary>
     public static void Break()
     {
         foreach (var joint in All)

@@ -70,7 +70,7 @@ public sealed class SoundSketch
         _ => (phase < 0.5f ? 1 : -1) + Corner(phase, step) - Corner((phase + 0.5f) % 1, step),
     };
 
-    /// <summary>Rounds off the jump of a wave. A sharp jump would add false notes.</summary>
+    /// <summary>Rounds off the sudden jump within a wave. A sharp jump would add false notes.</summary>
     private static float Corner(float phase, float step)
     {
         if (phase < step)
@@ -158,7 +158,7 @@ public sealed class SoundSketch
         return this;
     }
 
-    /// <summary>Adds many small copies at random times. With a bunching above 1 there are more of them at the beginning.</summary>
+    /// <summary>Adds many copies of a short sound at random times. With a bunching above 1, more of them are at the beginning.</summary>
     public SoundSketch Grains(
         SoundSketch grain,
         int count,
@@ -293,8 +293,8 @@ public sealed class SoundSketch
     }
 
     /// <summary>
-    /// The finished samples, as loud as the others of their kind: the loudest 150 ms reach the given level
-    /// in decibels below full scale, counted without the deep notes that small loudspeakers leave out.
+    /// Returns the finished samples at the given loudness. The loudest 150 ms reach the level, in decibels below full scale. Deep notes
+    /// that small loudspeakers can't play don't count.
     /// </summary>
     public float[] Finish(float decibels)
     {
@@ -309,7 +309,8 @@ public sealed class SoundSketch
     }
 
     /// <summary>
-    /// Makes a stereo sound. The sides are added to the left channel and subtracted from the right one. A width of 1 uses them fully.
+    /// Returns the finished sound in stereo. The sound for the sides is added to the left channel and subtracted from the right one. A
+    /// width of 1 uses it fully.
     /// </summary>
     public float[] Finish(float decibels, SoundSketch sides, float width)
     {

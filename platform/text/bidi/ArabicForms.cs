@@ -8,7 +8,7 @@ internal static class ArabicForms
     private const int Joiner = 0x200D;
     private const int Lam = 0x644;
 
-    /// <summary>Changes the text in place and returns its new length. Lam and alef become one character.</summary>
+    /// <summary>Changes the text in place and returns its new length. The Arabic letters lam and alef become one character.</summary>
     public static int Shape(Span<int> text)
     {
         var length = 0;

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>The Bidi_Class of a character. The order is that of the generated table.</summary>
+/// <summary>
+/// The Bidi_Class of a Unicode character, which determines its writing direction. The order must match the generated table.
+/// </summary>
 internal enum BidiClass : byte
 {
     L,

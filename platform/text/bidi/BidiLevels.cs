@@ -99,7 +99,7 @@ internal sealed class BidiLevels
         MatchIsolates();
         ParagraphLevel = (byte)(paragraphLevel >= 0 ? paragraphLevel : FirstStrongLevel(0, _count));
         ResolveExplicit();
-        // Sequences overwrite levels one after another, but the types at their ends follow from the explicit ones.
+        // Keeps a copy of the levels. Each sequence overwrites its own levels, but still needs the original levels of its neighbours.
         Array.Copy(_levels, _explicit, _count);
         ResolveSequences(text);
         FollowRemoved();
@@ -350,7 +350,7 @@ internal sealed class BidiLevels
         }
     }
 
-    // For this rule, numbers count as right-to-left.
+    // The direction of a character for the rules about neutral characters and brackets, in which numbers count as right-to-left.
     private static BidiClass Strong(BidiClass type) => type switch
     {
         BidiClass.L => BidiClass.L,

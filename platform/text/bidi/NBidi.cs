@@ -36,7 +36,7 @@ public static class NBidi
             while (end < text.Length && !separated)
             {
                 Rune.DecodeFromUtf16(text.AsSpan(end), out var rune, out var units);
-                // A surrogate without its partner is kept.
+                // Keeps a surrogate that lacks its partner.
                 codes[length] = char.IsSurrogate(text[end]) && units == 1 ? text[end] : rune.Value;
                 separated = BidiTables.ClassOf(codes[length++]) == BidiClass.B;
                 end += units;
@@ -67,7 +67,7 @@ public static class NBidi
     {
         if (_composer is { } composer)
             paragraph = paragraph[..composer.Compose(paragraph)];
-        // Forms have the same class as their letter, so levels can be calculated afterwards.
+        // Replaces Arabic letters by their joined forms. They have the same class as the letters, so levels can be calculated afterwards.
         paragraph = paragraph[..ArabicForms.Shape(paragraph)];
         var levels = _levels ??= new BidiLevels();
         levels.Resolve(paragraph);
