@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A piece of the track: how fast and how high each vehicle drives on it. Either an original in the pool or a copy on the track.
+/// A section of the race track with one kind of ground. It knows how fast and how high each vehicle drives on it. The track is built from
+/// copies of such sections.
 /// </summary>
 public sealed class ChunkType : Component
 {
@@ -20,7 +21,7 @@ public sealed class ChunkType : Component
     public SceneEvent OnStartEvent = new();
     public SceneEvent OnStopEvent = new();
 
-    // Copies on the track use the vehicle that the original has selected.
+    // The two fields below are copied with the track section, so that each copy favours the same vehicles as its original.
     [Copied]
     private bool forceUseLegendary;
     [Copied]
@@ -40,7 +41,7 @@ public sealed class ChunkType : Component
 
     public Vector3 EndPosition => (endAnchor.OrNone() ?? Transform).Position;
 
-    /// <summary>The vehicles that are fastest here.</summary>
+    /// <summary>The vehicles that are fastest on this section of the track.</summary>
     public CarTypeEnum[] BestCarTypes
     {
         get
@@ -51,7 +52,7 @@ public sealed class ChunkType : Component
         }
     }
 
-    /// <summary>The vehicle among <see cref="BestCarTypes"/> that the player is offered.</summary>
+    /// <summary>The vehicle among <see cref="BestCarTypes"/> that is offered to the player.</summary>
     public CarTypeEnum BestCarType
     {
         get
@@ -144,7 +145,7 @@ public sealed class ChunkType : Component
         OnStopEvent.Raise();
     }
 
-    /// <summary>Updates the dust after the player has switched to another vehicle, whose position may be different.</summary>
+    /// <summary>Shows the dust that fits the vehicle. Called after the player has switched to another vehicle.</summary>
     public void SetParticles(CarType car, float speedMultiplier)
     {
         foreach (var particles in chunkParticles)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-// Builds a track from copies of the kinds of ground in the pool.
+// Builds the race track: chooses kinds of ground and places copies of their sections one after another.
 public sealed partial class ChunkTypeController
 {
     private static readonly Vector3 Beginning = new(-15, 0, 0);
@@ -32,7 +32,7 @@ public sealed partial class ChunkTypeController
         return unlocked;
     }
 
-    /// <returns>The kind that shows the vehicle unlocked last, when there is one.</returns>
+    /// <returns>The kind of ground that suits the most recently unlocked vehicle, or null if there is none.</returns>
     private ChunkType? ChooseKinds(List<ChunkType> kinds)
     {
         if (currentLevel == 0)
@@ -71,7 +71,7 @@ public sealed partial class ChunkTypeController
     {
         foreach (var kind in AvailableChunks)
         {
-            // Select the vehicles for this kind of ground now, so that all copies of the piece use the same ones.
+            // Select the vehicles for this kind of ground now, so that all its copies on the track use the same ones.
             _ = kind.BestCarType;
             _ = kind.RandomBestCarType;
         }
@@ -95,7 +95,7 @@ public sealed partial class ChunkTypeController
         }
     }
 
-    /// <summary>A random kind that fits, or any kind if none fits.</summary>
+    /// <summary>Returns a random kind of ground that meets the condition, or any kind if none does.</summary>
     private static ChunkType Draw(List<ChunkType> kinds, Predicate<ChunkType> fits)
     {
         var fitting = kinds.FindAll(fits);

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The track of the race: builds it from kinds of ground, tracks both vehicles on it and rates their switches.</summary>
+/// <summary>
+/// The track of the race: builds it from several kinds of ground, tracks both vehicles, and rates how well each racer times a switch to
+/// another vehicle.
+/// </summary>
 public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeController>
 {
     public delegate void ChunkTypeDelegate(ChunkType chunk, ChunkType? previousChunk, ChunkType? nextChunk);
@@ -13,7 +16,7 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
     /// <summary>The next track includes ground for this vehicle. Kept when the scene is reloaded.</summary>
     public static CarTypeEnum LastUnlockedCarValue = CarTypeEnum.None;
 
-    /// <summary>Distance from a change of ground within which a switch counts as perfect.</summary>
+    /// <summary>A switch of vehicles counts as perfect within this distance of the point where the ground changes.</summary>
     public float perfectTolerance = 5;
 
     public ChunkFinish? finishChunk;
@@ -40,10 +43,10 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
         }
     }
 
-    /// <summary>The kinds on the track, in the order in which they were chosen.</summary>
+    /// <summary>The kinds of ground on the current track, in the order in which they were chosen.</summary>
     public List<ChunkType> AvailableChunks { get; private set; } = [];
 
-    /// <summary>The track, from its start on.</summary>
+    /// <summary>The sections of the track, starting with the first.</summary>
     public IReadOnlyList<ChunkType> Chunks => chunks;
 
     public ChunkType? CurrentChunk => player.Current;
@@ -67,7 +70,7 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
 
     public int MaxLevelDistance { get; private set; }
 
-    /// <summary>Distance within which a switch is perfect: wide for beginners, narrower with each level.</summary>
+    /// <summary>A switch of vehicles counts as perfect within this distance of a change of ground. It shrinks with each level.</summary>
     public float PerfectTolerance
     {
         get
@@ -169,7 +172,9 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
     private static bool IsNearEnd(ChunkType? chunk, Vector3 position, float tolerance) =>
         chunk is not null && Math.Abs(chunk.EndPosition.X - position.X) <= tolerance;
 
-    /// <summary>Whether the vehicle is near a change of ground, and which ground follows. Null after the last piece.</summary>
+    /// <summary>
+    /// Whether the vehicle is near a change of ground. Also returns the ground that follows, or null on the last section.
+    /// </summary>
     public bool CheckPerfectPosition(CarType car, bool forOpponent, out ChunkType? chunk)
     {
         var place = forOpponent ? opponent : player;

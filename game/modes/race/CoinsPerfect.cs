@@ -19,7 +19,9 @@ public sealed class CoinsPerfect : Component
     /// <summary>Additional coins for a win, per level.</summary>
     public int coinsForVictoryPerLevel = 150;
 
-    /// <summary>Coins for a perfect switch, by the number of perfect switches in a row. Longer rows pay the last entry.</summary>
+    /// <summary>
+    /// Coins for a perfectly timed switch of vehicles, by the number of perfect switches in a row. Longer series pay the last entry.
+    /// </summary>
     public int[] coinsPerPerfect = [];
 
     public TextMesh[] texts = [];

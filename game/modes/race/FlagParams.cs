@@ -5,14 +5,14 @@ public sealed class FlagParams
 {
     public string name = "";
 
-    /// <summary>First line of this group in the file.</summary>
+    /// <summary>First line of this group in the file of opponents' names.</summary>
     public int nameStartID;
 
-    /// <summary>First line after this group.</summary>
+    /// <summary>The line after this group's last one in the file of opponents' names.</summary>
     public int nameEndID;
 
     public Sprite[] flags = [];
 
-    /// <summary>Some of these opponents get a name from the first group.</summary>
+    /// <summary>Whether some opponents of this group get a name from the first group instead.</summary>
     public bool canOverrideNameByUSA;
 }

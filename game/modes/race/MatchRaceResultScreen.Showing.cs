@@ -9,7 +9,7 @@ public sealed partial class MatchRaceResultScreen
     private IEnumerator BoardAnimation(CarTypeController race)
     {
         yield return Wait.Seconds(0.5);
-        // Wait until the winner has stopped rolling, or until the player presses.
+        // Wait until the winner has stopped rolling, or until the player touches the screen.
         var end = Time.Now + 0.5;
         while ((race.IsFinishAnim || Time.Now < end) && !PlayerInput.AnyHeld)
             yield return null;

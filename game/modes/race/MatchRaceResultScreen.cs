@@ -29,7 +29,7 @@ public sealed partial class MatchRaceResultScreen : Component
     public GuiRectAnim? unlockImageAnim;
     public AnimatedObject[] unlockImageDoneAnims = [];
 
-    /// <summary>Badges for the multipliers, starting at one.</summary>
+    /// <summary>Badges that show the reward's multiplier. The first one stands for 1.</summary>
     public SceneObject[] rewardMultiplierObjects = [];
     public UiText? rewardMultiplierTxt;
     public UiText[] rewardTxts = [];
@@ -182,7 +182,7 @@ public sealed partial class MatchRaceResultScreen : Component
         gameOverObject.SetActive(!itsVictory);
         if (itsVictory && canUnlockAnyCar)
             race.CurrentProgress_0_1 = currentLevelProgress + addLevelProgress;
-        // Saved now and not when the panels appear, because the player may close the game right after the finish line.
+        // Saves the next level now and not when the result appears, because the player may close the game right after the finish line.
         if (itsVictory)
             race.CurrentLevel = currentLevel + 1;
         MultiplyCoins(race.CurrentPerfects);
@@ -252,7 +252,7 @@ public sealed partial class MatchRaceResultScreen : Component
     }
 
     /// <summary>
-    /// Shows a video. If the answer is immediate, with a ticket or because there is no video, the screen was not left and its buttons
+    /// Requests an advertising video. If none is shown, because the player paid with a ticket or none is available, the buttons
     /// appear again at once.
     /// </summary>
     private void AskForVideo(BonusType reason)

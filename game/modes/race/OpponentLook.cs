@@ -26,7 +26,7 @@ internal static class OpponentLook
         }
     }
 
-    // Parts that share a material also share its darker copy.
+    // Returns a darker copy of the material. All parts of the vehicle with the same material share one copy.
     private static Material? Shaded(Material? material) => material == null
         ? null
         : ContentStore.Shared("opponent " + material.Name, () => new Material(material) { Color = material.Color * Shade });

@@ -10,7 +10,7 @@ public sealed class OpponentNames : BehaviourSingleton<OpponentNames>
     /// <summary>One nickname per line.</summary>
     public TextAsset? namesFile;
 
-    /// <summary>Groups of opponents. The first one is the most frequent.</summary>
+    /// <summary>Groups of opponents, by the part of the world that they come from. The first group is chosen most often.</summary>
     public FlagParams[] flagParams = [];
 
     /// <summary>Flags by region. The first one is the default.</summary>
@@ -67,7 +67,7 @@ public sealed class OpponentNames : BehaviourSingleton<OpponentNames>
         op = GenerateOpponentParams();
     }
 
-    /// <summary>Generates an opponent. Without a connection, he has neither name nor flag.</summary>
+    /// <summary>Generates an opponent. Without an internet connection, the opponent has neither name nor flag.</summary>
     public PlayerParamsClass GenerateOpponentParams()
     {
         var made = new PlayerParamsClass();

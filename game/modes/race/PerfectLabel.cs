@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Praises a perfect switch, never twice in a row with the same words, and counts perfect switches.</summary>
+/// <summary>
+/// Praises the player for a perfectly timed switch of vehicles, never twice in a row with the same words, and counts such switches.
+/// </summary>
 public sealed class PerfectLabel : Component
 {
     private static int lastTypeIndex = -1;
@@ -11,7 +13,7 @@ public sealed class PerfectLabel : Component
     public SceneObject[] labelTypes = [];
     public UiText[] indicatorValues = [];
 
-    /// <summary>Colours of the number, by the number of perfect switches.</summary>
+    /// <summary>Colours of the displayed count, by the number of perfect switches.</summary>
     public Color[] indicatorValueColors = [];
 
     public SceneObject[] indicatorObjects = [];

@@ -8,6 +8,6 @@ public sealed class PlayerParamsClass
 
     private bool? isReady;
 
-    /// <summary>Whether the racer has a flag and a name. Decided when this is first read.</summary>
+    /// <summary>Whether the racer has a flag and a name. Determined on the first read and then kept.</summary>
     public bool IsReady => isReady ??= flag != null && nick.Length > 0;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes the event lines of a race.</summary>
+/// <summary>Writes the events of a race to the log, one line each.</summary>
 public sealed class RaceReporter : Component
 {
     protected override void OnCreated()

@@ -11,7 +11,7 @@ internal sealed class TrackPlace
 
     public int Index { get; private set; }
 
-    /// <summary>Position in the latest frame.</summary>
+    /// <summary>The racer's position in the latest frame.</summary>
     public Vector3 Position { get; set; }
 
     public void Begin(List<ChunkType> track)

@@ -1,6 +1,6 @@
 namespace Game;
 
-// From the start of the run to the end of the ramp.
+// The part of the side-view car that drives it from the start of the run to the end of the ramp.
 public sealed partial class CarController
 {
     private const float RampSearch = 10;
@@ -55,7 +55,9 @@ public sealed partial class CarController
         Renew(backwheel);
     }
 
-    /// <summary>Switches a wheel's colliders off and on, because only then do they apply a changed material.</summary>
+    /// <summary>
+    /// Switches a wheel's colliders off and on, because they apply a changed physics material only when they are switched on.
+    /// </summary>
     private static void Renew(WheelJoint2D? joint)
     {
         if (joint == null)
@@ -80,7 +82,7 @@ public sealed partial class CarController
             StopMotor(backwheel);
             return;
         }
-        // A negative speed drives to the right.
+        // A negative motor speed drives the car to the right.
         if (currentMotorSpeed > 0)
         {
             var driven = powerOnRearWheels ? frontwheel : backwheel;

@@ -57,7 +57,7 @@ public sealed partial class CarController
         SfxManager.Instance?.StopSound(ClipType.flyLoop);
     }
 
-    /// <summary>Skips the run: on the ramp the level restarts, later the car breaks where it is.</summary>
+    /// <summary>Skips the run: while the car is on the ramp, the level restarts; after the jump, the car breaks where it is.</summary>
     public void TryGameOver()
     {
         if (afterJump)

@@ -1,6 +1,6 @@
 namespace Game;
 
-// In the air: the boost, the coins of the flight, the spin, and the tests that end the run.
+// The car's flight: its boost, the coins earned in the air, its spin, and the checks that end the run.
 public sealed partial class CarController
 {
     private const float BoostFade = 2;
@@ -19,7 +19,7 @@ public sealed partial class CarController
     private int maxDistance;
     private float engineSoundVolume;
 
-    // True until the finger is pressed in the air. One that is still down from the ramp must not spin the car.
+    // True until the player touches the screen in the air. A finger that has been down since the ramp must not spin the car.
     private bool waitForTouchDown = true;
 
     private bool IsInAir => !airTimeReset && !AnyWheelsTouchingSomething;

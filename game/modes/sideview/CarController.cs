@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The car of the side-view levels. While the screen is held, it drives up the ramp. At the end of the ramp it is boosted and flies,
-/// and the finger can spin it. The run ends where it comes to rest.
+/// The car of the side-view levels. While the player holds a finger on the screen, the car drives up the ramp. At the end of the ramp it is
+/// boosted and flies, and the finger can spin it. The run ends where it comes to rest.
 /// </summary>
 public sealed partial class CarController : SideViewVehicle
 {
@@ -26,7 +26,7 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>Height above the ramp from which the car is pulled down, in metres.</summary>
     public float expectedRampDistance = 2;
 
-    /// <summary>Distance between roof and ground below which a rolled-over car has lost.</summary>
+    /// <summary>A rolled-over car has lost when its roof is closer to the ground than this.</summary>
     public float rolloverDistance = 3;
 
     /// <summary>Spin added per physics step: counter-clockwise while the screen is held, otherwise clockwise.</summary>
@@ -56,14 +56,14 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>Raised when the boost after the jump has ended.</summary>
     public event Action? OnJumpDelay;
 
-    /// <summary>Raised when the car would lose because it is too slow, if it were not in a volume that allows it.</summary>
+    /// <summary>Raised when the car is too slow, which normally ends the run, but is inside an area of the level that allows it.</summary>
     public static event Action? TriggeredGameOverVelocityEvent;
 
     public static event Action? TriggeredGameOverUpsideDownEvent;
 
     public static CarController? Instance => SceneSingleton.Find(ref _instance);
 
-    // Set by volumes of the level while the car is inside.
+    // Areas of the level set these while the car is inside them. The run then continues even if the car is too slow or upside down.
     public static bool IgnoreGameOverVelocity { get; set; }
 
     public static bool IgnoreGameOverUpsideDown { get; set; }
@@ -93,7 +93,7 @@ public sealed partial class CarController : SideViewVehicle
         }
     }
 
-    /// <summary>Degrees per second, counter-clockwise.</summary>
+    /// <summary>The car's spin in degrees per second, counter-clockwise.</summary>
     public static float AngularVelocity
     {
         get => Instance?.carRigid.AngularVelocity ?? 0;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// One car in the slingshot's row. It is held until it is thrown and watched from its first hit. Where it comes to rest it falls apart,
+/// One of the cars that the slingshot throws in turn. It is held until it is thrown. Where it comes to rest, it falls apart,
 /// and the next car takes its place.
 /// </summary>
 public sealed class CarSlingshotController : SideViewVehicle

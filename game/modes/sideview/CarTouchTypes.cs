@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A second way to spin the side-view car in the air, by the half of the screen that is touched. Two switches, kept between levels,
-/// select one or both directions and a single kick or a steady push.
+/// An alternative way to spin the side-view car in the air: the touched half of the screen sets the direction. Two settings, kept between
+/// levels, select one or both directions and a single kick or a steady push.
 /// </summary>
 public sealed class CarTouchTypes : Component
 {
@@ -14,14 +14,16 @@ public sealed class CarTouchTypes : Component
     /// <summary>Spin that is added in each physics step.</summary>
     public float loopAngularVelValue = 0.5f;
 
-    // Each object is visible while its setting is on.
+    // Objects that are visible while spinning in both directions, or spinning once per touch, is switched on.
     public SceneObject?[] bothDirectionsObjects = [];
     public SceneObject?[] touchOnceObjects = [];
     public SceneObject?[] touchLoopObjects = [];
 
     private CarController? car;
 
-    /// <summary>True until the finger is lifted after the jump. A finger that was down before must not push the car.</summary>
+    /// <summary>
+    /// True until the finger is lifted after the jump. A finger that was already down during the jump must not spin the car.
+    /// </summary>
     private bool waitForTouchUp = true;
 
     private bool isInputDown;
@@ -69,7 +71,7 @@ public sealed class CarTouchTypes : Component
         Enabled = car != null;
     }
 
-    /// <param name="state">The new state when called by a control of the scene. The switch itself ignores it.</param>
+    /// <param name="state">Ignored. Switches on the screen pass their new state, but this method only toggles the setting.</param>
     public void SwitchTouchBoth(bool state)
     {
         IsBothDirections = !IsBothDirections;
@@ -103,7 +105,7 @@ public sealed class CarTouchTypes : Component
     {
         var isLeft = PlayerInput.PointerPosition.X < Camera.ScreenWidth / 2;
         var direction = IsBothDirections && !isLeft ? -1 : 1;
-        // With one direction the left half always kicks and the right half always pushes.
+        // If only one direction is allowed, the left half of the screen spins the car once per tap, and the right half spins it steadily.
         if (IsBothDirections ? IsTouchOnce : isLeft)
             return isInputDown ? direction * onceAngularVelValue : 0;
         return (isInputHeld || isInputDown) && !waitForTouchUp ? direction * loopAngularVelValue : 0;

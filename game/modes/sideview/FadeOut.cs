@@ -16,7 +16,9 @@ internal static class FadeOut
         sprite.Object.SetActive(false);
     }
 
-    /// <summary>Makes an object without a picture disappear: it shrinks, because fading would need another shader during the run.</summary>
+    /// <summary>
+    /// Shrinks an object until it is gone. For objects without a sprite, because fading them would need another shader during the run.
+    /// </summary>
     public static IEnumerator Shrink(Transform thing)
     {
         var size = thing.LocalScale;

@@ -11,7 +11,7 @@ public sealed class Part2D_CPI : Component
     private const float BackwardShare = -0.5f;
     private const float WildSpin = 3;
 
-    // The first hit after the parts were created breaks off its part at once.
+    // True until any part of the car is hit. The first part to be hit comes off at once.
     private static bool itsFirstCollision = true;
 
     /// <summary>Minimum and maximum number of hits until the part falls off.</summary>
@@ -57,7 +57,7 @@ public sealed class Part2D_CPI : Component
 
     protected override void OnCreated() => Prepare();
 
-    // Sets the part up. The part in front may need that before this part's own created step.
+    // Sets the part up once. Another part may call this before this part's OnCreated runs.
     private void Prepare()
     {
         if (awaked)

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Scenery that blocks the car only until the car touches it. It can pass the touch on to other objects and fade out.</summary>
+/// <summary>Scenery that blocks the car only until the car touches it. It can then fade out and do the same to other objects.</summary>
 public sealed class PartDisabler : Component
 {
-    /// <summary>Whether a touch triggers this object.</summary>
+    /// <summary>Whether the car's touch triggers this object directly. Otherwise only other objects trigger it.</summary>
     public bool autoTrigger = true;
 
     public bool disableCollisionWithCar = true;

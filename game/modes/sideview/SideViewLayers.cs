@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The layers and tags that the side view uses.</summary>
 internal static class SideViewLayers
 {
-    /// <summary>A ramp counts neither as ground nor as a hit.</summary>
+    /// <summary>Tag of ramps. Touching a ramp counts neither as a landing nor as a crash.</summary>
     public const string RampTag = "Ramp2D";
 
     /// <summary>Objects with this tag never break a car.</summary>

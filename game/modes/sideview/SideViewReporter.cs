@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes what happens to the cars of the side view as event lines.</summary>
+/// <summary>Writes to the log what happens to the cars of the side view, one line per event.</summary>
 public sealed class SideViewReporter : Component
 {
     private CarController? _car;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// What the side-view cars share: a hull on two wheel joints, parts that come off, and the effects of a hit. The component is on only
-/// while the car is in play.
+/// Base class of the side-view cars: a hull on two wheel joints, parts that come off, and the effects of a hit. The component is enabled
+/// only while the car is in play.
 /// </summary>
 public abstract class SideViewVehicle : Component
 {
@@ -115,10 +115,10 @@ public abstract class SideViewVehicle : Component
             SetExhaust(false);
     }
 
-    /// <summary>Shows dust, vibrates and plays a sound, except for parts that the car itself has lost.</summary>
+    /// <summary>Shows dust, vibrates and plays a sound when the car hits something other than its own lost parts.</summary>
     protected void ReactToHit(Contact2D contact)
     {
-        // The first crashes need precise collision detection. After that it only costs time and is switched off.
+        // Switches off precise collision detection after the first few hits. Later it is not needed and only costs time.
         if (_hitCount < HitsOfFastMotion && ++_hitCount == HitsOfFastMotion)
             StartRoutine(MoveRoughly());
         var other = contact.Other;

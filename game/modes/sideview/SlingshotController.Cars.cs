@@ -1,6 +1,6 @@
 namespace Game;
 
-// The row of cars, and what happens after the last one.
+// The part of the slingshot that supplies the next car, and ends the mission after the last one.
 public sealed partial class SlingshotController
 {
     private const string OutOfAmmo = "OUT OF AMMO";
@@ -70,7 +70,7 @@ public sealed partial class SlingshotController
             yield break;
         }
         yield return Wait.RealSeconds(2);
-        // Nothing is lost if a wreck has rolled on and hit the last target in the meantime.
+        // Don't end the mission as lost if a wreck has rolled on and hit the last target in the meantime.
         if (Missions is { win: true })
             yield break;
         ShowOutOfAmmo();

@@ -42,13 +42,13 @@ public sealed partial class SlingshotController : Component
     /// <summary>How fast the pouch swings back afterwards.</summary>
     public float phase1Speed = 4;
 
-    /// <summary>Force at full pull.</summary>
+    /// <summary>Force that throws the car when the band is pulled as far as it can be.</summary>
     public float slingshotForce;
 
-    /// <summary>Uses a curve over the engine's level instead of the fixed force.</summary>
+    /// <summary>Takes the force from a curve, by the level of the engine upgrade, instead of the fixed value.</summary>
     public bool useSlingshotForceCurve;
 
-    /// <summary>Force at full pull, by the level of the engine.</summary>
+    /// <summary>Force that throws the car when the band is fully pulled, by the level of the engine upgrade.</summary>
     public Curve slingshotForceCurve = Curve.Flat((0, 111000), (200, 444000));
 
     /// <summary>The cars in the order in which they are thrown.</summary>
@@ -57,7 +57,7 @@ public sealed partial class SlingshotController : Component
     public StartSlingshotButton? startSlingshotButton;
     public TextMesh? slingshotTxt;
 
-    /// <summary>The player can't shoot any more.</summary>
+    /// <summary>While this is true, the player can't shoot.</summary>
     public bool blockInput;
 
     private Vector3 linePos0;
@@ -148,7 +148,7 @@ public sealed partial class SlingshotController : Component
     {
         if (Camera.Main is not { } camera || CameraMove2D.Instance is not { } view)
             return;
-        // Finds the finger's position on the plane of play, wherever the camera is.
+        // Convert the finger's position on the screen to a point in the plane in which the cars move.
         var ray = camera.ScreenRay(PlayerInput.PointerPosition);
         currentLinePos = ray.At((camera.Transform.Position.Z + view.CameraDistanceZ - ray.Origin.Z) / ray.Direction.Z);
         PlacePouch();
@@ -227,7 +227,8 @@ public sealed partial class SlingshotController : Component
             return;
         var push = Push;
         pointerDown = false;
-        // The game was not ready for a run, or the mission has been won in the meantime. The pouch returns with the car in it.
+        // Don't throw the car if no run is in progress or the mission has been won in the meantime. The pouch then returns with the car in
+        // it.
         if (blockInput || !GameManager.inGameplay)
             return;
         phase0Pos = linePos0 + (linePos0 - currentLinePos) * Overshoot;

@@ -10,7 +10,7 @@ public sealed class WheelCollisions : Component
     {
         get
         {
-            // Objects that break or become passable at the touch never report the end of the contact.
+            // Forget objects that the wheel can no longer touch. Objects that break on contact never report that the contact has ended.
             for (var i = _touched.Count - 1; i >= 0; i--)
                 if (_touched[i] == null || !_touched[i].Running || !PhysicsWorld2D.LayersMeet(Object.Layer, _touched[i].Object.Layer))
                     _touched.RemoveAt(i);

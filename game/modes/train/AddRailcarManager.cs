@@ -3,7 +3,7 @@ using static Game.TrainGameManager;
 
 namespace Game;
 
-/// <summary>The board on which the player chooses the type of a railcar just bought.</summary>
+/// <summary>The screen on which the player chooses the type of a railcar just bought.</summary>
 public sealed class AddRailcarManager : Component
 {
     private const float StartDelay = 0.1f;
@@ -29,7 +29,7 @@ public sealed class AddRailcarManager : Component
         InitButtons();
         addRailcarBoard.OrNone()?.SetActive(false);
         UpdatePanel();
-        // The game was closed after the purchase of a railcar, before the player chose its type.
+        // Ask for the type of a railcar again if the game was closed after its purchase, before the player chose one.
         if (TrainManager.Instance?.BoughtRailcars < TrainUpgradesManager.Instance?.GetLevel(TrainUpgradesManager.AddWagon))
             ShowBoard();
         else

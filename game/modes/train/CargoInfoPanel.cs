@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Shows how much one unloading station has received and still needs.</summary>
+/// <summary>Shows how much cargo one unloading station has received and still needs.</summary>
 public sealed class CargoInfoPanel : Component
 {
     public Image? cargoIcon;

@@ -22,7 +22,7 @@ public sealed class CompletedIndicator : Component
         TrainLevelManager.Instance?.UpdateCargoPreview();
     }
 
-    /// <summary>Returns the delivered fraction. A station that needs nothing counts as complete.</summary>
+    /// <summary>Returns the delivered fraction of the cargo, 0 to 1. A station that needs nothing counts as complete.</summary>
     internal static float ShareOf(int delivered, int capacity) => capacity > 0 ? (float)delivered / capacity : 1;
 
     public void SetFactor(float f)

@@ -88,7 +88,7 @@ public sealed partial class RailcarController
     }
 
     /// <summary>
-    /// Moves a point back along the track until it has the given distance from another point: first in coarse steps, then forward in
+    /// Places a railcar's point on the track at the given distance behind another point: first in coarse steps, then forward in
     /// fine ones.
     /// </summary>
     private void Place(

@@ -3,7 +3,7 @@ using static Game.TrainGameManager;
 namespace Game;
 
 /// <summary>
-/// A railcar or locomotive. It does not use physics: a clip moves two points along the rails, one under each set of wheels, and the
+/// A railcar or locomotive. It does not use physics: an animation moves two points along the rails, one under each set of wheels, and the
 /// railcar follows them.
 /// </summary>
 public sealed partial class RailcarController : Component
@@ -12,7 +12,7 @@ public sealed partial class RailcarController : Component
 
     private const float CameraHeight = 1.35f;
 
-    // Where the locomotive looks ahead from, as a fraction of its length in front of its middle. This is just beyond its own buffers.
+    // The locomotive checks the track ahead, starting at this fraction of its length in front of its middle, just beyond its own buffers.
     private const float CameraAhead = 0.55f;
 
     /// <summary>Logs the steps of the set-up.</summary>
@@ -21,7 +21,7 @@ public sealed partial class RailcarController : Component
     /// <summary>Offset added to the railcar's height above its wheels, in metres.</summary>
     public float positionYCorrection;
 
-    /// <summary>The body. The length is measured on its mesh.</summary>
+    /// <summary>The railcar's body. Its mesh determines the length of the railcar.</summary>
     public Transform? railwayMeshTransform;
 
     /// <summary>The sets of wheels, the front one first.</summary>
@@ -32,7 +32,7 @@ public sealed partial class RailcarController : Component
     public RailcarType railcarType = RailcarType.notAssigned;
     public CargoType[] cargoTypes = [];
 
-    /// <summary>Plays together with the cargo's clip, for a lid or a door.</summary>
+    /// <summary>Animation of a lid or a door, played whenever cargo is loaded or unloaded.</summary>
     public ClipPlayer? loadUnloadAnimSceneObjectAlwaysEnabled;
 
     /// <summary>Clips for loading and unloading, by cargo type.</summary>
@@ -46,7 +46,7 @@ public sealed partial class RailcarController : Component
     /// <summary>Extra distance to the previous railcar, in metres.</summary>
     public float additionalSpaceToPrevRailcar;
 
-    /// <summary>How far the locomotive looks ahead, in metres.</summary>
+    /// <summary>How far ahead the locomotive detects stations and scenery, in metres.</summary>
     public float rayLength = 15;
 
     public bool railcarIsLoaded { get; private set; }

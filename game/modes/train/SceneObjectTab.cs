@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Scene objects that are shown together.</summary>
+/// <summary>Scene objects that are shown and hidden together.</summary>
 public sealed class SceneObjectTab
 {
     public SceneObject?[] sceneObjects = [];

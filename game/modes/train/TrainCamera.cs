@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Follows a point on the train or in the level. A station can move the camera to itself.</summary>
+/// <summary>The camera of the train game. It follows a point on the train or in the level; a station can move it to its own view.</summary>
 public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
 {
     public sealed class CameraSettings
@@ -113,7 +113,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
 
     public void UseDefaultFieldOfView() => forcedFieldOfView = -1;
 
-    /// <summary>Does nothing, because this camera never stops. Events of the scene call it.</summary>
+    /// <summary>Does nothing, because this camera never stops. It exists because events in the scene files call it.</summary>
     public void StopStartCamera()
     {
     }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// How a train serves a station: one railcar after another stops there, until no railcar is left that the station can serve.
+/// The part of a train that serves stations: its railcars stop at the station one after another to be loaded or unloaded.
 /// </summary>
 public sealed partial class TrainContainer
 {
@@ -11,7 +11,7 @@ public sealed partial class TrainContainer
     public TrainStopTrigger? currentTrainStopTrigger { get; private set; }
     public RailcarController? currentRailcarToLoadUnload { get; private set; }
 
-    /// <summary>Called when the locomotive sees a station that is ready.</summary>
+    /// <summary>Called when the locomotive detects a station ahead that is ready to load or unload.</summary>
     public void TrainStopTriggerEnter(TrainStopTrigger tst)
     {
         if (trainLoadState != TrainLoadState.driving)
@@ -70,7 +70,7 @@ public sealed partial class TrainContainer
         );
     }
 
-    /// <summary>Called when the station has finished a railcar.</summary>
+    /// <summary>Called when the station has finished loading or unloading a railcar.</summary>
     public void CurrentTrainStopAnimEnd()
     {
         if (currentTrainStopTrigger is { loadAnimation: false })
@@ -95,7 +95,7 @@ public sealed partial class TrainContainer
         Approach(currentRailcarToLoadUnload, currentTrainStopTrigger);
     }
 
-    /// <summary>Called for a train that is taken apart. Otherwise the station would wait for it forever.</summary>
+    /// <summary>Ends the work at the station when the train is removed. Otherwise the station would wait for it forever.</summary>
     private void LeaveStation()
     {
         StopAllRoutines();

@@ -8,13 +8,13 @@ public sealed partial class TrainContainer : Component
 {
     private const string LowSpeedKey = "tryToShowLowSpeedTutorial";
 
-    /// <summary>Builds the train from the children at the start.</summary>
+    /// <summary>Whether to build the train from this object's children when the scene starts.</summary>
     public bool createTrainOnStart = true;
 
     /// <summary>Whether this is the player's train.</summary>
     public bool MAIN_TRAIN;
 
-    /// <summary>Template of the point that a clip moves along the rails.</summary>
+    /// <summary>Template of the invisible points that an animation moves along the rails, and that the railcars follow.</summary>
     public SceneObject? railcarAnimationTemplate;
 
     /// <summary>Constant factor of the train's speed, which upgrades do not change.</summary>

@@ -57,7 +57,7 @@ public sealed class TrainGameManager : Component
     public CustomIndicator? loadIndicator;
     public CustomIndicator? maxSpeedIndicator;
 
-    /// <summary>Factor of the speed, by the load.</summary>
+    /// <summary>Factor of the train's speed, by how heavily it is loaded.</summary>
     public Curve loadToSpeedFactor = Curve.Constant(1);
 
     public int currentLevelIndex;

@@ -3,7 +3,9 @@ using static Game.TrainGameManager;
 
 namespace Game;
 
-/// <summary>Guides the player through the first levels, one board at a time, and ends each level. The game is paused meanwhile.</summary>
+/// <summary>
+/// Guides the player through the first levels, one message at a time, and ends each level. The game is paused while a message is shown.
+/// </summary>
 public sealed class TrainGameTutorial : Component
 {
     private const string CAN_SHOW_TUTORIAL = "TutorialStep";
@@ -56,7 +58,7 @@ public sealed class TrainGameTutorial : Component
 
     public string[] tutorialStepsButtonTxt = ["OK", "Get $100", "", "", "", "", "Next Level", "Next Level", "Next Level", "", ""];
 
-    /// <summary>Width of the board's button in each step. 0 hides it.</summary>
+    /// <summary>Width of the button below the message in each step. 0 hides the button.</summary>
     public float[] tutorialStepsButtonWidth = [190, 360, 0, 0, 0, 0, 490, 490, 490, 0, 0];
 
     public int[] addCoinsAtStepStart = new int[11];
@@ -78,7 +80,7 @@ public sealed class TrainGameTutorial : Component
         -1,
     ];
 
-    /// <summary>The current step. It is kept when the board closes.</summary>
+    /// <summary>The current step of the tutorial. It is kept when the message closes.</summary>
     public int currentStep { get; private set; }
 
     public static TrainGameTutorial? Instance => SceneSingleton.Find(ref _instance);
@@ -93,7 +95,7 @@ public sealed class TrainGameTutorial : Component
             Show(TutorialStep.welcome);
             return;
         }
-        // The game was closed before the player took the coins that this step gives, so it is shown again.
+        // Show this step again if the game was closed before the player took its coins.
         if (CanShowStep((int)TutorialStep.get100))
         {
             Show(TutorialStep.get100);
@@ -173,7 +175,7 @@ public sealed class TrainGameTutorial : Component
     {
         Time.Scale = 1;
         tutorialBoard.OrNone()?.SetActive(false);
-        // Some of the tutorial's objects are on other boards, which they would otherwise still cover.
+        // Hide the tutorial's objects, because some of them are on other screens and would still cover those.
         HideTabs();
     }
 

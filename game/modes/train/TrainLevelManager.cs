@@ -5,7 +5,7 @@ public sealed class TrainLevelManager : Component
 {
     private static TrainLevelManager? _instance;
 
-    /// <summary>Parent of the panels. The first one is the template for the others.</summary>
+    /// <summary>Parent of the panels that show each station's progress. The first panel is the template for the others.</summary>
     public Transform? previewCargoParent;
 
     public int cargoInfoPanelsCount = 3;

@@ -3,7 +3,7 @@ using static Game.TrainGameManager;
 
 namespace Game;
 
-/// <summary>Stores the composition of the player's train, and runs the board on which the player adds and removes railcars.</summary>
+/// <summary>Stores the composition of the player's train, and runs the screen on which the player adds and removes railcars.</summary>
 public sealed class TrainManager : Component
 {
     private const string TrainKey = "trainString";
@@ -13,7 +13,7 @@ public sealed class TrainManager : Component
 
     public SceneObject? addRailcarBoard;
 
-    /// <summary>Parent of the rows, one for each railcar type.</summary>
+    /// <summary>Parent of the list's entries, one for each railcar type.</summary>
     public Transform? buttonsParent;
 
     /// <summary>Parent of the railcar pictures. The first one is the locomotive and always stays.</summary>
@@ -218,7 +218,9 @@ public sealed class TrainManager : Component
         HideBoard();
     }
 
-    /// <summary>Closes the board. The edited train is kept and built at the next start.</summary>
+    /// <summary>
+    /// Closes the screen on which the train is edited. The changes are kept and take effect the next time the game starts.
+    /// </summary>
     public void CancelButton() => HideBoard();
 
     private void RebuildTrain()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The row of one railcar type on the board of <see cref="TrainManager"/>.</summary>
+/// <summary>The entry of one railcar type on the screen on which the player edits the train.</summary>
 public sealed class TrainManagerButton : Component
 {
     public Button? buttonName;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a train currently changes its speed.</summary>
+/// <summary>Whether a train is currently speeding up, slowing down or keeping its speed.</summary>
 public enum TrainMoveState
 {
     none = 0,

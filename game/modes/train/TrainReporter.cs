@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes an event line for each event of the player's train, its stations and its wallet.</summary>
+/// <summary>Writes each event of the player's train, its stations and its coins to the log, one line each.</summary>
 public sealed class TrainReporter : Component
 {
     private TrainLoadState _state;

@@ -111,7 +111,9 @@ public sealed class TrainUpgradesManager : Component
             upgradesTextPrice[i]!.Text = "FREE";
     }
 
-    /// <summary>Gives a free railcar to a player who has nothing to earn money with and can't afford it, or he would be stuck.</summary>
+    /// <summary>
+    /// Gives a free railcar to a player who has none that can earn money and can't afford one. Otherwise he would be stuck.
+    /// </summary>
     internal void HelpOut()
     {
         if (TrainManager.Instance is { CanEarn: false } && TrainCoinsManager.Instance?.CanAfford(GetUpgradePrice(AddWagon)) == false)
@@ -133,11 +135,11 @@ public sealed class TrainUpgradesManager : Component
 
     public int GetUpgradePrice(int i) => CalculateUpgradeCost(GetLevel(i), upgradesBaseCost[i], upgradesGrowthRate[i]);
 
-    /// <summary>Returns a price of at most the largest integer. An overflow would make it negative and pay the buyer.</summary>
+    /// <summary>Returns the price of an upgrade. It is capped at the largest integer, because an overflow would make it negative.</summary>
     public static int CalculateUpgradeCost(int level, int baseCost, float growthRate) =>
         RoundToSignificantHalfZeros((int)(baseCost * MathF.Pow(growthRate, level)));
 
-    /// <summary>Rounds a price to the upper half of its digits: 1234 becomes 1200.</summary>
+    /// <summary>Keeps the first half of a price's digits and sets the others to zero: 1234 becomes 1200.</summary>
     public static int RoundToSignificantHalfZeros(float value)
     {
         if (value < 1)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Reports what touches a railcar. Belongs on the railcar's mesh.</summary>
 public sealed class TrainCollisionListener : Component
 {
-    // Objects touch each other while the scene settles. Those contacts do not count.
+    // Seconds after the start during which contacts are ignored, because objects touch each other while the scene settles.
     private const float QuietTime = 1;
 
     public TrainKinematicRigid? myTrainKinematicRigid;

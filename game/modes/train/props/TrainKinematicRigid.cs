@@ -7,13 +7,13 @@ public sealed class TrainKinematicRigid : Component
     public Transform? customParent;
     public bool addForwardVelocity = true;
 
-    /// <summary>Push along its own axis at the train's full speed, in metres per second.</summary>
+    /// <summary>Forward speed that the railcar gets when it is set free at the train's full speed, in metres per second.</summary>
     public float forwardVelocityFactor = 15;
 
-    /// <summary>Parts that were set free can set other props free when they touch them.</summary>
+    /// <summary>Whether this railcar, once set free, can also set free other objects that it touches.</summary>
     public bool addAffectOnKinematicRigidOnContact;
 
-    /// <summary>Probability in percent that a freed part can set other props free.</summary>
+    /// <summary>Probability, in percent, that a railcar that was set free can also set free other objects.</summary>
     public int addAffectOnKinematicProbability = 100;
 
     public bool useProbabilityEnableRigid;

@@ -11,14 +11,14 @@ public sealed class TrainSfx : Component
     public AudioClip?[] trainHorns = [];
     public ClipPlayer? locoAnim;
 
-    /// <summary>Speed of the rods' clip per metre per second of the train's speed.</summary>
+    /// <summary>Playback speed of the animated rods between the wheels, for each metre per second of the train's speed.</summary>
     public float locoAnimMultiplier = 0.1f;
     public ParticleSystem? hornParticle;
 
-    /// <summary>Shows steam while the horn's curve is high instead of during the whole sound.</summary>
+    /// <summary>Shows steam only while the horn's steam curve is high, instead of during the whole sound.</summary>
     public bool useHornParticlePattern;
 
-    /// <summary>Steam patterns, one for each horn.</summary>
+    /// <summary>Curves that set when each horn emits steam during its sound, one for each horn.</summary>
     public Curve[] hornParticleAnimPattern = [];
 
     public bool updatePlayingLoop = true;
