@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Pushes vehicles and characters that fly through it farther ahead. It shows this with light, rushing air, flames from the
-/// exhaust pipes and the speed gained.
+/// A ring or another thing in the air that speeds up vehicles and characters who fly through it. The push is shown with light, rushing
+/// air, flames from the exhaust pipes and the speed gained.
 /// </summary>
 internal sealed class AirThrow : Component
 {
@@ -13,15 +13,17 @@ internal sealed class AirThrow : Component
     private const int SearchSteps = 12;
 
     /// <summary>
-    /// Height of the heaps before a target, in metres. The search lets a vehicle clear the heaps, because the first one would take back
-    /// all that the ring has given.
+    /// Height of the heaps of things in front of a target, in metres. The ring pushes a vehicle hard enough to clear them, because a
+    /// vehicle that hits a heap loses the speed that the ring gave it.
     /// </summary>
     private const float HeapHeight = 5;
 
-    /// <summary>Length of the area with heaps before a target, in metres.</summary>
+    /// <summary>Length of the area in front of a target where heaps of things lie, in metres.</summary>
     private const float HeapRange = 100;
 
-    /// <summary>A vehicle counts as having steered for the ring beyond this share of the ring's distance from the middle.</summary>
+    /// <summary>
+    /// A player counts as having steered toward the ring if the vehicle covered more than this share of the sideways distance to it.
+    /// </summary>
     private const float SteeredShare = 0.25f;
 
     /// <summary>Upward speed that the ring adds, in metres per second.</summary>
@@ -36,8 +38,8 @@ internal sealed class AirThrow : Component
     public float strength = 1;
 
     /// <summary>
-    /// Distance that the ring adds to the flight, in metres, wherever the ring hangs. 0 adds speed instead, whatever distance
-    /// that gains.
+    /// Distance that the ring adds to the flight, in metres, wherever the ring hangs. If it is 0, the ring adds `lift` and `push`
+    /// instead, and the distance gained varies.
     /// </summary>
     public float metres;
 
@@ -61,7 +63,9 @@ internal sealed class AirThrow : Component
     /// <summary>Key of the advice for players who have missed this ring.</summary>
     public string advice = "green_rings";
 
-    /// <summary>Distance of the light and the air ahead of the vehicle, in metres, so that they don't cover it.</summary>
+    /// <summary>
+    /// Distance ahead of the vehicle at which the light and the rushing air are drawn, in metres, so that they don't cover the vehicle.
+    /// </summary>
     public const float Ahead = 3.2f;
 
     private Body? _thrown;
@@ -72,7 +76,7 @@ internal sealed class AirThrow : Component
 
     public bool HasThrown => _thrown != null;
 
-    /// <summary>True if the vehicle passed farther from the middle than the ring.</summary>
+    /// <summary>True if the vehicle passed on the outer side of the ring, farther from the middle of the course.</summary>
     public bool WasPassedOutside { get; private set; }
 
     /// <summary>True if the vehicle passed on the ring's side, and not in the middle.</summary>
@@ -163,7 +167,7 @@ internal sealed class AirThrow : Component
         return (strong, FlightLength(flier, strong) - before);
     }
 
-    /// <summary>Length of the rest of the flight after a throw of this strength, in metres.</summary>
+    /// <summary>Distance that the vehicle will still fly after the ring has pushed it with this strength, in metres.</summary>
     private float FlightLength(Body flier, float strong)
     {
         var gravity = -PhysicsWorld.Gravity.Y;

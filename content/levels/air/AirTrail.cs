@@ -13,10 +13,10 @@ internal readonly record struct AirTrail(float Sideways, float Drift, int Count,
     /// </summary>
     public float After { get; init; }
 
-    /// <summary>Distance that the trail winds to each side, in metres.</summary>
+    /// <summary>How far the trail of coins swings to each side, in metres.</summary>
     public float Swing { get; init; }
 
-    /// <summary>A trail that leads from the middle into a ring.</summary>
+    /// <summary>A trail of coins that leads from the middle of the course into a ring.</summary>
     public static AirTrail Into(float sideways, int worth)
     {
         const int coins = 9;

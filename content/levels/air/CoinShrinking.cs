@@ -4,7 +4,8 @@ namespace GameContent;
 internal sealed class CoinShrinking : Component
 {
     /// <summary>
-    /// Maximum distance from the vehicle at which coins shrink, in metres. Farther coins are small and show the course.
+    /// Maximum distance from the vehicle at which coins shrink, in metres. Coins farther away look small anyway and show players where to
+    /// steer.
     /// </summary>
     private const float MaxDistance = 34;
 

@@ -7,7 +7,7 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     private const float Radius = 6.2f;
     private const float Height = 4.4f;
 
-    /// <summary>Forward speed that each bounce costs, in metres per second.</summary>
+    /// <summary>Forward speed that a vehicle loses at each bounce, in metres per second.</summary>
     public float Toll { get; init; } = 5;
 
     /// <summary>Upward speed of the bounce, in metres per second.</summary>
@@ -16,7 +16,7 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     /// <summary>Distance from the cushion's side within which touching the ground doesn't destroy a vehicle, in metres.</summary>
     public float Mercy { get; init; } = 1.5f;
 
-    /// <summary>Share of the falling speed that is returned.</summary>
+    /// <summary>Share of the vehicle's falling speed that the cushion gives back as upward speed.</summary>
     public float Bounce { get; init; } = 0.3f;
 
     public void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number)

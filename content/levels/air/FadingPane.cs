@@ -11,7 +11,9 @@ internal sealed class FadingPane : Component
 
     public MeshRenderer pane = null!;
 
-    /// <summary>Factor for both distances, for things that are larger than a ring.</summary>
+    /// <summary>
+    /// Factor for the distances from the camera at which the light fades. Above 1 for things that are larger than a ring.
+    /// </summary>
     public float reach = 1;
 
     private Material _paint = null!;

@@ -7,36 +7,38 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlightStops : Component
 {
-    /// <summary>Flight time before the first stop, in seconds.</summary>
+    /// <summary>Flight time until the vehicle reaches the first ring or other thing to steer for, in seconds.</summary>
     private const float FirstDelay = 1;
 
-    /// <summary>Flight time before the first stop if the stops need no steering, in seconds.</summary>
+    /// <summary>
+    /// Flight time until the vehicle reaches the first ring, in seconds, if that ring hangs straight ahead and needs no steering.
+    /// </summary>
     private const float FirstNearDelay = 0.2f;
 
     /// <summary>
-    /// Shortest flight time from one stop to the next, in seconds. The interval is random, so that no two levels need the same steering
-    /// at the same moment.
+    /// Shortest flight time from one ring (or other thing to steer for) to the next, in seconds. The time is random, so that no two
+    /// levels need the same steering at the same moment.
     /// </summary>
     private const float MinInterval = 0.9f;
 
-    /// <summary>Longest flight time from one stop to the next, in seconds.</summary>
+    /// <summary>Longest flight time from one ring (or other thing to steer for) to the next, in seconds.</summary>
     private const float MaxInterval = 1.25f;
 
     /// <summary>
-    /// Flight time before the target without any stops, in seconds, so that nothing leads the player to the side.
+    /// The last part of the flight, in seconds, has no rings or coins, so that nothing leads the player away from the target.
     /// </summary>
     private const float FreeTime = 0.95f;
 
     /// <summary>Distance that the vehicle flies before the camera is behind it, in metres.</summary>
     private const float CameraTurnDistance = 32;
 
-    /// <summary>Maximum random offset of a stop to the side, in metres.</summary>
+    /// <summary>Rings and other things to steer for are randomly moved to the side by at most this distance, in metres.</summary>
     private const float MaxOffset = 0.8f;
 
-    /// <summary>Chance that the next stop is on the other side.</summary>
+    /// <summary>Chance that the next ring (or other thing to steer for) hangs on the other side of the course.</summary>
     public const float SideChangeChance = 0.65f;
 
-    /// <summary>Distance ahead of the vehicle within which stops keep their height, in metres.</summary>
+    /// <summary>Rings and other things to steer for follow the vehicle's height until they are this close ahead of it, in metres.</summary>
     private const float FixedDistance = 7;
 
     /// <summary>Distance from the camera within which things are hidden, in metres. Otherwise they would fill the frame.</summary>
@@ -48,31 +50,35 @@ internal sealed class FlightStops : Component
     /// <summary>A vehicle slower than this counts as crashed, in metres per second.</summary>
     private const float WreckSpeed = 15;
 
-    /// <summary>The pay assumes that all rings together add this share of the target's distance to a flight.</summary>
+    /// <summary>
+    /// Share of the target's distance that all rings together are assumed to add to a flight. Used to calculate how many coins they pay.
+    /// </summary>
     private const float AllRingsShare = 0.62f;
 
-    /// <summary>Maximum share of the target's distance that a single ring is paid for.</summary>
+    /// <summary>
+    /// Maximum distance that a single ring is assumed to add to a flight, as a share of the target's distance. Used to calculate how many
+    /// coins it pays.
+    /// </summary>
     private const float MaxRingShare = 0.37f;
 
-    /// <summary>Coins per metre that the rings add. A long row of small rings pays no more than a few large ones.</summary>
+    /// <summary>
+    /// Coins paid for each metre that the rings add to a flight. A long row of small rings pays no more than a few large ones.
+    /// </summary>
     private const float CoinsPerMetre = 0.9f;
 
-    /// <summary>
-    /// Distance between two visible coins of a trail in the product, in coins. Each visible coin is worth as much as all coins up to
-    /// the next one.
-    /// </summary>
+    /// <summary>In the product edition, only every third coin of a trail is visible. It is worth as much as all three together.</summary>
     private const int TrailStep = 3;
 
     /// <summary>Flight time between two coins of the line that leads through a whole flight, in seconds.</summary>
     private const float LineCoinInterval = 0.2f;
 
-    /// <summary>Flight time from the first coin of the line to the first ring, in seconds.</summary>
+    /// <summary>Flight time from the first coin of the line that leads to the target to the first ring, in seconds.</summary>
     private const float LineLeadTime = 0.75f;
 
-    /// <summary>Flight time from the last coin of the line to the target, in seconds.</summary>
+    /// <summary>Flight time from the last coin of the line that leads to the target to the target itself, in seconds.</summary>
     private const float LineEndTime = 0.3f;
 
-    /// <summary>Size of the coins of the line, relative to usual coins.</summary>
+    /// <summary>Size of the coins in the line that leads from the jump to the target, relative to other coins.</summary>
     private const float LineCoinSize = 1.7f;
 
     /// <summary>Increase in the pitch of a ring's sound for each ring caught earlier in the same flight.</summary>
@@ -84,7 +90,7 @@ internal sealed class FlightStops : Component
     /// <summary>Upward speed at the beginning of an average flight, in metres per second.</summary>
     private const float UsualRiseSpeed = 15;
 
-    /// <summary>Z that the vehicle reached in the air before its first hit.</summary>
+    /// <summary>Z coordinate that the vehicle reached in the air before it first hit something.</summary>
     public float FlownTo { get; private set; }
 
     private readonly List<(Transform Place, float Below)> _stops = [];
@@ -97,10 +103,13 @@ internal sealed class FlightStops : Component
     private float _target;
 
     /// <param name="lip">Height of the ramp's end.</param>
-    /// <param name="from">Z coordinate of the first possible stop.</param>
+    /// <param name="from">Z coordinate from which rings and other things to steer for may hang.</param>
     /// <param name="target">Z coordinate of the target.</param>
-    /// <param name="gifts">The stops, which repeat in this order. Outside the product they begin with a random one.</param>
-    /// <param name="side">Side of the first stop: 1 is right, -1 is left.</param>
+    /// <param name="gifts">
+    /// What to offer the player at each place along the flight, repeated in this order. Editions other than the product edition begin
+    /// with a random one.
+    /// </param>
+    /// <param name="side">Side of the course on which the first ring or other thing hangs: 1 is right, -1 is left.</param>
     /// <param name="sideways">Sideways position of the target.</param>
     public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float sideways)
     {
@@ -119,7 +128,7 @@ internal sealed class FlightStops : Component
                 flight.AddTrail(s, new Vector3(0, lip, z), side, trail);
             z += gift.End.After * speed;
             last = side * Math.Sign(gift.End.Sideways);
-            // The side changes often. Otherwise the player could stay on one side.
+            // Change the side often. Otherwise the player could catch everything without steering back.
             side = Chance.Value < SideChangeChance ? -side : side;
         }
         if (gifts[0].IsLed)
@@ -148,18 +157,18 @@ internal sealed class FlightStops : Component
         }
     }
 
-    /// <param name="isNear">True if nobody has to steer for the first stop.</param>
+    /// <param name="isNear">True if the vehicle reaches the first ring without steering.</param>
     private float FirstPlace(float from, bool isNear = false) =>
         Math.Max(from, CameraTurnDistance + (isNear ? FirstNearDelay : FirstDelay) * _speed);
 
-    /// <summary>Positions of stops with enough time between them.</summary>
+    /// <summary>Z coordinates for rings and other things to steer for, with enough flight time between them.</summary>
     public IEnumerable<float> Places(float target)
     {
         for (var z = FirstPlace(0); z < target - FreeTime * _speed; z += Chance.Range(MinInterval, MaxInterval) * _speed)
             yield return z;
     }
 
-    /// <summary>Creates a flight path without stops, for levels that add their own rings and other things.</summary>
+    /// <summary>Creates a flight path without rings and coins, for levels that add their own.</summary>
     public static FlightStops Begin(SceneBuilder s, float target)
     {
         var flight = s.Object("FlightWay").Add<FlightStops>();
@@ -193,8 +202,8 @@ internal sealed class FlightStops : Component
         }
     }
 
-    /// <summary>Adds coins that lead from the middle to a place.</summary>
-    /// <param name="at">The place, at the height of the ramp's end.</param>
+    /// <summary>Adds coins that lead from the middle of the course to a place at the side.</summary>
+    /// <param name="at">Position in the air. Its Y is the height of the ramp's end.</param>
     public void LeadInto(SceneBuilder s, Vector3 at, int side, float sideways) => AddTrail(s, at, side, AirTrail.Into(sideways, worth: 3));
 
     /// <summary>Adds a line of large coins, drawn as an arc, from the jump through all rings to the target.</summary>
@@ -219,7 +228,7 @@ internal sealed class FlightStops : Component
 
     private void AddTrail(SceneBuilder s, Vector3 at, int side, AirTrail trail)
     {
-        // Leave out most coins in the product. From behind, coins that are close together look like one golden lump.
+        // Leave out most coins in the product edition. From behind, coins that are close together look like one golden lump.
         var step = Levels.IsProduct ? TrailStep : 1;
         for (var i = 0; i < trail.Count; i += step)
         {
@@ -231,11 +240,11 @@ internal sealed class FlightStops : Component
         }
     }
 
-    /// <param name="at">The place, at the height of the ramp's end.</param>
+    /// <param name="at">Position in the air. Its Y is the height of the ramp's end.</param>
     public SceneObject AddStop(SceneBuilder s, Vector3 at) =>
         Hang(s, at with { Y = Math.Max(MinHeight, at.Y + Fall(UsualRiseSpeed, at.Z / _speed)) });
 
-    /// <param name="at">Position of the stop until the flight begins.</param>
+    /// <param name="at">Position of the new object until the vehicle jumps.</param>
     /// <param name="below">Distance below the vehicle's glide path, in metres.</param>
     public SceneObject Hang(SceneBuilder s, Vector3 at, float below = 0)
     {

@@ -1,23 +1,25 @@
 namespace GameContent;
 
 /// <summary>
-/// What one stop of a flight offers. Positive sideways distances count toward one side, which changes from stop to stop. Things
-/// with negative distances hang on the other side, as an alternative.
+/// What the player can reach at one place along the flight: rings, coins or other things. Positive sideways distances count toward one
+/// side of the course, which changes from place to place. Things with negative distances hang on the other side, as an alternative.
 /// </summary>
 internal sealed record Gift
 {
     private const float MinSideways = 4.5f;
 
-    /// <summary>Sideways distance of a ring in metres. A vehicle that stays in the middle misses it.</summary>
+    /// <summary>Distance from the middle of the course to a ring, in metres. A vehicle that stays in the middle misses the ring.</summary>
     public const float RingDistance = 6.5f;
 
     /// <summary>
-    /// Sideways distance of rings that are hard to reach, in metres. A vehicle that steers to one side as far as it can passes
-    /// beyond them.
+    /// Distance from the middle of the course to rings that are hard to reach, in metres. A vehicle that steers to one side as far as it
+    /// can still passes beyond them.
     /// </summary>
     public const float FarRingDistance = 8.8f;
 
-    /// <summary>Strength and pay of each ring in a group, as a fraction of a single ring's.</summary>
+    /// <summary>
+    /// How strongly each ring in a group pushes the vehicle and how many coins it pays, as a fraction of a single ring's values.
+    /// </summary>
     public const float GroupStrength = 0.45f;
 
     /// <summary>A small ring straight ahead, which shows every player what rings do.</summary>
@@ -85,7 +87,9 @@ internal sealed record Gift
         ],
     };
 
-    /// <summary>A ring with a golden one visible behind it, farther out.</summary>
+    /// <summary>
+    /// A ring, and a golden ring behind it that hangs farther from the middle of the course and is visible past the first one.
+    /// </summary>
     public static readonly Gift Twins = new()
     {
         Rings = [new(RingDistance, 0, GroupStrength), new(FarRingDistance, 0.5f) { IsGold = true }],
@@ -107,26 +111,34 @@ internal sealed record Gift
 
     public AirThing[] Others { get; init; } = [];
 
-    /// <summary>True if the gift hangs close behind the ramp, where nobody has to steer for it.</summary>
+    /// <summary>True if the ring hangs close behind the ramp, where the vehicle reaches it without steering.</summary>
     public bool IsNear { get; init; }
 
     /// <summary>
-    /// Value of each large coin on the line of coins from the jump through this gift's things to the target. 0 for no line.
+    /// Value of each large coin in the line that leads from the jump through the rings to the target. 0 if there is no such line.
     /// </summary>
     public int Line { get; init; }
 
-    /// <summary>Index of the first thing that the line leads through. Players who leave the line find the things before it.</summary>
+    /// <summary>
+    /// Index of the first ring that the line of coins leads through. Rings with a lower index hang beside the line, for players who leave
+    /// it.
+    /// </summary>
     public int LineFrom { get; init; }
 
     public bool IsLed => Line > 0;
 
-    /// <summary>Coins that lead from the middle into the first ring and show where to steer. Null if there is another trail.</summary>
+    /// <summary>
+    /// Coins that lead from the middle of the course into the first ring and show where to steer. Null if there are other coins.
+    /// </summary>
     public AirTrail? MovementIn =>
         Rings is [{ Sideways: > MinSideways, After: 0 } first, ..] && Trail is null && !IsNear
             ? AirTrail.Into(first.Sideways, worth: 3)
             : null;
 
-    /// <summary>Place of the last thing: sideways distance in metres, and seconds of flight after the first one.</summary>
+    /// <summary>
+    /// Place of the last ring or other thing: its distance from the middle of the course in metres, and its flight time after the first
+    /// one in seconds.
+    /// </summary>
     public (float Sideways, float After) End => (Rings, Others) switch
     {
         ([.., var ring], _) => (ring.Sideways, ring.After),

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Closes a ring when the vehicle passes beside it. Until then the ring stays open and rushes toward the camera, which shows the
-/// speed and what the player has missed. A ring at the edge of the frame shrinks to fit, unless the vehicle will fly through it.
+/// Closes a ring shortly before the vehicle passes beside it. Until then the ring stays open and rushes toward the camera, which shows
+/// the speed and what the player has missed. A ring at the edge of the frame shrinks to fit, unless the vehicle will fly through it.
 /// </summary>
 internal sealed class MissedRing : Component
 {
@@ -15,10 +15,10 @@ internal sealed class MissedRing : Component
     /// <summary>Minimum size of a ring, as a fraction of its full size. Smaller rings are hidden.</summary>
     private const float MinSize = 0.3f;
 
-    /// <summary>The part that is scaled. Null if another component sets the ring's size.</summary>
+    /// <summary>The part of the ring that shrinks when the ring closes. Null if another component sets the ring's size.</summary>
     public Transform? look;
 
-    /// <summary>The part on the ground, which is scaled as well.</summary>
+    /// <summary>The ring's foot on the ground, which shrinks together with the ring.</summary>
     public Transform? foot;
 
     public float radius;
@@ -29,18 +29,20 @@ internal sealed class MissedRing : Component
     public float closeBefore = 0.32f;
 
     /// <summary>
-    /// Distance from the middle within which a steered vehicle still gets in, in metres. The ring closes for vehicles that are
-    /// steered past it, however near. 0 keeps it open for everybody who may still reach it.
+    /// A ring stays open for a steered vehicle that will pass within this distance of its middle, in metres. It closes for vehicles that
+    /// are steered past it, however near. 0 keeps the ring open for every vehicle that may still reach it.
     /// </summary>
     public float reach;
 
-    /// <summary>The ring that leads to this one. This ring closes once the vehicle has passed that one.</summary>
+    /// <summary>
+    /// The ring that teleports vehicles to this one. This ring closes once the vehicle has passed that ring without entering it.
+    /// </summary>
     public Transform? entrance;
 
     /// <summary>True if the vehicle will fly through. The ring then keeps its size.</summary>
     public bool staysOpen;
 
-    /// <summary>Current size, from 0 to 1.</summary>
+    /// <summary>Current size of the ring, from 0 (closed) to 1 (open).</summary>
     public float Open { get; private set; } = 1;
 
     protected override void FrameStep()

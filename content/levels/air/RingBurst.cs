@@ -7,10 +7,12 @@ internal sealed class RingBurst : Component
 {
     private const float Duration = 0.16f;
 
-    /// <summary>Final size relative to the ring. A flash that is wider than the frame would only be visible in pieces.</summary>
+    /// <summary>
+    /// Final size of the flash relative to the ring. A flash that is wider than the frame would only be visible in pieces.
+    /// </summary>
     private const float EndSize = 0.5f;
 
-    /// <summary>Maximum opacity, so that the player can see through it.</summary>
+    /// <summary>Maximum opacity of the flash. The player can still see through it.</summary>
     private const float MaxOpacity = 0.5f;
 
     /// <summary>How fast the flash moves to the vehicle's middle, per second.</summary>

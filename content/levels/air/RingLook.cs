@@ -19,39 +19,43 @@ internal sealed class RingLook : Component
     private const float NextRingTime = 1.4f;
 
     /// <summary>
-    /// Minimum distance between the ring's middle and the target's edge for a ring that is shown beside the target, as a fraction of
-    /// the ring's radius. Other rings frame the target.
+    /// A ring is only enlarged beside the target if its middle is at least this far from the target's edge on the screen, as a fraction
+    /// of the ring's radius. Rings closer than that surround the target.
     /// </summary>
     private const float MinRoomBesideTarget = 0.35f;
 
     private const float FlickerFrequency = 22;
     private const float LitAlpha = 0.7f;
 
-    /// <summary>Distance to the vehicle within which the arrows disappear, in metres.</summary>
+    /// <summary>The arrows inside a ring disappear when the vehicle is closer than this, in metres.</summary>
     private const float ArrowHideDistance = 13;
 
-    /// <summary>Height above the roof that the arrows leave free for a driver's head or a roof rack, in metres.</summary>
+    /// <summary>
+    /// The arrows inside a ring leave this much space above the vehicle's roof, in metres, for a driver's head or a roof rack.
+    /// </summary>
     private const float HeadRoom = 0.4f;
 
-    /// <summary>The arrows overlap the vehicle if they are closer than this to its middle on the screen, in metres.</summary>
+    /// <summary>
+    /// The arrows inside a ring count as covered by the vehicle if they are closer than this to its middle on the screen, in metres.
+    /// </summary>
     private const float OverlapHalfWidth = 1.6f;
 
     /// <summary>How far the arrows reach below the middle of the ring, in metres.</summary>
     private const float ArrowFoot = 0.8f;
 
     /// <summary>
-    /// Distance from the middle of a vehicle to its mirror, in metres. A vehicle that touches the ring's zone with a mirror has
-    /// come through.
+    /// Distance from the middle of a vehicle to its wing mirror, in metres. A vehicle that touches the ring's zone with a mirror counts
+    /// as having flown through.
     /// </summary>
     private const float VehicleHalfWidth = 1.4f;
 
     /// <summary>
-    /// Tolerance at the edge of the ring, in metres. It keeps the ring from flickering, and a gust doesn't take back what the ring
-    /// has shown.
+    /// Tolerance at the edge of the ring, in metres. It keeps the ring from flickering between hit and miss, and a gust of wind can't
+    /// turn an announced hit into a miss.
     /// </summary>
     private const float EdgeTolerance = 0.35f;
 
-    /// <summary>Distance within which a ring no longer changes its mind whether the vehicle will hit it, in metres.</summary>
+    /// <summary>Once the vehicle is this close, in metres, the ring no longer changes whether it will be hit or missed.</summary>
     private const float DecisionDistance = 4.5f;
 
     /// <summary>
@@ -71,7 +75,10 @@ internal sealed class RingLook : Component
     public Color color;
     public float size = 1;
 
-    /// <summary>Size factor at a distance for the next ring. Rings behind it stay small and are visible through it.</summary>
+    /// <summary>
+    /// How much larger than its real size the next ring is drawn from far away. The rings behind it stay small and are visible through
+    /// it.
+    /// </summary>
     public float farSize = 2;
 
     /// <summary>
@@ -95,7 +102,7 @@ internal sealed class RingLook : Component
     private Swaying? _swing;
     private BoxCollider? _zone;
 
-    /// <summary>Distance from the middle within which a vehicle still comes through, in metres.</summary>
+    /// <summary>A vehicle that passes within this distance of the ring's middle counts as having flown through, in metres.</summary>
     private float _reach;
 
     /// <summary>True if the vehicle is on course to fly through.</summary>
@@ -110,13 +117,13 @@ internal sealed class RingLook : Component
     private RingLook[] _all = [];
     private RunView? _view;
 
-    /// <summary>Current visibility beside the target, from 0 to 1.</summary>
+    /// <summary>Current visibility of the ring beside the target, from 0 to 1.</summary>
     private float _seen = 1;
 
-    /// <summary>Progress of growing into the next ring, from 0 to 1.</summary>
+    /// <summary>How far the ring has grown since it became the next one, from 0 to 1.</summary>
     private float _growth;
 
-    /// <summary>Current size factor, limited by the room beside the target.</summary>
+    /// <summary>How much larger than its real size the ring is drawn now. Limited by the space beside the target.</summary>
     private float _sizeFactor = 1;
 
     /// <summary>True if the vehicle is on course to fly through any ring.</summary>

@@ -7,17 +7,18 @@ namespace GameContent;
 /// </summary>
 internal sealed class RingPlacement
 {
-    /// <summary>How far a ring may be shifted down, in metres.</summary>
+    /// <summary>How far the visible part of a ring may be moved down, in metres.</summary>
     private const float MaxShiftDown = -7;
 
-    /// <summary>How far a ring may be shifted up, in metres.</summary>
+    /// <summary>How far the visible part of a ring may be moved up, in metres.</summary>
     private const float MaxShiftUp = 6;
 
     /// <summary>How far a ring may be shifted to the side, in metres.</summary>
     private const float MaxShiftSideways = 2;
 
     /// <summary>
-    /// Maximum shift to the left in metres, for a ring to the left of the vehicle that is shown above the roof.
+    /// How far the visible part of a ring may be moved to the left, in metres, if the ring is to the left of the vehicle and would be
+    /// hidden by it.
     /// </summary>
     private const float MaxShiftLeft = 9;
 
@@ -45,14 +46,16 @@ internal sealed class RingPlacement
     /// <summary>Share of the ring's radius that stays visible beside the vehicle.</summary>
     private const float VisibleBesideVehicle = 0.5f;
 
-    /// <summary>Minimum size of a ring that can frame the target, relative to the target.</summary>
+    /// <summary>Minimum size of a ring that is drawn around the target instead of beside it, relative to the target.</summary>
     private const float FramingSize = 1.2f;
 
     private Vector2 _shift;
 
     /// <param name="at">Position of the ring.</param>
     /// <param name="seconds">Time until the vehicle arrives, in seconds.</param>
-    /// <param name="beside">Distance to the ring's right at which the vehicle will pass, in metres.</param>
+    /// <param name="beside">
+    /// Distance from the ring's middle at which the vehicle will pass, in metres. Positive is to the right of the ring.
+    /// </param>
     /// <returns>The shift to the right and up, in metres.</returns>
     public Vector2 Step(Vector3 at, float radius, float seconds, float beside, RunView view)
     {

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A whirlwind that makes vehicles roll over, toward the side that they steer to, or else to the right.</summary>
+/// <summary>
+/// A whirlwind that makes vehicles roll over. They roll toward the side that the player steers to, or to the right if the player isn't
+/// steering.
+/// </summary>
 internal sealed class RollingWind : Component
 {
     /// <summary>Sideways speed at which a vehicle counts as steering to the left, in metres per second.</summary>

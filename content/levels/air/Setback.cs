@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Slows a vehicle that runs into something in the air.</summary>
 internal static class Setback
 {
-    /// <param name="kept">The share of the forward speed that remains.</param>
+    /// <param name="kept">Share of the forward speed that the vehicle keeps.</param>
     public static void Strike(Body flier, float kept)
     {
         var lost = flier.Velocity.Z * (1 - kept);

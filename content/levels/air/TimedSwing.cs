@@ -10,8 +10,8 @@ internal sealed class TimedSwing : Component
     private const float Period = 4;
 
     /// <summary>
-    /// How far the ring swings to each side, as a fraction of its distance from the course's middle. With more, only players who know
-    /// the level would catch it.
+    /// How far the ring swings to each side, as a fraction of its distance from the middle of the course. If it swung farther, only
+    /// players who know the level would catch it.
     /// </summary>
     private const float ReachShare = 0.6f;
 

@@ -16,7 +16,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
     protected override string Aim => "aim_jets";
 
     /// <summary>
-    /// Water jets: a large one lifts as much as the two small ones on the other side. A vehicle that turns at once reaches both sides.
+    /// Water jets that lift the vehicle. A large one on one side lifts as much as the two small ones on the other side. A vehicle that
+    /// turns at once can reach both sides.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [
@@ -30,7 +31,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         },
     ];
 
-    /// <summary>The rewards in the air begin behind the curtain of water.</summary>
+    /// <summary>The first rings and coins hang behind the curtain of water.</summary>
     protected override float GiftsFrom => 90;
 
     protected override RampLine Line => base.Line with { Drop = 38 };
@@ -82,7 +83,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         TuneView(s);
     }
 
-    /// <summary>Moves the camera closer and lower than elsewhere, and extends the view to the farthest hills.</summary>
+    /// <summary>Moves the camera closer and lower than in other levels, and extends the view to the farthest hills.</summary>
     private static void TuneView(SceneBuilder s)
     {
         var view = s.Object("CameraParameters").Add<CameraParameters>();

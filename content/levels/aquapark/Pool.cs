@@ -5,12 +5,14 @@ internal static class Pool
 {
     private const float RimWidth = 0.7f;
 
-    /// <summary>Height of the rim's lower edge. The rim reaches down to the level of a shore that may be beside it.</summary>
+    /// <summary>
+    /// Height of the lower edge of the pool's rim. It is below the ground, so that no gap shows where the pool borders on a shore.
+    /// </summary>
     private const float RimBottom = -0.95f;
 
     private const float RimTop = 0.25f;
 
-    /// <summary>Colours of the steps, from the rim inward.</summary>
+    /// <summary>Colours of the underwater steps, from the rim of the pool inward.</summary>
     private static readonly Color[] Steps = [Color.Hex("9FEAF6"), Color.Hex("3FB4EA")];
 
     private static readonly Color Deep = Color.Hex("1260CC");

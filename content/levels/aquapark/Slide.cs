@@ -59,7 +59,7 @@ internal static class Slide
             Rubber,
             slide
         );
-        // The belt runs uphill.
+        // The conveyor belt runs uphill.
         belt.Add<TrackScroll>().scrollspeed = 0.35f;
         s.Put("BeltFrame", s.Shared("mesh aquapark belt frame", () =>
         {

@@ -8,7 +8,7 @@ internal static class WaterCurtain
     /// <summary>Height of the gate in metres, so that every vehicle can fly below its beam.</summary>
     private const float Height = 31;
 
-    /// <summary>Z coordinate of the vehicle at which the gate appears. The camera has turned to the vehicle by then.</summary>
+    /// <summary>The gate appears when the vehicle reaches this Z coordinate. By then, the camera has turned to the vehicle.</summary>
     private const float CurtainZ = 12;
 
     /// <summary>Number of stripes on each post.</summary>

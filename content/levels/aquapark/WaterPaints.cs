@@ -82,7 +82,9 @@ internal static class WaterPaints
         return picture;
     }
 
-    /// <summary>The bright net that sunlight draws in pools. The mesh's colours show the depth of the water.</summary>
+    /// <summary>
+    /// The pattern of bright lines that sunlight draws on the ground of a pool. The mesh's colours show the depth of the water.
+    /// </summary>
     private static Texture Net => ContentStore.Shared("picture net", static () =>
     {
         // Width of a line with its soft edges, and how far the lines swing, in pixels. Straight lines would look like cracks in

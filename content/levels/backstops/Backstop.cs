@@ -90,15 +90,15 @@ internal abstract record Backstop
     /// <summary>Width across the course, in metres.</summary>
     public const float Width = 33.5f;
 
-    /// <summary>Z coordinate of the backstop's rear end relative to the target, in metres.</summary>
+    /// <summary>Z coordinate of the far end of this obstacle, relative to the target.</summary>
     public const float Back = -4;
 
-    /// <summary>Height above the ground of the line of sight from the camera to a stopped vehicle, in metres.</summary>
+    /// <summary>The camera sees a stopped vehicle over obstacles up to this height above the ground, in metres.</summary>
     protected const float LineOfSight = 1.2f;
 
     public ClipType Sound { get; init; } = ClipType.universalHit1;
 
-    /// <summary>Maximum upward speed that the backstop gives a vehicle, in metres per second.</summary>
+    /// <summary>Maximum upward speed that this obstacle gives a vehicle, in metres per second.</summary>
     public float Toss { get; init; }
 
     /// <summary>

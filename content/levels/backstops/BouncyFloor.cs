@@ -28,7 +28,7 @@ internal sealed class BouncyFloor : Component
     private float _bounceSpeed = FirstBounceSpeed;
     private float _time = float.PositiveInfinity;
 
-    /// <param name="front">Z coordinate where the castle begins. It ends below the target.</param>
+    /// <param name="front">Z coordinate where the inflatable castle begins, relative to the target. It ends below the target.</param>
     public static void PutCastle(SceneBuilder s, SceneObject place, float front) =>
         Put(s, place, PileThings.BouncyCastle(Backstop.Width, -front), Paints.Matte);
 

@@ -1,30 +1,32 @@
 namespace GameContent;
 
-/// <summary>The front of a backstop, which vehicles hit. All positions are relative to the point below the target.</summary>
+/// <summary>
+/// The front of the obstacle below a target, which vehicles hit. All positions are relative to the point below the target.
+/// </summary>
 internal abstract class Face : Component
 {
-    /// <summary>Z coordinate of the front before anything hits it.</summary>
+    /// <summary>Z coordinate of the obstacle's front before anything hits it.</summary>
     public float front;
 
-    /// <summary>Height of the front above the ground, in metres. Higher vehicles fly over it.</summary>
+    /// <summary>Height of the obstacle's front above the ground, in metres. Vehicles that are higher fly over it.</summary>
     public float top = float.PositiveInfinity;
 
-    /// <summary>True if vehicles break through the front. The target is then visible above them.</summary>
+    /// <summary>True if vehicles break through the obstacle's front. The target is then visible above them.</summary>
     public virtual bool IsOpen => true;
 
-    /// <summary>Current Z coordinate of the front at this sideways position.</summary>
+    /// <summary>Current Z coordinate of the obstacle's front at this sideways position.</summary>
     public abstract float FrontAt(float x);
 
     /// <param name="nose">Position of the vehicle's nose.</param>
     /// <param name="stop">Z coordinate at which the vehicle's nose will stop.</param>
     public abstract void Meet(Vector3 nose, float speed, float stop);
 
-    /// <summary>Called in every physics step while a vehicle is in the backstop.</summary>
+    /// <summary>Called in every physics step while a vehicle is stuck in the obstacle.</summary>
     public virtual void Hold(Body guest)
     {
     }
 
-    /// <summary>Called in every frame after the hit.</summary>
+    /// <summary>Called in every frame after a vehicle has hit the obstacle.</summary>
     public virtual void Press(Vector3 nose)
     {
     }

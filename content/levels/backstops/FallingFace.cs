@@ -6,27 +6,27 @@ namespace GameContent;
 /// </summary>
 internal sealed class FallingFace : Face
 {
-    /// <summary>Distance between the vehicle's nose and the foot of the front that it pushes ahead of it, in metres.</summary>
+    /// <summary>Distance between the vehicle's nose and the lower edge of the house front that it pushes ahead of it, in metres.</summary>
     private const float PushDistance = 0.4f;
 
-    /// <summary>Distance before the fronts within which a landing vehicle also knocks them over, in metres.</summary>
+    /// <summary>A vehicle that lands less than this far in front of the house fronts also knocks them over, in metres.</summary>
     private const float ShockRange = 26;
 
-    /// <summary>Time in which the wall's front falls, in seconds.</summary>
+    /// <summary>Time that a house front takes to fall over, in seconds.</summary>
     private const float FallTime = 0.36f;
 
-    /// <summary>Time in which the wall's front rebounds, in seconds.</summary>
+    /// <summary>Time for which a fallen house front bounces off the ground, in seconds.</summary>
     private const float ReboundTime = 0.3f;
 
-    /// <summary>Delay of the fall for each metre to the side of the impact, in seconds.</summary>
+    /// <summary>House fronts beside the impact fall later, by this many seconds per metre.</summary>
     private const float DelayPerMetre = 0.02f;
 
-    /// <summary>Maximum angle of the rebound, in degrees.</summary>
+    /// <summary>Maximum angle by which a fallen house front bounces up again, in degrees.</summary>
     private const float ReboundAngle = 7;
 
     /// <summary>
-    /// In slow motion the fronts fall faster than game time. Otherwise they would still stand when the vehicle arrives. This is the
-    /// lowest time scale that is made up for.
+    /// In slow motion the house fronts fall faster than game time. Otherwise they would still stand when the vehicle arrives. Below this
+    /// time scale, they fall no faster.
     /// </summary>
     private const float MinTimeScale = 0.05f;
 
@@ -38,7 +38,7 @@ internal sealed class FallingFace : Face
     private Vector3? _impact;
     private float _time;
 
-    /// <summary>The fronts fall away from the camera, so they never take up room before `front`.</summary>
+    /// <summary>The house fronts fall away from the camera, so their position never gets closer to it than `front`.</summary>
     public override float FrontAt(float x) => front;
 
     public override void Meet(Vector3 nose, float speed, float stop)

@@ -6,18 +6,19 @@ namespace GameContent;
 /// </summary>
 internal sealed class NetFace : Face
 {
-    /// <summary>Distance to each side over which panels are pulled along, in metres.</summary>
+    /// <summary>Panels up to this far beside the one that is hit are pulled along, in metres.</summary>
     private const float PullReach = 9;
 
-    /// <summary>Speed of the vehicle below which the net is fully stretched, in metres per second.</summary>
+    /// <summary>When the vehicle in the net is slower than this, the net is fully stretched, in metres per second.</summary>
     private const float TautSpeed = 2.5f;
 
     /// <summary>
-    /// Smallest height to which the net sinks, in metres. It sinks with the vehicle in it, so that the target stays visible above.
+    /// The net never sinks below this height, in metres. It sinks together with the vehicle that is caught in it, so that the target
+    /// stays visible above.
     /// </summary>
     private const float MinHeight = 1.1f;
 
-    /// <summary>Height of the net's upper edge above the vehicle that sinks with it, in metres.</summary>
+    /// <summary>Height of the net's upper edge above the vehicle that is caught in it, in metres.</summary>
     private const float HeightAboveVehicle = 0.5f;
 
     /// <summary>How fast the net sinks, per second.</summary>

@@ -4,7 +4,8 @@ namespace GameContent;
 internal sealed class PadFace : Face
 {
     /// <summary>
-    /// Distance to each side over which pads give way, in metres. It is wide because the camera is in front of the pads.
+    /// Pads up to this far beside the one that is hit also give way, in metres. The range is wide, so that no pads stand between the
+    /// camera and the vehicle.
     /// </summary>
     private const float PressReach = 11;
 

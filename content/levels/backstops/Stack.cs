@@ -1,37 +1,41 @@
 namespace GameContent;
 
-/// <summary>A pile of things. They fly up where a vehicle breaks through, and fall down around it.</summary>
+/// <summary>
+/// A pile of things that stops vehicles below a target. The things fly up where a vehicle breaks through, and fall down around it.
+/// </summary>
 internal sealed record Stack(Heap Thing) : Backstop
 {
-    /// <summary>Target width of a part, in metres. Wide parts keep the number of draw calls low.</summary>
+    /// <summary>The pile is divided into parts of about this width, in metres. Wide parts keep the number of draw calls low.</summary>
     private const float PartWidth = 3.8f;
 
     private const int MaxLooseThings = 32;
 
     /// <summary>
-    /// Distance from the camera within which things are hidden when it comes through the gap, in metres. Otherwise they would
-    /// cover the target.
+    /// Things of the pile are hidden within this distance of the camera when it follows the vehicle through the gap, in metres. Otherwise
+    /// they would cover the target.
     /// </summary>
     private const float RoomAroundCamera = 10;
 
     /// <summary>Height of a vehicle's middle above the bottom of its wheels, in metres.</summary>
     private const float VehicleMiddleHeight = 0.7f;
 
-    /// <summary>Number of layers. 0 stacks them up to the full height.</summary>
+    /// <summary>Number of layers in the pile. 0 stacks the things up to the full height.</summary>
     public int Rows { get; init; }
 
-    /// <summary>Colours of the fragments that fly out.</summary>
+    /// <summary>Colours of the splinters that fly out when a vehicle hits the pile.</summary>
     public Color[] Pieces { get; init; } = PropKit.Wood;
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
-    /// <summary>Number of dust clouds.</summary>
+    /// <summary>Number of dust clouds that rise when a vehicle hits the pile.</summary>
     public int Dust { get; init; } = 16;
 
     /// <summary>An extra effect for the hit, such as a splash or fireworks.</summary>
     public Func<SceneObject, ParticleSystem>? Burst { get; init; }
 
-    /// <summary>Builds something between the pile and the target, such as a basin. The number is the Z where it begins.</summary>
+    /// <summary>
+    /// Builds something between the pile and the target, such as a basin of water. The number is the Z coordinate where it begins.
+    /// </summary>
     public Action<SceneBuilder, SceneObject, float>? Behind { get; init; }
 
     public override Stack? Last => Behind == null ? this with { Rows = 0 } : null;

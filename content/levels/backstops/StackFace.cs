@@ -7,16 +7,16 @@ internal sealed class StackFace : Face
 {
     private const float Gravity = 9.81f;
 
-    /// <summary>Extra width that is kept clear in front of the vehicle's headlights, in metres.</summary>
+    /// <summary>Extra width of the gap in front of the vehicle's headlights, in metres, so that no things stand there.</summary>
     private const float HeadlightRoom = 2;
 
     /// <summary>Half the width of the gap that a vehicle breaks, in metres.</summary>
     private const float HalfGap = 3.2f;
 
-    /// <summary>Impact speed above which things fly higher, in metres per second.</summary>
+    /// <summary>Vehicles that hit the pile faster than this make its things fly higher, in metres per second.</summary>
     private const float SlowImpact = 12;
 
-    /// <summary>Impact speed above which things fly no higher, in metres per second.</summary>
+    /// <summary>Things of the pile fly highest when a vehicle hits it at this speed or faster, in metres per second.</summary>
     private const float FastImpact = 45;
 
     /// <summary>Largest sideways distance from the spot where the vehicle stops to the place where a thing lands, in metres.</summary>
@@ -31,7 +31,7 @@ internal sealed class StackFace : Face
     private const float MaxBeyond = 7;
 
     /// <summary>
-    /// Factor by which things start closer to the vehicle than they stood. At the edge of the frame they would look huge.
+    /// Things start to fly closer to the vehicle than they stood, by this factor. At the edge of the frame they would look huge.
     /// </summary>
     private const float StartSpread = 0.6f;
 
@@ -41,7 +41,8 @@ internal sealed class StackFace : Face
     private const float DustHeight = 0.5f;
 
     /// <summary>
-    /// Share of the vehicle's stopping distance after which the extra effect starts, so that the vehicle is seen inside it.
+    /// The extra effect (a splash, for example) starts when the vehicle has covered this share of its stopping distance, so that the
+    /// vehicle is seen inside it.
     /// </summary>
     private const float BurstStart = 0.7f;
 
@@ -50,7 +51,7 @@ internal sealed class StackFace : Face
 
     public float width;
 
-    /// <summary>Positions of the things within a part, at their feet.</summary>
+    /// <summary>Positions of the things within one part of the pile, at their lower ends.</summary>
     public Vector3[] places = [];
 
     public Body[] loose = [];
@@ -64,7 +65,7 @@ internal sealed class StackFace : Face
     private int _thrown;
     private float _burstFrom = float.PositiveInfinity;
 
-    /// <summary>Always 0, because the camera can move in behind the front.</summary>
+    /// <summary>Always 0 (the target's own position), because the camera may follow the vehicle through the pile's front.</summary>
     public override float FrontAt(float x) => 0;
 
     public override void Meet(Vector3 nose, float speed, float stop)

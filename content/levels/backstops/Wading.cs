@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A shallow basin. A vehicle that lands in it throws up water and is surrounded by foam.</summary>
 internal sealed class Wading : Component
 {
-    /// <summary>Height above the water beyond which a vehicle is only flying over it, in metres.</summary>
+    /// <summary>A vehicle higher than this above the water is only flying over the basin, in metres.</summary>
     private const float MaxHeightAbove = 0.6f;
 
     /// <summary>Size of the splash relative to one in the sea.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class YieldingWall : Component
 {
-    /// <summary>Minimum speed of a hit that counts, in metres per second. Slower vehicles only lean against the wall.</summary>
+    /// <summary>Minimum speed of a hit that counts, in metres per second. Slower vehicles only come to rest against the wall.</summary>
     private const float HardImpact = 12;
 
     private const float PointsPerSpeed = 2.5f;
@@ -37,13 +37,11 @@ internal sealed class YieldingWall : Component
     /// <summary>Upward speed of a vehicle that bounces, in metres per second.</summary>
     private const float BounceSpeed = 7;
 
-    /// <summary>
-    /// Distance behind the wall's front, in metres. A vehicle that first touches the wall beyond it has jumped over the front.
-    /// </summary>
+    /// <summary>A vehicle that first touches the wall farther than this behind its front has jumped over the front, in metres.</summary>
     private const float FrontDepth = 3;
 
     /// <summary>
-    /// Distance from the camera within which things are hidden once it has followed a vehicle over the front, in metres.
+    /// Things are hidden within this distance of the camera once it has followed a vehicle over the wall's front, in metres.
     /// </summary>
     private const float CameraRoom = 15;
 
@@ -60,8 +58,8 @@ internal sealed class YieldingWall : Component
     private const float ReboundDecay = 1;
 
     /// <summary>
-    /// Number of missed metres that each metre of sliding on the ground counts as. Of two vehicles that reach the wall, the one
-    /// that flew farther did better.
+    /// Sliding on the ground counts less than flying. Of two vehicles that reach the wall, the one that flew farther did better, and each
+    /// metre of sliding adds this many metres to its distance from the target.
     /// </summary>
     private const float MissPerSlide = 0.3f;
 
@@ -72,13 +70,13 @@ internal sealed class YieldingWall : Component
     /// <summary>The second, lower backstop, which stops vehicles that have jumped over the first one.</summary>
     public Face? last;
 
-    /// <summary>Z coordinate of the front, relative to the target.</summary>
+    /// <summary>Z coordinate of the wall's front, relative to the target.</summary>
     public float front;
 
-    /// <summary>Z coordinate of the support behind the front, relative to the target.</summary>
+    /// <summary>Z coordinate of the solid support behind the wall's front, relative to the target.</summary>
     public float back;
 
-    /// <summary>Speed of a vehicle that hits the wall straight from the air, in metres per second.</summary>
+    /// <summary>Typical speed of a vehicle that hits the wall straight from the air, in metres per second.</summary>
     public float fast;
 
     /// <summary>Upward speed that a vehicle gets from the wall, in metres per second.</summary>
@@ -107,7 +105,7 @@ internal sealed class YieldingWall : Component
 
     private Face CurrentFace => _hasPassedFront && last != null ? last : face;
 
-    /// <summary>Current Z coordinate of the front at this sideways position.</summary>
+    /// <summary>Current Z coordinate of the wall's front at this sideways position.</summary>
     public float FaceAt(float x) => Transform.Position.Z + face.FrontAt(x - Transform.Position.X);
 
     protected override void TriggerBegan(Collider other)
@@ -194,7 +192,7 @@ internal sealed class YieldingWall : Component
             blow.ForceSlowMotion();
             var below = Math.Max(Bullseye.Foot - Transform.ToLocal(guest.Position).Y, 1) * Transform.Scale.Y;
             SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below - MissPerSlide * Math.Max(guest.Position.Z - _flownTo, 0));
-            // Only walls that break give points.
+            // Only walls that vehicles break through give points.
             if (IsOpen)
                 PointsManager.Instance?.ShowHitNotification(
                     guest.Position + new Vector3(0, 1, VehicleHalfLength),
@@ -210,7 +208,7 @@ internal sealed class YieldingWall : Component
     }
 
     /// <summary>
-    /// Distance in which a body has to stop. A character above the wall must not come to rest on its invisible support.
+    /// Distance in which a vehicle or character has to stop. A character above the wall must not come to rest on its invisible support.
     /// </summary>
     private float RoomFor(Body guest)
     {
@@ -236,13 +234,13 @@ internal sealed class YieldingWall : Component
         && HeightOf(guest) < face.top
         && NoseOf(guest).Z > (last.OrNone()?.front ?? front);
 
-    /// <summary>Height above the ground in metres, whatever the size of the wall.</summary>
+    /// <summary>Height of the vehicle above the ground, in metres. It doesn't depend on the size of the wall.</summary>
     private float HeightOf(Body guest) => guest.Position.Y - face.Transform.Position.Y;
 
     /// <summary>Distance by which a vehicle that hits the wall from the air pushes it in, in metres.</summary>
     private float GivenTo(Body guest, float speed)
     {
-        // The wall is looser higher up, where less lies on top.
+        // The wall gives way more easily higher up, where fewer things lie on top.
         var height = HeightOf(guest) / (Bullseye.Foot * Transform.Scale.Y + Transform.Position.Y);
         return Maths.Clamp(height * speed * speed / (fast * fast), MinGive, MaxGive) * Depth;
     }

@@ -113,7 +113,9 @@ internal static class Carrier
         }
     });
 
-    /// <summary>Lifts, replaced plates and tyre marks. They show players how fast they fly over the deck.</summary>
+    /// <summary>
+    /// Paints plane lifts, replaced steel plates and tyre marks on the ship's deck. They show players how fast they fly over it.
+    /// </summary>
     private static void AddMarks(MeshBuilder mesh, float length)
     {
         var chance = new ChanceSource(2204);
@@ -144,7 +146,7 @@ internal static class Carrier
         for (var z = 60 - length; z < -4; z += 4)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Field(Color.Hex("46526E"), side * 3.1f, z, 1.7f, 4, 0.035f);
-        // Bars side by side, as on a runway.
+        // White bars side by side, as on a runway.
         for (var z = 104 - length; z < -14; z += 28)
             for (var i = -4; i <= 4; i++)
                 if (i != 0)

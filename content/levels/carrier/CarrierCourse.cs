@@ -12,7 +12,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     /// <summary>Z coordinate of the ship's bow.</summary>
     private const float Bow = 262;
 
-    /// <summary>Height at which vehicles pass over the ship and along its deck, by z.</summary>
+    /// <summary>Height at which vehicles fly over the ship and drive along its deck, for each Z coordinate.</summary>
     private static readonly Curve Passing = Curve.Lines(
         (95, 20),
         (130, 18.4f),

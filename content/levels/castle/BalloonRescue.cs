@@ -36,7 +36,7 @@ internal static class BalloonRescue
         s.Object("Passenger", scene).Add<CutscenesTarget>().ragdoll = BuildPassenger(s, scene);
     }
 
-    /// <summary>Builds the driver. Each scene uses a copy.</summary>
+    /// <summary>Builds the driver who hangs below the balloon. Each scene gets its own copy.</summary>
     private static SceneObject BuildPassenger(SceneBuilder s, SceneObject scene)
     {
         var driver = s.Object("Driver", scene);

@@ -11,15 +11,15 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static readonly string[] Gestures = ["Wave", "Hop"];
 
     /// <summary>
-    /// The side of the dragon and of the first ring, which he guards: 1 is right, -1 is left. In the product a button would hide
-    /// him on the right.
+    /// The side of the course where the dragon sits and guards the first ring: 1 is right, -1 is left. In the product edition, a button
+    /// would cover him on the right.
     /// </summary>
     private static int DragonSide => Levels.IsProduct ? -1 : 1;
 
     /// <summary>True if the driver is thrown out of the vehicle and flies alone. The scenery then has more characters.</summary>
     public bool DriverFlies { get; init; }
 
-    /// <summary>Targets are closer for drivers without a vehicle, who don't fly as far.</summary>
+    /// <summary>Distances of the targets, in metres. They are shorter for drivers without a vehicle, who don't fly as far.</summary>
     public override float[] Targets => DriverFlies ? [190, 230, 270] : [530, 572, 646];
 
     /// <summary>A pink sky that is blue near the horizon. The moat reflects the blue.</summary>
@@ -107,13 +107,13 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
                     new Vector3(0, side * 90, 0)
                 );
         }
-        // A tower on the course, which only appears in later rounds.
+        // A tower on the course, which only appears once the player has finished all levels and starts again.
         var keep = s.Put("Keep", CastleThings.Tower(12), Paints.Matte, scenery, new Vector3(9, 0, 120));
         keep.AddSolid(new Vector3(0, 7, 0), new Vector3(7.4f, 14, 7.4f));
         keep.Add<GameLoopActivator>();
     }
 
-    /// <summary>Moves the first mill onto the course in later rounds.</summary>
+    /// <summary>Moves the first windmill onto the course once the player has finished all levels and starts again.</summary>
     private static void MoveLater(SceneObject mill)
     {
         var later = mill.Add<GameLoopEvent>();
@@ -425,7 +425,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     protected override string Aim => "aim_dragon";
 
     /// <summary>
-    /// First the dragon's golden ring, or a weak one on the other side. Then rings on the side without the dragon, and one more
+    /// First the golden ring near the dragon, or a weak ring on the other side. Then rings on the side without the dragon, and one more
     /// on his side.
     /// </summary>
     protected override Gift[] Gifts { get; } =
@@ -480,7 +480,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
     }
 
-    /// <summary>A palisade. All stakes of a part come loose at its first hit.</summary>
+    /// <summary>A fence of wooden stakes. All stakes of a section come loose at its first hit.</summary>
     private static void AddPalisade(SceneBuilder s, SceneObject goal)
     {
         for (var part = 0; part < 3; part++)
@@ -533,7 +533,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var gate = s.Object("Gate", goal, new Vector3(0, 0, 46));
         var whole = s.Object("Whole", gate);
         var pieces = s.Object("Pieces", gate);
-        // Hide the gate near the camera, which comes through it first after a win and looks back.
+        // Hide the gate when the camera is close. After a win, the camera flies through it ahead of the vehicle and looks back.
         foreach (var part in (ReadOnlySpan<SceneObject>)[bridge, whole, pieces])
         {
             var view = part.Add<ClearView>();

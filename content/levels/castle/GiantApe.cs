@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A giant ape at the end of the ramp. The opening shows it first, and it then knocks the driver out of his seat.</summary>
+/// <summary>
+/// A giant ape at the end of the ramp. The camera shows it before the run, and it then knocks the driver out of his seat.
+/// </summary>
 internal static class GiantApe
 {
     private const string Blow = "Blow";
@@ -26,7 +28,7 @@ internal static class GiantApe
         opening.clipType = ClipType.carHit2;
         var level = ape.Add<KingKongLevel>();
         level.kingKong = s.Object("Face", ape, new Vector3(0, 11, 0));
-        // The camera target is before the ape, because the camera follows from behind.
+        // The point that the camera moves to is in front of the ape, because the camera stays behind that point.
         level.cameraTarget = s.Object("Seen", scenery, new Vector3(-13, 12, -11));
         var player = s.Object("Player", scenery);
         player.Add<SkyboxSphere>();

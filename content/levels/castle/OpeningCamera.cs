@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows the sights of a level before the camera returns to the player.</summary>
+/// <summary>Shows the special things in a level before the run, and then returns the camera to the player.</summary>
 internal sealed class OpeningCamera : Component
 {
     private const float StayTime = 1.3f;

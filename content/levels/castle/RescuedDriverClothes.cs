@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Dresses the rescued driver like the character that was thrown in this run.</summary>
+/// <summary>Gives the driver who hangs below the balloon the same clothes as the character that was thrown in this run.</summary>
 internal sealed class RescuedDriverClothes : Component
 {
     public SkinnedMeshRenderer skin = null!;

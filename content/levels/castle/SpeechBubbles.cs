@@ -8,7 +8,7 @@ internal static class SpeechBubbles
 
     private const int OtherBubbles = 4;
 
-    /// <summary>Call this in a level's scene. It uses the camera of the main scene.</summary>
+    /// <summary>Creates the speech bubbles of a level. They are drawn by the main scene's camera.</summary>
     public static void Build(SceneBuilder s)
     {
         var manager = s.Object("BubblesManager").Add<BubblesManager>();
@@ -83,7 +83,7 @@ internal static class SpeechBubbles
         return pop;
     }
 
-    /// <summary>Draws a picture under the name that speakers use for it.</summary>
+    /// <summary>Draws a picture and gives it the name by which speakers choose it.</summary>
     private static Sprite Named(string name, Action<MeshBuilder> build)
     {
         var picture = Portrait.Of(name, default, build);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Keeps the statue in line with the selected vehicle.</summary>
+/// <summary>Makes the golden statue show the vehicle that the player has selected.</summary>
 internal sealed class VehicleStatue : SelectedCarListener
 {
     public SuperheroActivator statues = null!;

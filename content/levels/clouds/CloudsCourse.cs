@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Islands in the sky. There is no ground before the target, and whirlwinds on alternating sides carry the vehicle to it.
+/// Islands in the sky. There is no ground between the ramp and the target. Whirlwinds on alternating sides lift the vehicle, so that it
+/// gets there.
 /// </summary>
 internal sealed class CloudsCourse() : FarCourse("Clouds")
 {

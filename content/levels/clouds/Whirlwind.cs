@@ -10,7 +10,7 @@ internal static class Whirlwind
     private const int LayerCount = 12;
 
     /// <summary>
-    /// The share of the whirlwind's height with dense clouds. The upper part is thin, so that the target stays visible through it.
+    /// Share of the whirlwind's height that has dense clouds. The upper part is thin, so that the target stays visible through it.
     /// </summary>
     private const float DenseShare = 0.5f;
 

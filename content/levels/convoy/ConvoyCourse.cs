@@ -91,7 +91,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         AddStairs(s, scenery);
         AddSky(s, scenery);
         NightDecoration.Build(s, scenery, Targets[LevelVersion] + 40);
-        // Flames before the start are blue in this place and make a humming sound.
+        // The flames at the start are blue in this level and make a humming sound.
         var fire = s.Object("Fire", scenery).Add<BurningParticlesColorChanger>();
         fire.newStartColor = Palette.Cyan;
         fire.useNewBurningSound = true;
@@ -100,7 +100,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     private void AddTown(SceneBuilder s, SceneObject scenery)
     {
-        // There are no blocks of flats near the start, because a lake takes up that space.
+        // Put no blocks of flats near the start, because a lake takes up that space.
         foreach (var (i, side, z) in SidesOfCourse(92, 46))
             NightDecoration.PutFlats(s, scenery, i, side, z);
         // A part of the town behind the target, which is only visible from close by.
@@ -154,7 +154,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         foreach (var (_, side, z) in SidesOfCourse(0, PieceLength * 2))
             AddRoad(side * 26, z);
-        // The still road, which begins where the moving part ends.
+        // The part of the road that stands still. It begins where the moving part ends.
         for (var z = StillRoadZ; z < Targets[LevelVersion]; z += PieceLength * 2)
             AddRoad(0, z);
 
@@ -223,7 +223,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         }
     }
 
-    /// <summary>Lets the player's vehicle knock a car off the road.</summary>
+    /// <summary>Lets a car fly off the road when the player's vehicle hits it.</summary>
     private static void LetFly(SceneObject car, DrivingCar driver, SceneObject scenery)
     {
         var prop = car.Add<KinematicRigid>();
@@ -287,7 +287,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             if (i == 0)
                 s.Object("Anchor", place.Transform.Child(0).Object, new Vector3(0, 5.4f, 4)).Add<GOTarget>().key = "convoy";
         }
-        // The blue light of the escort stays above the first truck.
+        // The blue light of the police escort stays above the first truck.
         var escort = s.Put("Escort", Bulb, NightThings.Neon(Palette.SteelBlue), scenery, default, default, 1.3f).Add<GOFollow>();
         escort.findByKey = true;
         escort.key = "convoy";

@@ -6,7 +6,7 @@ internal sealed class FallenWinner : Winner
     /// <summary>Minimum upward speed in metres per second, so that the winner jumps through the bursting target.</summary>
     private const float MinJumpSpeed = 4.2f;
 
-    /// <summary>Punches somebody to his left in the face.</summary>
+    /// <summary>Pose of a winner who punches somebody to his left in the face.</summary>
     private static readonly Vector3[] Striking = new BodyPose
     {
         Hips = new(26, -66, 0),
@@ -22,7 +22,7 @@ internal sealed class FallenWinner : Winner
         RightFoot = new(34, 0, 0),
     }.Limbs;
 
-    /// <summary>Shoots out of a hole at an angle with one fist ahead, and looks at the camera.</summary>
+    /// <summary>Pose of a winner who shoots out of a hole at an angle with one fist ahead, and looks at the camera.</summary>
     private static readonly Vector3[] Bursting = new BodyPose
     {
         Hips = new(50, -40, 0),
@@ -44,10 +44,10 @@ internal sealed class FallenWinner : Winner
     /// </summary>
     private const float MaxSideways = 3;
 
-    /// <summary>Upward speed out of a painted target, in metres per second.</summary>
+    /// <summary>Upward speed at which the winner jumps out of the hole in a painted target, in metres per second.</summary>
     private const float HoleJumpSpeed = 2.6f;
 
-    /// <summary>Speed to the right and ahead, in metres per second.</summary>
+    /// <summary>Speed at which the winner flies on after the target: to the right and ahead, in metres per second.</summary>
     public Vector2 onward;
 
     private float? _ground;
@@ -109,7 +109,7 @@ internal sealed class FallenWinner : Winner
             floor = giant.HeadHeight;
             minTimeScale = 1;
         }
-        // A character that was already flying in a pose takes the new pose without a transition.
+        // If the character was already flying in a pose, switch to the new pose without a transition.
         if (Search.First<FlyingFigure>() is { poses.sliding: not null } figure)
         {
             TakePose();

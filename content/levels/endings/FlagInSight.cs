@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Moves the flag that marks the end of a run to where the camera sees it, beside or behind the vehicle.</summary>
+/// <summary>Moves the flag that marks where a run ended to a place beside or behind the vehicle where the camera sees it.</summary>
 internal sealed class FlagInSight : Component
 {
     /// <summary>Maximum distance from the flag to the vehicle that it belongs to, in metres.</summary>
@@ -34,7 +34,7 @@ internal sealed class FlagInSight : Component
             if (!Casts.Ray(above, -Vector3.UnitY, out var ground, 2 * FlagHeight, triggers: false) || !IsSeen(camera, ground.Point))
                 continue;
             Transform.Position = ground.Point;
-            // The cloth points to the middle of the frame.
+            // The flag's cloth points to the middle of the frame.
             Transform.Rotation = place.X < 0 ? turn : turn * Maths.FromEuler(0, 180, 0);
             return;
         }

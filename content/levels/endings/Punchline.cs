@@ -71,10 +71,10 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
         Sound = ClipType.eggTimer,
     };
 
-    /// <summary>Distance from the mesh's origin down to its lowest point, in metres.</summary>
+    /// <summary>Distance from the origin of the falling thing's mesh down to its lowest point, in metres.</summary>
     public float Foot { get; init; }
 
-    /// <summary>Height of the thing's jumps, in metres.</summary>
+    /// <summary>Height of the jumps that the thing makes on the vehicle's roof, in metres.</summary>
     public float Hop { get; init; } = 0.22f;
 
     /// <summary>True if the thing stays where it lands, false if it keeps jumping.</summary>
@@ -82,17 +82,17 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
 
     public ClipType Sound { get; init; } = ClipType.bounceCartoon;
 
-    /// <summary>A part that moves independently, such as a tail.</summary>
+    /// <summary>A part of the falling thing that moves independently, such as an animal's tail.</summary>
     public (Func<Mesh> Look, Vector3 At)? Part { get; init; }
 
-    /// <summary>Rocking of the whole thing and of the part, in degrees to each side.</summary>
+    /// <summary>How far the whole thing rocks to each side, in degrees around each axis.</summary>
     public Vector3 Rocking { get; init; }
     public Vector3 Waving { get; init; }
 
     /// <summary>Duration of one rocking movement, in seconds.</summary>
     public float Period { get; init; } = 1;
 
-    /// <summary>Speed at which the part spins, in degrees per second. 0 makes it rock instead.</summary>
+    /// <summary>Speed at which the independent part spins, in degrees per second. If it is 0, the part rocks instead.</summary>
     public float Turning { get; init; }
 
     public RoofLanding Build(SceneBuilder s, SceneObject parent)

@@ -150,7 +150,7 @@ internal static class RoofAnimals
                     .Build("dog tail")
         );
 
-    /// <summary>A white owl, so that it is visible at night.</summary>
+    /// <summary>An owl. It is white, so that players can see it at night.</summary>
     public static Mesh Owl => ContentStore.Shared("mesh owl", static () =>
     {
         var mesh = new MeshBuilder(879) { Variation = 0.01f };

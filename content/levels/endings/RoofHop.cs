@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal static class RoofHop
 {
-    /// <summary>Height of the lowest wheel above the ground, in metres.</summary>
+    /// <summary>Height to which the lowest wheel rises above the ground when the vehicle hops, in metres.</summary>
     private const float HopHeight = 0.45f;
 
     /// <summary>How far the roof leans to the left, as a fraction of its height.</summary>
@@ -36,7 +36,7 @@ internal static class RoofHop
     /// <summary>Draws the vehicle in the air for this frame. Call it in a late step.</summary>
     /// <param name="part">Progress of the hop, from 0 to 1.</param>
     /// <param name="isLeft">True if the vehicle leans to the left side of the frame.</param>
-    /// <param name="size">Size of the hop, where 1 is a full one.</param>
+    /// <param name="size">Size of the hop, as a fraction of a full hop.</param>
     /// <returns>True while the vehicle is in the air.</returns>
     public static bool Show(Transform vehicle, Vector3 camera, float progress, bool isLeft, float size)
     {

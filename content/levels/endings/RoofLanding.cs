@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Falls out of the sky onto a vehicle's roof and stays there, or keeps jumping.</summary>
+/// <summary>A figure that falls out of the sky onto a vehicle's roof and stays there, or keeps jumping.</summary>
 internal sealed class RoofLanding : Component
 {
     /// <summary>
@@ -39,13 +39,13 @@ internal sealed class RoofLanding : Component
     private const float RoofOffset = 0.35f;
 
     /// <summary>
-    /// Extra distance ahead at which the figure lands in open vehicles, in metres, because the driver may still sit there.
+    /// The figure lands this much farther ahead in vehicles without a roof, in metres, because the driver may still sit in his seat.
     /// </summary>
     private const float OpenRoofOffset = 0.6f;
 
     /// <summary>
-    /// Minimum Y of the vehicle's up vector at which it counts as upright. Otherwise it lies on its side, and things land on the
-    /// side that faces up.
+    /// Minimum Y of the vehicle's up vector at which the vehicle counts as upright. Otherwise the vehicle lies on its side, and the
+    /// figure lands on the side that faces up.
     /// </summary>
     private const float MinStanding = 0.5f;
 
@@ -53,8 +53,8 @@ internal sealed class RoofLanding : Component
     private const float MinLevel = 0.8f;
 
     /// <summary>
-    /// Half the height of the visible area above which the figure is enlarged, in metres. It would be too small to notice in a wide
-    /// shot.
+    /// The figure is enlarged if the camera shows more than this height above and below the middle of the frame, in metres. In such a
+    /// wide shot the figure would be too small to notice.
     /// </summary>
     private const float NearHalfHeight = 4.3f;
 
@@ -73,7 +73,7 @@ internal sealed class RoofLanding : Component
     private const int Puffs = 12;
     private const int LowPuffs = 24;
 
-    /// <summary>Factor by which each jump during the result screen throws up less than the one before.</summary>
+    /// <summary>While the result screen is shown, each jump throws up less dust than the one before, by this factor.</summary>
     private const float ResultFactor = 0.5f;
 
     /// <summary>Height of the dust above the ground, in metres.</summary>
@@ -207,7 +207,9 @@ internal sealed class RoofLanding : Component
                 MaxScale
             );
 
-    /// <summary>Size of the vehicle's next hop, as a fraction of a full one. It stays below the coin and speed displays.</summary>
+    /// <summary>
+    /// Size of the vehicle's next hop, as a fraction of a full hop. The figure on the roof must not cover the coin and speed displays.
+    /// </summary>
     private float HopSize(Camera? camera)
     {
         if (camera == null)
@@ -236,7 +238,7 @@ internal sealed class RoofLanding : Component
         foreach (var part in _vehicle.AllBelow<SprungPart>())
             part.Shut();
         SfxManager.Instance?.PlaySound(sound);
-        // Push only once the run has ended. An earlier push would keep it from ending.
+        // Push the vehicle down only once the run has ended. An earlier push would keep the vehicle moving, and the run would not end.
         if (CameraMove.Instance is { cameraState: CameraMove.State.finish } && _vehicle.Rigid is { Kinematic: false } body)
             body.Velocity -= Vector3.UnitY * LandingPush;
     }
@@ -258,7 +260,7 @@ internal sealed class RoofLanding : Component
     }
 
     /// <summary>
-    /// Makes a splash if the vehicle is in water. Only every second jump does, because a splash lasts as long as two jumps.
+    /// Makes a splash if the vehicle is in water. Only every second jump makes one, because a splash lasts as long as two jumps.
     /// </summary>
     private bool TrySplash()
     {

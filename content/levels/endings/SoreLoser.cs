@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A character that fell short without a vehicle. He sits up where he lies, faces the camera, and holds and shakes his head.
+/// A character who flew without a vehicle and missed the target. He sits up where he lies, faces the camera, and holds and shakes his
+/// head.
 /// </summary>
 internal sealed class SoreLoser : Component
 {
@@ -20,7 +21,7 @@ internal sealed class SoreLoser : Component
         RightTibia = new(14, 0, 0),
     };
 
-    /// <summary>Lets the loser's wings hang, because raised wings would hide his face.</summary>
+    /// <summary>Pose of a loser with wings. They hang down, because raised wings would hide his face.</summary>
     private static readonly BodyPose Drooping = Sitting with
     {
         Chest = new(16, 0, 0),
@@ -30,7 +31,7 @@ internal sealed class SoreLoser : Component
         RightForeArm = new(-24, 0, 0),
     };
 
-    /// <summary>Shakes the loser's fists at people who laugh at him. This pose is for characters that slide.</summary>
+    /// <summary>Pose of a loser who shakes his fists at people who laugh at him. It is for characters that slide.</summary>
     private static readonly BodyPose FistsUp = Sitting with
     {
         Hips = new(-10, 0, 0),
@@ -97,7 +98,7 @@ internal sealed class SoreLoser : Component
 
     public Transform? Head => _bones.Length == 0 ? null : _bones[DriverBody.Head];
 
-    /// <summary>The head that stars circle around, or null for a character who slid there on a sledge and isn't dizzy.</summary>
+    /// <summary>The head that stars circle around, or null for a character who slid on a sledge and isn't dizzy.</summary>
     public Transform? Dizzy => _pose == ShakesFistsFlat ? null : Head;
 
     private static bool IsOver =>

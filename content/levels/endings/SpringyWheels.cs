@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class SpringyWheels(RearWheelDrive vehicle)
 {
-    /// <summary>How far the vehicle goes down, as a fraction of a wheel's radius.</summary>
+    /// <summary>How far the vehicle sinks when something lands on its roof, as a fraction of a wheel's radius.</summary>
     private const float CompressionShare = 0.36f;
 
     private const float SpringDecay = 6.5f;

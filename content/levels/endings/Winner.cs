@@ -1,12 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// The character who hit the target. He comes out of it upright, lands, and cheers toward the camera. His feet are at the object's
-/// origin.
+/// The character who hit the target. He comes out of it upright, lands, and cheers toward the camera. This object's position is that of
+/// his feet.
 /// </summary>
 internal abstract class Winner : Component
 {
-    /// <summary>Jumps with one fist in the air, the other hand on his hip and one knee up, and faces the camera.</summary>
+    /// <summary>
+    /// Pose of a winner who jumps with one fist in the air, the other hand on his hip and one knee up, and faces the camera.
+    /// </summary>
     private static readonly BodyPose Leaping = new()
     {
         Hips = new(-4, 26, 0),
@@ -24,7 +26,7 @@ internal abstract class Winner : Component
 
     private static readonly Vector3[] Flying = Leaping.Limbs;
 
-    /// <summary>Punches the air, first on one leg (`Cheering`) and then on both (`Waving`).</summary>
+    /// <summary>Poses of a winner who punches the air, first on one leg (`Cheering`) and then on both (`Waving`).</summary>
     private static readonly Vector3[] Cheering = (
         Leaping with
         {
@@ -70,13 +72,13 @@ internal abstract class Winner : Component
     /// <summary>How fast the lean of a winner on wheels changes, per second.</summary>
     private const float LeanRate = 6;
 
-    /// <summary>Angle by which the winner turns his side to the camera, in degrees per degree of lean.</summary>
+    /// <summary>A winner on wheels also turns his side to the camera when he leans back, by this many degrees per degree of lean.</summary>
     private const float TurnPerLean = 2;
 
-    /// <summary>How far a winner rocks on his rear wheel, as a fraction of his lean.</summary>
+    /// <summary>How far a winner who rides on his rear wheel rocks back and forth, as a fraction of his lean.</summary>
     private const float WheelieRocking = 0.2f;
 
-    /// <summary>Speed at which a winner rocks on his rear wheel, in radians per second.</summary>
+    /// <summary>Speed at which a winner who rides on his rear wheel rocks, in radians per second.</summary>
     private const float WheelieFrequency = 5;
 
     /// <summary>Distance from the winner's middle back to his rear wheel, in metres.</summary>
@@ -91,7 +93,7 @@ internal abstract class Winner : Component
     /// <summary>The winner's pose until he lands.</summary>
     public Vector3[] inAir = Flying;
 
-    /// <summary>Lean to one side until he lands, in degrees.</summary>
+    /// <summary>How far the winner leans to one side until he lands, in degrees.</summary>
     public float tilt;
 
     /// <summary>True if the winner lands on wheels and rolls on, instead of turning to the camera.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class WinnersDouble : Winner
 {
-    /// <summary>The shot before the winner lands: from the front, at his own height.</summary>
+    /// <summary>Camera position before the winner lands: in front of him, at his own height.</summary>
     private static readonly Shot Before = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
 
     /// <summary>Height of the camera above a winner who sits on a vehicle while the result is shown, in metres.</summary>
@@ -18,7 +18,7 @@ internal sealed class WinnersDouble : Winner
     /// <summary>Turns a one-sided target around, so that its face is visible from behind. The player doesn't see it turn.</summary>
     public bool turnsTarget;
 
-    /// <summary>How fast the camera moves to its place after the winner lands, per second.</summary>
+    /// <summary>How fast the camera moves to its final place after the winner has landed, per second.</summary>
     private const float CameraRate = 2.5f;
 
     /// <summary>The winner's velocity out of the target, in metres per second.</summary>
@@ -32,10 +32,12 @@ internal sealed class WinnersDouble : Winner
 
     public SceneObject look = null!;
 
-    /// <summary>The winner's look if he was thrown off his vehicle before the hit. Null if that makes no difference.</summary>
+    /// <summary>
+    /// The winner's figure without his vehicle, shown if he was thrown off before the hit. Null if he looks the same either way.
+    /// </summary>
     public SceneObject? onFoot;
 
-    /// <summary>Limbs of the look on foot.</summary>
+    /// <summary>Limbs of the winner's figure without a vehicle.</summary>
     public Transform[] limbsOnFoot = [];
 
     /// <summary>
@@ -45,12 +47,12 @@ internal sealed class WinnersDouble : Winner
     private const float ThrownOffDistance = 6;
 
     /// <summary>
-    /// Distance behind the target's face at which the winner comes out, in metres for a target of size 1. There the whole target is
-    /// behind him, and nothing blocks the camera.
+    /// Distance behind the target's front at which the winner appears, in metres for a target of size 1. At this distance, the whole
+    /// target is behind him, and nothing blocks the camera.
     /// </summary>
     public float exitDistance = 15;
 
-    /// <summary>The shot until the winner lands.</summary>
+    /// <summary>The camera position until the winner lands.</summary>
     public Shot fallingShot = Before;
 
     /// <summary>
@@ -87,7 +89,7 @@ internal sealed class WinnersDouble : Winner
         _others.RemoveAll(AllBelow<Renderer>(inactive: true).Contains);
     }
 
-    /// <summary>The shot for this frame. Call it once a frame.</summary>
+    /// <summary>Returns the camera position for this frame. Call this method exactly once per frame.</summary>
     public Shot Seen(PageFraming page)
     {
         _seenLanded = Maths.MoveTowards(_seenLanded, HasLanded ? 1 : 0, CameraRate * Time.RealDelta);

@@ -5,24 +5,24 @@ namespace GameContent;
 /// </summary>
 internal sealed class WinnersStage : Component
 {
-    /// <summary>Distance behind the target, in metres.</summary>
+    /// <summary>Distance from the target to the stage behind it, in metres.</summary>
     public const float Behind = 42;
 
-    /// <summary>Height of the stand that the winner lands on, in metres.</summary>
+    /// <summary>Height of the platform that the winner lands on, in metres.</summary>
     private const float StandHeight = 1.2f;
 
     private const float FloorHeight = 0.5f;
 
-    /// <summary>Distance from the middle of the stage to the first row, in metres.</summary>
+    /// <summary>Distance from the middle of the stage to the first row of the crowd, in metres.</summary>
     private const float FirstRowDistance = 4.6f;
 
-    /// <summary>Depth by which the stand is sunk, in metres, so that it doesn't hide the winner's legs.</summary>
+    /// <summary>How far the winner's platform is sunk into the stage, in metres, so that it doesn't hide his legs.</summary>
     private const float StandSink = 0.3f;
 
-    /// <summary>How far the target's pieces have already flown apart when they are first seen, as a factor.</summary>
+    /// <summary>When the pieces of the burst target are first seen, they have already flown apart by this factor.</summary>
     private const float InitialSpread = 1.06f;
 
-    /// <summary>Increase of that factor per second.</summary>
+    /// <summary>How fast the pieces of the burst target fly apart, as an increase of their spread factor per second.</summary>
     private const float SpreadRate = 0.35f;
 
     /// <summary>
@@ -43,13 +43,15 @@ internal sealed class WinnersStage : Component
     /// </summary>
     private const float ExitDistance = 13;
 
-    /// <summary>Height above the stand from which the winner jumps out, in metres.</summary>
+    /// <summary>Height above the platform from which the winner jumps out of the target, in metres.</summary>
     private const float ExitHeight = 3;
 
     /// <summary>Time until the winner lands, in seconds.</summary>
     private const float JumpTime = 1.1f;
 
-    /// <summary>Scale at which the whole target fits into the frame, and its height above the winner in metres.</summary>
+    /// <summary>
+    /// Scale at which the whole target fits into the frame behind the winner, and the target's height above him in metres.
+    /// </summary>
     public (float Size, float High) shown = (0.62f, 7.6f);
 
     /// <summary>True if a copy of the target stands on the stage. The flying pieces disappear once the stage is visible.</summary>
@@ -59,7 +61,7 @@ internal sealed class WinnersStage : Component
     public Collider floor = null!;
 
     /// <param name="ground">Height of the ground at the stage.</param>
-    /// <param name="stand">The stand that he lands on.</param>
+    /// <param name="stand">Mesh of the platform that the winner lands on.</param>
     /// <param name="look">Colours of the floor and the awnings.</param>
     public static WinnersStage Put(SceneBuilder s, SceneObject goal, float ground, Mesh stand, params Color[] look) =>
         Put(
@@ -110,7 +112,7 @@ internal sealed class WinnersStage : Component
     /// Opens the stage for the winner. The target's pieces are turned around and shown behind him, so that the camera in front of
     /// him sees the target's face.
     /// </summary>
-    /// <returns>Where he comes out of the target, and his velocity.</returns>
+    /// <returns>Where the winner comes out of the target, and his velocity.</returns>
     public (Vector3 Feet, Vector3 Speed) Open(SceneTarget target)
     {
         floor.Enabled = true;

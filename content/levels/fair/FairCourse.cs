@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A fair, with a roped lane at the start, arrows that push vehicles, a pair of rings that vehicles jump between, and trampolines.
+/// A fair, with a roped lane at the start, arrows that push vehicles, two rings that vehicles are teleported between, and trampolines.
 /// </summary>
 internal sealed class FairCourse() : StreetCourse("Fair")
 {
@@ -16,30 +16,34 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         (Things.Flag(2), new(0.5f, 0, -0.5f), 0.16f));
 
     /// <summary>
-    /// Z coordinate of the first door. After the camera has turned from the jump, the player has a second left to steer for it.
+    /// Z coordinate of the ring that teleports the vehicle. After the camera has turned from the jump, the player has a second left to
+    /// steer for it.
     /// </summary>
     private const float EntranceZ = 100;
 
-    /// <summary>Z coordinate of the second door.</summary>
+    /// <summary>Z coordinate of the ring where a teleported vehicle comes out.</summary>
     private const float ExitZ = 160;
 
-    /// <summary>Radius of both doors, in metres.</summary>
+    /// <summary>Radius of the two rings between which vehicles are teleported, in metres.</summary>
     private const float DoorRadius = 5;
 
-    /// <summary>Distance from the middle to the doors, in metres. Players have to steer far out.</summary>
+    /// <summary>
+    /// Distance from the middle of the course to the two teleporting rings, in metres. Players have to steer far to the side to reach
+    /// them.
+    /// </summary>
     private const float DoorDistance = 10;
 
-    /// <summary>Colour of both doors. Nothing else in the air has it.</summary>
+    /// <summary>Colour of the two teleporting rings. Nothing else in the air has it.</summary>
     private static readonly Color DoorBlue = Color.Hex("1F55FF");
 
-    /// <summary>Reward for flying through the door, in coins.</summary>
+    /// <summary>Reward for flying through the teleporting ring, in coins.</summary>
     private const int DoorCoins = 150;
 
     protected override string Aim => "aim_door";
 
     /// <summary>
-    /// An ordinary ring on the doors' side. Vehicles that keep their course miss both, and vehicles that come out of the second door are
-    /// right in front of it.
+    /// An ordinary ring on the same side as the two teleporting rings. Vehicles that fly straight on miss all of them, and teleported
+    /// vehicles come out right in front of it.
     /// </summary>
     protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.RingDistance)] }];
 
@@ -80,8 +84,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     }
 
     /// <summary>
-    /// A pair of doors. A vehicle leaves the second one at the height at which it would have arrived there anyway, and is still
-    /// rising, so that it never loses distance.
+    /// Adds two rings. A vehicle that flies into the first is teleported to the second. It comes out at the height at which it would have
+    /// arrived there anyway, and still rising, so that it never loses distance.
     /// </summary>
     private void AddDoors(SceneBuilder s, SceneObject scenery)
     {
@@ -147,7 +151,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         turn.angleSpeed = 1.5f;
         if (Levels.IsProduct && isEntrance)
         {
-            // The door keeps its size at a distance.
+            // Draw the teleporting ring no larger from far away, unlike other rings.
             RingLook.Add(s, ring, look, DoorRadius, DoorBlue).farSize = 1;
         }
         else if (Levels.IsProduct)

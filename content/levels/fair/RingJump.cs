@@ -11,17 +11,22 @@ internal sealed class RingJump : Component
 
     private const float FlightTime = 0.5f;
 
-    /// <summary>Maximum opacity of the flash. It has the colour of the ring, to show where it came from.</summary>
+    /// <summary>
+    /// Maximum opacity of the flash that fills the screen. It has the colour of the ring, to show that the ring caused it.
+    /// </summary>
     private const float FlashOpacity = 0.16f;
 
-    /// <summary>Share of the jump by which the camera lags behind at first. It is small, so that the vehicle stays in sight.</summary>
+    /// <summary>
+    /// Share of the distance between the two rings by which the camera lags behind at first. It is small, so that the vehicle stays in
+    /// sight.
+    /// </summary>
     private const float CameraLag = 0.25f;
 
     private static readonly Color Light = Color.Lerp(Palette.Cyan, Color.White, 0.5f);
 
     public Image flash = null!;
 
-    /// <summary>True if the vehicle has jumped in this run.</summary>
+    /// <summary>True if the vehicle has flown from one ring to the other in this run.</summary>
     public bool HasJumped { get; private set; }
 
     private Vector3 _lastPosition;

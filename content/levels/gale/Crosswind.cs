@@ -9,13 +9,13 @@ internal sealed class Crosswind : SideWind
     /// <summary>Length of the windy stretch, in metres.</summary>
     public const float Length = 100;
 
-    /// <summary>Distance from the middle to the wind socks in metres, beyond everything that a vehicle can reach.</summary>
+    /// <summary>Distance from the middle of the course to the wind socks, in metres. No vehicle can fly that far to the side.</summary>
     private const float SockDistance = 18;
 
     /// <summary>Number of wind socks, on alternate sides. There are few, so that the course between them stays visible.</summary>
     private const int SockCount = 2;
 
-    /// <summary>Distance from the vehicle to the place where streaks of air start, against the wind, in metres.</summary>
+    /// <summary>Streaks of air start this far to the side of the vehicle that the wind comes from, in metres.</summary>
     private const float StreaksUpwind = 15;
 
     /// <summary>Distance ahead of the vehicle at which streaks of air start, in metres.</summary>
@@ -31,7 +31,7 @@ internal sealed class Crosswind : SideWind
 
     public ParticleSystem air = null!;
 
-    /// <param name="stop">A stop of the flight, which is kept at the vehicle's height.</param>
+    /// <param name="stop">An object in the flight path that is kept at the vehicle's height.</param>
     /// <param name="side">The side that the wind comes from: 1 is right, -1 is left.</param>
     public static void Put(SceneBuilder s, SceneObject stop, int side, float metres)
     {

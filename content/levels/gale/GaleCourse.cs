@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class GaleCourse() : FarCourse("Gale")
 {
-    /// <summary>Distance before the target at which the last gust ends, in metres. That leaves time to steer back.</summary>
+    /// <summary>The last gust of wind ends this far in front of the target, in metres. That leaves players time to steer back.</summary>
     private const float CalmDistance = 44;
 
     private static readonly Color[] Tulips =
@@ -77,7 +77,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
 
     private static readonly GroundCover Beds = new("tulip beds", static pen =>
     {
-        // Rows along the course, with a path between every two.
+        // Rows of tulips along the course, with a path between every two.
         for (var i = 0; i < 10; i++)
         {
             var left = i * 3.4f - 17;

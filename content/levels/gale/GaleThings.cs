@@ -139,7 +139,7 @@ internal static class GaleThings
     public static Mesh Mast => ContentStore.Shared("mesh wheel mast", static () =>
         new MeshBuilder(2309) { Variation = 0.02f }.Paint(Delft).Rod(new(0, 0, 1.2f), new(0, -80, 1.2f), 1.2f, 8).Build("wheel mast"));
 
-    /// <summary>One piece of a sail, 3 by 3.4 metres.</summary>
+    /// <summary>One piece of a windmill's canvas sail, 3 by 3.4 metres.</summary>
     public static Mesh Canvas(int kind) =>
         ContentStore.Shared(
             $"mesh sail canvas {kind % 2}",

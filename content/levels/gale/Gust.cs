@@ -13,10 +13,10 @@ internal sealed class Gust : SideWind
 
     private static readonly Color[] Petals = [Color.Hex("EF3B4E"), Palette.White, Color.Hex("FFC62E"), Color.Hex("FF7FB0")];
 
-    /// <summary>Strongest acceleration to the right, in metres per second squared.</summary>
+    /// <summary>Strongest acceleration that the wind gives a vehicle, in metres per second squared. Positive is to the right.</summary>
     public float push;
 
-    /// <param name="stop">A stop of the flight, which is kept at the vehicle's height.</param>
+    /// <param name="stop">An object in the flight path that is kept at the vehicle's height.</param>
     /// <param name="side">The side that the machine stands on: 1 is right, -1 is left.</param>
     /// <param name="petals">Number of petals per second.</param>
     public static void Put(SceneBuilder s, SceneObject stop, int side, float push, float petals = 70)
@@ -30,7 +30,7 @@ internal sealed class Gust : SideWind
     /// to come from a machine that stands farther away.
     /// </summary>
     /// <param name="petals">Number of petals per second. Use few where the vehicle flies right through them.</param>
-    /// <param name="sideways">Distance from the middle to the machine, in metres.</param>
+    /// <param name="sideways">Distance from the middle of the course to the wind machine, in metres.</param>
     public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals, float sideways = MachineDistance)
     {
         var machine = s.Put(

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Wind across the course. Forecasts of a vehicle's course take it into account.</summary>
+/// <summary>Wind across the course. Predictions of where a vehicle will fly take it into account.</summary>
 internal abstract class SideWind : Component
 {
     protected static RearWheelDrive? Flier =>
@@ -12,8 +12,8 @@ internal abstract class SideWind : Component
     /// <param name="at">Z coordinate of the vehicle.</param>
     /// <param name="speed">Forward speed of the vehicle, in metres per second.</param>
     /// <returns>
-    /// Effect of the wind on a vehicle during this time, to the right: the shift of the steered course in metres, and the speed
-    /// added to the vehicle in metres per second.
+    /// Effect of the wind on a vehicle during this time, positive to the right: how far it moves the course that the player steers, in
+    /// metres, and the sideways speed that it adds, in metres per second.
     /// </returns>
     public abstract (float Led, float Pushed) PushAt(float at, float speed, float seconds);
 

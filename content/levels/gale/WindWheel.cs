@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>The sails of a great windmill, which turn across the course. There are rings in the gaps, and the canvas tears.</summary>
+/// <summary>
+/// The sails of a huge windmill, which turn across the course. Vehicles can fly through rings between the sails, and the canvas tears
+/// when it is hit.
+/// </summary>
 internal static class WindWheel
 {
     private const float Mass = 5;

@@ -38,7 +38,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override string Aim => "aim_house";
 
-    /// <summary>Two rings on each side, one behind the other. More rings would look like a knot from behind.</summary>
+    /// <summary>Two rings on each side, one behind the other. With more rings, players couldn't tell them apart from behind.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
@@ -130,7 +130,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 1.4f
             );
         }
-        // The digger stands in another place each time the player begins a new round of levels.
+        // The digger stands in another place each time the player has finished all levels and starts again.
         var digger = s.Object("Digger", scenery);
         // The shaking resets a thing's rotation, so the visible part is a separate object.
         s.Put("Seen", SiteThings.Digger, Paints.Matte, digger).Add<ShakeAnimation>().angleNoiseFactor = 1.6f;
@@ -231,7 +231,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         trap.Add<TrapAnim>();
     }
 
-    /// <summary>Thin boards in the air. They don't destroy vehicles, but break other things that they fall on.</summary>
+    /// <summary>Thin wooden boards in the air. They don't destroy vehicles, but they break other things that they fall on.</summary>
     private void AddBoards(SceneBuilder s, SceneObject scenery)
     {
         Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));
@@ -244,7 +244,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         rise.Enabled = false;
         Zone<ColliderTriggerEvent>(s, scenery, OnSlope(0) + new Vector3(0, 2, 5), new Vector3(24, 12, 2))
             .TriggerEnteredEvent.Bind(rise, static r => r.Enabled = true);
-        // The camera passes the boards before the vehicle, and then swings back to it.
+        // Hide the wooden boards when the camera is close, because it flies through them before the vehicle does.
         boards.Add<ClearView>().near = 15;
         for (var i = 0; i < 20; i++)
         {
@@ -368,7 +368,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     }
 
     /// <summary>
-    /// Lifts with spikes and presses beside the course, farther out than any ring. Behind a ring, players wouldn't see them in time.
+    /// Lifts with spikes, and presses. They stand beside the course, farther out than any ring. Players wouldn't see them in time behind
+    /// a ring.
     /// </summary>
     private static void AddMachines(SceneBuilder s, SceneObject scenery)
     {
@@ -482,7 +483,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     /// <summary>A crane load that drops when the vehicle passes below it.</summary>
     private static void AddCraneLoad(SceneBuilder s, SceneObject scenery)
     {
-        // Seen from the start, the crane's arm ends beside the target.
+        // Place the crane so that its arm ends beside the target when seen from the start.
         s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(36, 0, 92), new Vector3(0, 180, 0));
         // Most vehicles pass below the load before it falls. It doesn't stop higher ones.
         var load = s.Object("Load", scenery, new Vector3(13, 30.5f, 92));
@@ -594,7 +595,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         s.Put("Frame", SiteParts.PaperFrame, Paints.Gloss, goal, new Vector3(0, 7.4f, 26));
         var wall = s.Object("PaperWall", goal, new Vector3(0, 7.4f, 26));
         wall.Add<SkinnedMeshRenderer>().Show(SiteParts.PaperWall, Paints.Matte);
-        // The camera flies ahead of a winner and comes through the wall first.
+        // The camera flies ahead of a winner, so it comes through the paper wall before him.
         var view = wall.Add<ClearView>();
         // Hide the torn paper near the camera, where it would look like a spike in front of the winner.
         view.near = 9;

@@ -7,7 +7,7 @@ internal static class SiteParts
     private static readonly Color Concrete = Color.Hex("C9C2BC");
     private static readonly Color Plaster = Color.Hex("FFE9B8");
 
-    /// <summary>A striped arm from the origin to +x.</summary>
+    /// <summary>The striped arm of a barrier. It reaches from the origin toward +x.</summary>
     public static Mesh Arm => ContentStore.Shared("mesh boom arm", static () =>
     {
         var mesh = new MeshBuilder(641) { Variation = 0.02f };
@@ -98,8 +98,8 @@ internal static class SiteParts
         );
 
     /// <summary>
-    /// An unfinished house with an open passage through the middle. Its storeys are 7 metres high and stand on a high base, with
-    /// half a gable on each side of the passage.
+    /// An unfinished house with an open passage through the middle. Its storeys are 7 metres high and stand on a high base. Half a gable
+    /// stands on each side of the passage.
     /// </summary>
     /// <param name="halfPassage">Half the width of the passage.</param>
     public static Mesh House(int storeys, float foot, float halfPassage = 5.3f) =>
@@ -244,7 +244,7 @@ internal static class SiteParts
         return mesh.Build($"hut wall {kind}");
     });
 
-    /// <summary>A paper wall, 15 metres wide and 12 high. Its shapes let it dent and then burst in the middle.</summary>
+    /// <summary>A paper wall, 15 metres wide and 12 high. Its blend shapes make it dent first and then burst in the middle.</summary>
     public static Mesh PaperWall => ContentStore.Shared("mesh paper wall", static () =>
     {
         const int sides = 8;

@@ -17,10 +17,12 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
 
     private const float Depth = -34;
 
-    /// <summary>Distance from the beginning of the bridge to the first hole, in metres. Every vehicle has landed before it.</summary>
+    /// <summary>
+    /// Distance from the beginning of the bridge to the first hole in it, in metres. Every vehicle has landed before that hole.
+    /// </summary>
     private const float FirstHole = 138;
 
-    /// <summary>Distance from one hole to the next, in metres.</summary>
+    /// <summary>Distance from one hole in the bridge to the next, in metres.</summary>
     private const float HoleSpacing = 42;
 
     private static readonly Daylight Mist = new("mist")

@@ -16,7 +16,7 @@ internal sealed class HangingBridge : Component
     /// <summary>Length of the bridge's rising end, in metres.</summary>
     private const float RampLength = 44;
 
-    /// <summary>Pieces of the bridge fall this far behind the vehicle, in metres.</summary>
+    /// <summary>Pieces of the bridge start to fall when the vehicle is this far past them, in metres.</summary>
     private const float BreakDistance = 5;
 
     /// <summary>Speed below which a braking vehicle counts as stopped, in metres per second.</summary>
@@ -25,7 +25,7 @@ internal sealed class HangingBridge : Component
     /// <summary>Time between the opening of a hole and the vehicle's arrival, in seconds.</summary>
     private const float WarningTime = 1.1f;
 
-    /// <summary>Distance that a hole reaches beyond the middle, in metres.</summary>
+    /// <summary>A hole is on one side of the bridge and reaches this far beyond its middle, in metres.</summary>
     private const float HoleOverlap = 1.5f;
 
     /// <summary>Upward speed of a vehicle that drives over a hole, in metres per second.</summary>
@@ -42,13 +42,13 @@ internal sealed class HangingBridge : Component
     private static readonly Color[] Planks = [Color.Hex("B9824E"), Color.Hex("A87242"), Color.Hex("C99560")];
     private static readonly Color Rope = Color.Hex("F2DDA8");
 
-    /// <summary>The pieces from one end to the other. Each has a left half and a right half, in this order.</summary>
+    /// <summary>The pieces of the bridge from one end to the other. Each piece has a left half and a right half, in this order.</summary>
     public Transform[] halves = [];
 
     public LandingGround ground = null!;
     public ParticleSystem splinters = null!;
 
-    /// <summary>The index of a hole's first piece, and its side: -1 is left, 1 is right.</summary>
+    /// <summary>Holes in the bridge: the index of the first missing piece, and the side (-1 is left, 1 is right).</summary>
     public List<(int Piece, int Side)> holes = [];
 
     private float[] _fallTimes = [];
@@ -57,7 +57,7 @@ internal sealed class HangingBridge : Component
     private int _opened;
     private int _passed;
 
-    /// <param name="holes">Distances from the beginning of the bridge, and the sides.</param>
+    /// <param name="holes">Holes in the bridge: the distance of each from the beginning of the bridge, and its side.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float from, float to, params ReadOnlySpan<(float Z, int Side)> holes)
     {
         var count = (int)((to - from) / Piece);

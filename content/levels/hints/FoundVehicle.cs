@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Announces a newly found vehicle on the menu. The vehicle stays selected until it has been driven.</summary>
+/// <summary>Tells the player in the menu that a new vehicle was found. The vehicle stays selected until it has been driven.</summary>
 internal sealed class FoundVehicle : Component
 {
     public int id;

@@ -1,11 +1,11 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells players what is special about a level: on the menu, and during the first runs if there is nothing else to tell.
+/// Tells players what is special about a level. The text appears in the menu, and during the first runs if there is no other message.
 /// </summary>
 internal sealed class LevelAim : Component
 {
-    /// <summary>Key of the text.</summary>
+    /// <summary>Key of the translated text.</summary>
     public string key = "";
 
     protected override void OnFirstFrame()

@@ -3,8 +3,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// After a run that ended too short or too low, tells the player what to do better. Players who tried to steer for what they
-/// missed learn how far to steer; all others learn what would lift them.
+/// After a run that ended too short or too low, tells players how to get farther. Players who tried to steer toward a ring but missed it
+/// learn how far to steer. All others learn what would make them fly higher.
 /// </summary>
 internal sealed class MissAdvice : BoardListener
 {
@@ -40,15 +40,15 @@ internal sealed class MissAdvice : BoardListener
     }
 
     /// <summary>
-    /// The missed things that would have thrown the vehicle farther, which helps more than any upgrade. Empty if the player
-    /// caught most of them.
+    /// The rings that the player missed. Each would have made the vehicle fly farther, which helps more than any upgrade. Empty if the
+    /// player caught most of them.
     /// </summary>
     private static AirThrow[] MissedThrows
     {
         get
         {
             var flown = Search.First<FlightStops>()?.FlownTo ?? 0;
-            // Things side by side count as one row, because a vehicle can catch only one of them.
+            // Rings side by side count as one, because a vehicle can catch only one of them.
             var rows = Search.All<AirThrow>(inactive: true)
                 .Where(one => one.Transform.Position.Z < flown)
                 .GroupBy(static one => MathF.Round(one.Transform.Position.Z))

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Distance numbers painted on the ground, which are read from the air. Each shrinks away before the metre counter or the vehicle
-/// covers it. After the landing all numbers are hidden, because they look like white patches from close up.
+/// Distance numbers that are painted on the ground and read from the air. Each number shrinks until it is gone before the metre counter
+/// or the vehicle would cover it. After the landing all numbers are hidden, because they look like white patches from close up.
 /// </summary>
 internal sealed class ReadInFlight : Component
 {
@@ -12,7 +12,7 @@ internal sealed class ReadInFlight : Component
     /// <summary>Distance from a number's middle to its near edge, in metres.</summary>
     private const float HalfLength = 4.2f;
 
-    /// <summary>Share of its bounding box that a vehicle fills.</summary>
+    /// <summary>Share of its bounding box that a vehicle really covers on the screen.</summary>
     private const float FilledShare = 0.9f;
 
     /// <summary>How fast a number shrinks and grows, in sizes per second.</summary>
@@ -40,7 +40,7 @@ internal sealed class ReadInFlight : Component
             flies && Camera.Main is { } camera && _view.OrNone() is { Drives: true } view
                 ? VehicleOutline.InPicture(camera, vehicle!.Transform, view.Seen)
                 : default;
-        // The first part holds the lines across the course, which always stay.
+        // The first mesh has the lines across the course, which are never hidden.
         for (var i = 0; i < _parts.Length; i++)
         {
             if (i > 0 && (flies || _sizes[i] < 1))

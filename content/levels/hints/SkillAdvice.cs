@@ -4,7 +4,8 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// In levels that depend on one skill, tells players who fell short what that skill is and how often they managed it.
+/// In levels that depend on one skill, tells players who didn't reach the target what that skill is and how often they used it
+/// successfully.
 /// </summary>
 internal sealed class SkillAdvice : BoardListener
 {

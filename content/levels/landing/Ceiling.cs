@@ -7,7 +7,8 @@ namespace GameContent;
 internal sealed class Ceiling : Component
 {
     /// <summary>
-    /// Minimum flight time that the pull assumes, in seconds, so that it doesn't grow without limit close to the target.
+    /// Minimum time to the target that is used to calculate the pull, in seconds, so that the pull doesn't become extreme close to the
+    /// target.
     /// </summary>
     private const float MinTime = 0.25f;
 
