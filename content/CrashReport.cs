@@ -60,8 +60,8 @@ public sealed class CrashReport
     }
 
     /// <summary>
-    /// Returns the answer, "none" if there is none, or the error's name if the question fails. After a crash anything
-    /// may be broken, and the crash may have happened on any thread.
+    /// Returns the result of the given function, "none" if it is null, or the name of the error that it throws. After a crash anything may
+    /// be broken, and the crash may have happened on any thread.
     /// </summary>
     private static object Ask(Func<object?> question)
     {

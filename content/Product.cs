@@ -83,7 +83,7 @@ public static class Product
             // For games in which each level has its own upgrades.
             Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"{upgrade}{level + 1}"), runs);
         }
-        // Each run counts as one more lesson.
+        // Counts each run as one completed lesson of every kind (steering, flips and so on).
         foreach (var lessons in (string[])["steeringLessons", "slopeLessons", "flipLessons", "duneLessons", "tapLessons"])
             Preferences.Set(lessons, runs);
     }

@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Adds scenery to a scene. Static objects of one kind are merged into large pieces, so that there are fewer objects
-/// to cull.
+/// Adds scenery to a scene. Static objects of one kind are merged into large meshes, so that fewer objects must be tested for visibility.
 /// </summary>
 internal static class Dressing
 {
@@ -78,7 +77,8 @@ internal static class Dressing
     )
     {
         var source = new ChanceSource(77);
-        // Without a clear strip the camera may be anywhere between the trees, so no faces can be left out.
+        // Faces that no camera can see are left out. Without a clear strip the camera may be anywhere between the trees, so all faces are
+        // kept.
         Bounds? eyes = clear > 0 ? Bounds.Between(new Vector3(-clear, 0, land.From.Y), new Vector3(clear, HighestCamera, land.To.Y)) : null;
         var pieces = new Dictionary<(int, int), (MeshBuilder Near, MeshBuilder Far)>();
         for (var i = 0; i < trees; i++)
@@ -109,7 +109,7 @@ internal static class Dressing
         foreach (var (key, (near, far)) in pieces)
         {
             var mesh = near.Build($"wood {key}", far);
-            // Measured from the middle of the piece. The nearest tree is closer to the camera than that.
+            // Beyond this distance the simple trees are drawn. It is measured to the middle of the mesh; the nearest tree is closer.
             mesh.FarFrom = 60 + side * 0.7f;
             made.Add(mesh);
         }
@@ -197,7 +197,7 @@ internal static class Dressing
     }
 
     /// <summary>A fence along both sides of a course, merged into long pieces.</summary>
-    /// <param name="part">Makes the part with a given number. Null leaves a gap.</param>
+    /// <param name="part">Returns the mesh for the part of the fence with a given number, or null for a gap.</param>
     public static void Fence(
         SceneBuilder s,
         string name,

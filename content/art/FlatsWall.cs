@@ -26,16 +26,16 @@ internal static class FlatsWall
     private static readonly Color DarkWindow = Color.Hex("54506E");
     private static readonly Color Dark = Color.Hex("7078D0");
 
-    /// <summary>Texture coordinate of the white row.</summary>
+    /// <summary>Texture coordinate of the white row, for surfaces without windows.</summary>
     public static Vector2 White { get; } = new(0.5f, 0.5f / TextureRows);
 
     public static Material Paint => ContentStore.Shared("paint flats", static () => new Surface { Texture = Picture() }.Make("flats"));
 
-    /// <summary>The material at night, when lit windows glow.</summary>
+    /// <summary>Material of the blocks at night, when lit windows glow.</summary>
     public static Material PaintAtNight =>
         ContentStore.Shared("paint flats at night", static () => new Surface { Texture = Picture(), Shines = true }.Make("flats at night"));
 
-    /// <summary>The material far from all lamps: dark walls with a few lit windows.</summary>
+    /// <summary>Material of blocks far from all lamps: dark walls with a few lit windows.</summary>
     public static Material PaintInDark =>
         ContentStore.Shared(
             "paint flats in the dark",

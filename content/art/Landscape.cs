@@ -21,7 +21,7 @@ internal sealed class Landscape
     /// <summary>Height of the ground at (x, z).</summary>
     public required Func<float, float, float> Height { get; init; }
 
-    /// <summary>Name of the colours, which distinguishes meshes of the same land in different colours.</summary>
+    /// <summary>Name of the land's colours. Meshes of the same land in other colours are stored under another name.</summary>
     public string Season { get; init; } = "";
 
     /// <summary>Colour of the ground at a point of its surface.</summary>
@@ -114,7 +114,7 @@ internal sealed class Landscape
                 var b = Corner(x, z + CellSize, isSeen);
                 var c = Corner(x + CellSize, z + CellSize, isSeen);
                 var d = Corner(x + CellSize, z, isSeen);
-                // The diagonal alternates from cell to cell, so that no direction stands out.
+                // Splits the square cell into two triangles. The diagonal alternates from cell to cell, so that no direction stands out.
                 if ((i + j) % 2 == 0)
                 {
                     Face(mesh, a, b, c, paved);
@@ -197,7 +197,7 @@ internal sealed class Landscape
     /// </summary>
     public float SeenHeight(float x, float z) => Lakes?.Bed(x, z, Height(x, z)) ?? Height(x, z);
 
-    /// <summary>The ring around the land: hills, then rock, then snow.</summary>
+    /// <summary>The ring of hills and mountains around the land: from the inside out, low hills, then rock, then snow.</summary>
     public Mesh Ring(string name, float peak = UsualPeak)
     {
         var mesh = new MeshBuilder(42) { Variation = 0.05f };

@@ -26,11 +26,12 @@ internal static class Paints
         ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("E4D4DC"), Shines = true }.Make("night deck"));
 
     /// <summary>
-    /// For things that lie on the ground and hide it, such as grass. Drawn first, so that the hidden ground is not
-    /// drawn at all.
+    /// Material of things that lie on the ground and hide it, such as grass. They are drawn first, so that the hidden ground is not drawn
+    /// at all.
     /// </summary>
     /// <param name="isClosed">
-    /// Whether there is no ground below it. If so, it is drawn late, because objects in front hide parts of it.
+    /// Whether the grass (or other cover) replaces the ground, so that no ground is drawn below it. It is then drawn late, because objects
+    /// in front hide parts of it.
     /// </param>
     public static Material Cover(bool isWet, bool isMoonlit, bool isClosed = false) =>
         ContentStore.Shared(
@@ -51,7 +52,7 @@ internal static class Paints
             }
         );
 
-    /// <summary>Colours with an alpha of 0 glow.</summary>
+    /// <summary>Material in which colours with an alpha of 0 glow.</summary>
     public static Material Shining => ContentStore.Shared("paint shining", static () => new Surface { Shines = true }.Make("shining"));
 
     /// <summary>Like <see cref="Shining"/>, but without fog: the colours stay clear at any distance.</summary>
@@ -59,8 +60,7 @@ internal static class Paints
         ContentStore.Shared("paint banner", static () => new Surface { Shines = true, Fog = false }.Make("banner"));
 
     /// <summary>
-    /// Transparent and without fog. It glows at night. It receives no shadows by day, because it represents something
-    /// far away.
+    /// Transparent material without fog. It glows at night. It receives no shadows by day, because it represents something far away.
     /// </summary>
     public static Material ClearBanner =>
         ContentStore.Shared(
@@ -74,7 +74,7 @@ internal static class Paints
                 }.Make("clear banner")
         );
 
-    /// <summary>Transparent light, visible from both sides.</summary>
+    /// <summary>Material of light beams: transparent and visible from both sides.</summary>
     public static Material Light => ContentStore.Shared("paint light", static () =>
         new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("light"));
 
@@ -93,7 +93,7 @@ internal static class Paints
             )
             : Matte;
 
-    /// <summary>Roads after rain. Drawn first, so that the hidden ground is not drawn at all.</summary>
+    /// <summary>Material of wet roads. They are drawn first, so that the ground that they hide is not drawn at all.</summary>
     public static Material Wet => ContentStore.Shared("paint wet", static () =>
     {
         var paint = new Surface { Wet = true }.Make("wet");
@@ -103,7 +103,7 @@ internal static class Paints
 
     public static Material Gloss => ContentStore.Shared("paint gloss", static () => Surface.Gloss("gloss"));
 
-    /// <summary>Glossy. Colours with an alpha of 0 glow.</summary>
+    /// <summary>Glossy material for helmets. Colours with an alpha of 0 glow.</summary>
     public static Material Helmet => ContentStore.Shared("paint helmet", static () =>
         new Surface { Light = SurfaceLight.BlinnPhong, SkyReflection = new Color(0.16f, 0.16f, 0.16f), Shines = true }.Make("helmet"));
 
@@ -129,11 +129,11 @@ internal static class Paints
         SkyReflection = new Color(0.28f, 0.28f, 0.28f),
     }.Make("glass"));
 
-    /// <summary>Clouds. They glow a little, so that their shaded side stays bright.</summary>
+    /// <summary>Material of clouds. They glow a little, so that their shaded side stays bright.</summary>
     public static Material Cloud => ContentStore.Shared("paint cloud", static () =>
         new Surface { Color = Color.Hex("F0EEEC"), Emission = Color.Hex("93A2BA"), Fog = false }.Make("cloud"));
 
-    /// <summary>Clouds in front of the moon.</summary>
+    /// <summary>Material of clouds at night, in front of the moon.</summary>
     public static Material NightCloud => ContentStore.Shared("paint night cloud", static () =>
         new Surface { Color = Color.Hex("6E6AA8"), Emission = Color.Hex("35306E"), Fog = false }.Make("night cloud"));
 

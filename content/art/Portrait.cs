@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace GameContent;
 
 /// <summary>
-/// Draws pictures of objects from their meshes, for buttons and lists. Each is drawn once, in plain light, and with
-/// the same dark outline as the letters. The camera looks along +z.
+/// Draws pictures of objects from their meshes, for buttons and lists. Each is drawn once, in plain light, and with the same dark outline
+/// as the game's texts. The camera looks along +z.
 /// </summary>
 internal sealed class Portrait
 {
@@ -37,7 +37,7 @@ internal sealed class Portrait
         Array.Fill(_depth, float.MaxValue);
     }
 
-    /// <param name="scale">Above 1 for pictures that fill the screen.</param>
+    /// <param name="scale">Factor for the size of the picture. Above 1 for pictures that fill the screen.</param>
     public static Sprite Of(string name, Vector3 euler, Action<MeshBuilder> build, int scale = 1) =>
         ContentStore.Shared(
             "portrait " + name,

@@ -9,9 +9,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     // In the plain look for slow machines, this many cells in each direction are merged into one.
     private const int PlainCellStep = 2;
 
-    /// <summary>
-    /// Factor for the colours in the plain look. That look has no shading that would darken the water.
-    /// </summary>
+    /// <summary>Darkens the water's colours in the plain look for slow machines, which has no shading.</summary>
     private const float PlainTone = 0.7f;
 
     /// <summary>Colours of the water by distance from land, in metres.</summary>
@@ -43,7 +41,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         {
             var last = Math.Min(first + RowsPerPiece, rows.Length - 1);
             var piece = Net(corners, first, last, 1).Build($"{name} {made.Count}", Net(corners, first, last, PlainCellStep));
-            // The plain look has no waves, so it doesn't need the detailed grid.
+            // Uses the simple mesh only in the plain look for slow machines, which has no waves.
             piece.FarFrom = float.PositiveInfinity;
             piece.IsFarWhenPlain = true;
             made.Add(piece);
@@ -69,7 +67,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
                 var b = corners[i, far];
                 var c = corners[right, far];
                 var d = corners[right, j];
-                // The diagonal alternates from cell to cell, so that no direction stands out.
+                // Splits the square cell into two triangles. The diagonal alternates from cell to cell, so that no direction stands out.
                 if ((i + j) / step % 2 == 0)
                 {
                     Face(mesh, a, b, c, tone);

@@ -9,7 +9,7 @@ internal static class SeaThings
     /// <summary>Half the width of the strip on which vehicles slide over a large island, in metres.</summary>
     private const float TrackHalfWidth = 18;
 
-    /// <summary>Height of the deck above the water, in metres.</summary>
+    /// <summary>Height of the pirate ship's deck above the water, in metres.</summary>
     public const float GalleonDeck = 5.2f;
 
     public static Mesh Palm(int kind) => ContentStore.Shared($"mesh palm {kind}", () =>
@@ -111,7 +111,7 @@ internal static class SeaThings
                                 var b = At(rings[r], i + 1, r);
                                 var c = At(rings[r + 1], i + 1, r + 1);
                                 var d = At(rings[r + 1], i, r + 1);
-                                // Vehicles land on this part.
+                                // Vehicles land on this part of the island.
                                 var isLanding = a.Z < 0 && Math.Abs(a.X) < 2 * TrackHalfWidth && radius > 2 * TrackHalfWidth;
                                 var isSand = r < 3 || r == 3 && isLanding;
                                 mesh.Paint(

@@ -154,7 +154,7 @@ internal static class Signs
                                 new Vector3((i - columns * 2 + 0.5f) * pad / 4, pad + (row + 0.5f) * field, 0.2f),
                                 new Vector3(pad / 4, field, 0.4f)
                             );
-                // From far away the checks look small, so the simple form has larger ones.
+                // The simple mesh for distant walls has larger checks, because small ones would not be recognisable.
                 var far = new MeshBuilder(271) { Variation = 0.04f };
                 for (var column = 0; column < columns; column++)
                 {

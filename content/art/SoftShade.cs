@@ -12,7 +12,7 @@ internal static class SoftShade
         Triangles = [0, 1, 2, 0, 2, 3],
     });
 
-    /// <summary>Material of the spot below small objects.</summary>
+    /// <summary>Material of the dark spot on the ground below small objects.</summary>
     public static Material Paint => ContentStore.Shared("soft shade", static () => Make("soft shade", Color.Hex("14300F").WithAlpha(0.5f)));
 
     public static Material Make(string name, Color color) => new Surface

@@ -159,7 +159,7 @@ internal static class Stands
         var shirt = Shirts[source.Range(0, Shirts.Length)];
         var skin = Skins[source.Range(0, Skins.Length)];
         var hair = Hair[source.Range(0, Hair.Length)];
-        // A blunt cone: otherwise the pointed heads would look like pencils.
+        // The body of a distant person is a blunt cone. A pointed one would look like a pencil.
         far.Paint(shirt).Cone(new Vector3(0, 0.35f, 0), 0.46f, 1.1f, 3);
         far.Paint(skin).Cylinder(new Vector3(0, 0.98f, 0), 0, 0.6f, 3, 0.32f, closed: false);
         far.Paint(hair).Cone(new Vector3(0, 1.58f, 0), 0.32f, 0.16f, 3);

@@ -15,15 +15,13 @@ internal sealed class Swaying : Component
     /// <summary>Point of the swing at which the object starts, from 0 to 1.</summary>
     public float phase;
 
-    /// <summary>Duration of the period for each metre of reach, in seconds.</summary>
+    /// <summary>Duration of a swing for each metre that the object moves to the side, in seconds.</summary>
     private const float SecondsPerMetre = 0.7f;
 
     private Vector3 _home;
     private Vector3 _facing;
 
-    /// <summary>
-    /// Moves the object left and right across the course. Objects with the same reach move in step.
-    /// </summary>
+    /// <summary>Moves the object left and right across the course. Objects that move equally far move in step.</summary>
     public void GoAcross(float distance)
     {
         reach = new Vector3(distance, 0, 0);

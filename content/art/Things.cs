@@ -64,7 +64,8 @@ internal static class Things
                                 [new(0.57f, -0.52f), new(0.57f, 0.52f), new(-0.57f, 0.52f), new(-0.57f, -0.52f), new(0.57f, -0.52f)],
                                 closed: false
                             );
-                        // Loose stalks on each long side: start along the bale, start across it, and lean.
+                        // Loose stalks on each long side of the bale: where a stalk starts along the bale and across it, and how far it
+                        // leans.
                         ReadOnlySpan<Vector3> stalks =
                         [
                             new(-0.95f, 0.3f, -0.08f),
@@ -161,7 +162,8 @@ internal static class Things
                 mesh.Sweep([new(a, -0.5f, b), new(a, 0.5f, b)], around, closed: false);
                 mesh.Sweep([new(a, b, -0.5f), new(a, b, 0.5f)], around, closed: false);
             }
-        // The simple form for a distance also casts the shadow. It is no larger than the panels, so that they aren't shaded by it.
+        // The simple crate is drawn from far away and also casts the shadow. It is no larger than the detailed one, which would otherwise
+        // be in its own shadow.
         return mesh.Build(name, new MeshBuilder(4).Paint("D0954F").Box(Vector3.Zero, new Vector3(0.92f)));
     });
 

@@ -52,7 +52,7 @@ internal static class AvenueCar
         vehicle.Object.Add<RearLights>().lights = [lamp];
     }
 
-    /// <summary>Coloured smoke and a line of light from the tail while the finger is down.</summary>
+    /// <summary>Coloured smoke and a line of light from the tail while the player touches the screen.</summary>
     private static void AddShow(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
         var tail = Make(s, "Show", vehicle.Object, new Vector3(0, shape.Sill + 0.2f, -shape.Length / 2 - 0.1f), new Vector3(0, 180, 0));

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The vehicles of this edition. Each slope lends one that suits it. Special ones can be used on any slope: they fly farther or pay
-/// more.
+/// The vehicles of this edition. Each level lends the player one that suits its slope. Special ones can be used in any level: they fly
+/// farther or pay more.
 /// </summary>
 internal static class AvenueRoster
 {
@@ -11,11 +11,11 @@ internal static class AvenueRoster
     private static readonly EditionVehicle[] Own = Array.ConvertAll(
         [
             EditionVehicles.SchoolBus with { RoomInMenu = 0.96f },
-            // Without its own equipment, so that the camera keeps its usual distance: there is more to see here than
-            // sand.
+            // Without the buggy's own equipment, so that the camera keeps its usual distance. Unlike in the desert, there is more to see
+            // here than sand.
             EditionVehicles.Buggy with { Equip = null },
             EditionVehicles.FireEngine,
-            // Without its own equipment, so that it steers toward the target and breaks like all others.
+            // Without the hauler's own equipment, so that it steers toward the target and breaks like all others.
             EditionVehicles.Hauler with { Equip = null },
             EditionVehicles.Flash,
             EditionVehicles.Snowcat,

@@ -25,7 +25,7 @@ internal static class BonusScreens
     private static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // Added to the board and not to the panel below it, because only the board is active from the start.
+        // Adds the result page to the screen itself and not to a panel on it, because only the screen is active from the start.
         var page = screen.Add<BonusLevelResultPage>();
         var dimmer = ScreenLook.Dimmer(screen);
         dimmer.disableObjectOnHide = dimmer.hideImmediatelyAtAwake = true;

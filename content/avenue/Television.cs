@@ -17,7 +17,7 @@ internal static class Television
         television.cam = camera;
         cameraObject.SetActive(false);
 
-        // Added to the panel's parent, because the panel is active only while the menu is open.
+        // Adds the component to the panel's parent, because the panel is active only while the menu is open.
         var views = panel.Parent!.Add<TVCamerasController>();
         views.tvCamera = television;
         // The three views: beside the door, from a helicopter, and ahead of the bonnet.

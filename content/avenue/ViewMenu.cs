@@ -70,7 +70,7 @@ internal static class ViewMenu
         var picture = MenuButton.AddPicture(button.Object, Mirror, hasTitle: false);
         var mark = Ui.Box(button.Object, "Mirrored", Place.TopRight(-16, -16, 58, 58), ScreenLook.Sun, BoxStyle.Round);
         mark.TakesPointer = false;
-        // Added to the panel's parent, because the panel is active only while the menu is open.
+        // Adds the components to the panel's parent, because the panel is active only while the menu is open.
         panel.Parent!.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [picture.Transform];
         panel.Parent.Add<CameraMirrorObjectEnabler>().flippedMirrorVerticallyObjects = [mark.Object];
     }

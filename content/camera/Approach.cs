@@ -75,7 +75,9 @@ internal sealed class Approach : CameraControl
         Place = place + Vector3.Transform(Maths.Lerp(seen, HeroFromCamera, part), turn);
     }
 
-    /// <summary>Keeps the pieces of the target visible while the hero flies at them. Otherwise those near the camera are hidden.</summary>
+    /// <summary>
+    /// Keeps the pieces of the target visible while the hero flies at them. Otherwise the pieces near the camera are hidden.
+    /// </summary>
     private static void KeepIntact(Transform pieces, bool isWhole)
     {
         if (pieces.Get<ClearView>() is not { } clear || clear.Enabled != isWhole)

@@ -1,13 +1,16 @@
 namespace GameContent;
 
-/// <summary>When a run ends below the target, shows both and arrows that point up to the target, until the result is shown.</summary>
+/// <summary>
+/// When a run ends below the target, shows the vehicle, the target and arrows that point up to it, until the result is shown.
+/// </summary>
 internal sealed class BelowTarget : CameraControl
 {
-    /// <summary>Vehicle and target in one frame.</summary>
+    /// <summary>Shot that shows a vehicle together with the target above it.</summary>
     private static readonly Shot VehicleShot = new(new(2.3f, 1.9f, -7.4f), new(0.5f, 4.3f, 6), 92, 3);
 
     /// <summary>
-    /// Shot of a hero without a vehicle, who would be a dot beside a target as large as a house. He stands above the distance label.
+    /// Shot of a hero without a vehicle. It is close, because he would otherwise be a dot beside a target as large as a house. He appears
+    /// above the distance label.
     /// </summary>
     private static readonly Shot HeroShot = new(new(1.5f, 2.6f, -9), new(0, 4.4f, 6), 86);
 
@@ -38,7 +41,7 @@ internal sealed class BelowTarget : CameraControl
     private Vector3 _place;
     private float _blend;
 
-    // What the camera showed last. The rig jumps elsewhere when the run ends, and this view starts from here.
+    // Where the camera was in the last frame. The rig jumps elsewhere when the run ends, but this view starts from the remembered place.
     private Vector3 _rememberedPosition;
     private Quaternion _rememberedRotation;
     private float _rememberedView;

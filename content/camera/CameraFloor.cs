@@ -12,7 +12,7 @@ internal sealed class CameraFloor
     /// <summary>The search for the ground starts this far above the camera, in metres.</summary>
     private const float SearchHeight = 5;
 
-    /// <summary>The camera stays above the platform that the person was thrown from up to this z.</summary>
+    /// <summary>Up to this z, the camera stays above the platform from which the person was thrown.</summary>
     public float platformEnd = float.NegativeInfinity;
     public float platformHeight;
 

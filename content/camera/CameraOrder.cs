@@ -27,7 +27,7 @@ internal enum CameraOrder
     /// <summary>Shows how far below the target a run has ended.</summary>
     BelowTarget,
 
-    /// <summary>Shows a hero's run down a drawn ramp. No other view of the flight fits that.</summary>
+    /// <summary>Shows how a hero runs down a ramp that the player has drawn. The views of the flight don't suit this.</summary>
     DrawnRamp,
 
     /// <summary>Cuts to a hero's face as he jumps.</summary>
@@ -36,6 +36,6 @@ internal enum CameraOrder
     /// <summary>Swings to somebody who sits where he fell short.</summary>
     Loser,
 
-    /// <summary>Lifts the camera out of the ground, wherever the others have put it.</summary>
+    /// <summary>Lifts the camera out of the ground, wherever the other controls have put it.</summary>
     AboveGround,
 }

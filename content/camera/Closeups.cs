@@ -20,7 +20,9 @@ internal sealed class Closeups : CameraControl
     /// <summary>Duration of the swing to the view on the ramp, in seconds of real time.</summary>
     private const float SlopeSwingTime = 1.3f;
 
-    /// <summary>For this many seconds after another camera was active, the camera cuts to the slope's view.</summary>
+    /// <summary>
+    /// For this many seconds after another camera was active, the camera cuts to the view on the ramp instead of swinging there.
+    /// </summary>
     private const float SettleTime = 0.3f;
 
     /// <summary>
@@ -51,7 +53,7 @@ internal sealed class Closeups : CameraControl
     /// </summary>
     private const float MinHeightAfterWin = 2.3f;
 
-    /// <summary>Position of the lamp between the vehicle (0) and the camera (1).</summary>
+    /// <summary>Position of the lamp that lights the vehicle, between the vehicle (0) and the camera (1).</summary>
     private const float LampDistance = 0.8f;
 
     /// <summary>Height of the lamp above the line from the vehicle to the camera, in metres.</summary>
@@ -166,7 +168,7 @@ internal sealed class Closeups : CameraControl
 
     public override void CameraStep()
     {
-        // The player's mirror setting flips the finished image. Measured in the flipped image, the camera would turn the wrong way.
+        // Switches off the player's mirror setting while the camera aims. In the mirrored image it would turn the wrong way.
         var mirror = rig.Cam.ProjectionFactor;
         rig.Cam.ProjectionFactor = Matrix4x4.Identity;
         Follow();
@@ -249,7 +251,7 @@ internal sealed class Closeups : CameraControl
         var turned = mount.Rotation * CameraRig.CameraOnMount;
         if (moment == Moment.Slope)
         {
-            // The slope's view keeps its own height above the deck.
+            // The view on the ramp has its own height above the deck and doesn't follow the ground.
             place = middle + _orbit.Shot.Position;
             turned = _orbit.Shot.Rotation;
             _groundHeight = null;
@@ -257,7 +259,7 @@ internal sealed class Closeups : CameraControl
         else if (moment != Moment.None || _progress < 1)
         {
             var shot = _orbit.Shot;
-            // Follows the ground's height softly. Otherwise the camera would jump over what passes below.
+            // Follows the height of the ground softly. Otherwise the camera would jerk upward over every object that passes below it.
             var ground = Math.Max(_around.GroundBelow(middle + shot.Position with { Y = 3 }), middle.Y - MaxDepth);
             // Keeps the camera above the water of a pool. From below, the water would look like a slab over the grass.
             if (Search.First<Wading>() is { } basin)
@@ -373,7 +375,7 @@ internal sealed class Closeups : CameraControl
             : !Daylight.IsNight ? 0
             : moment == Moment.Slope ? SlopeNightLight
             : NightLight;
-        // The light changes at once where the frame is cut, and softly otherwise.
+        // The light changes at once when the camera cuts to another view, and softly otherwise.
         lamp.Intensity = moment == Moment.Jump || _wasJump ? wanted : Maths.Lerp(lamp.Intensity, wanted, LightRate * Time.RealDelta);
         lamp.Enabled = lamp.Intensity > MinLight;
         _wasJump = moment == Moment.Jump;
@@ -383,8 +385,8 @@ internal sealed class Closeups : CameraControl
     /// <summary>The view through the windscreen, along the vehicle's course. The horizon stays level when the vehicle leans.</summary>
     private OrbitShot Ahead(Transform followed)
     {
-        // Looks at the target in a fall, not at the ground, and at the end of the ramp with the sky above it before the jump, not only at
-        // the deck.
+        // During a fall the driver looks at the target, not at the ground. Before the jump he looks at the ramp's end and the sky above it,
+        // not only at the deck.
         _climbShare = Maths.Lerp(
             _climbShare,
             NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? ClimbShareOnRamp : ClimbShareInFlight,

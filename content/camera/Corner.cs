@@ -9,7 +9,9 @@ namespace GameContent;
 /// <param name="Roll">Tilt in degrees. Positive leans the image to the left.</param>
 internal readonly record struct Corner(float Turn, float Over, Vector2 Place, float Width, float View, float Roll = 0)
 {
-    /// <summary>Steps of the search. Place and distance of the camera depend on each other.</summary>
+    /// <summary>
+    /// Number of steps in which the camera's place and distance are calculated. More than one is needed, because they depend on each other.
+    /// </summary>
     private const int Rounds = 7;
 
     /// <param name="outline">Box around the vehicle, from its origin.</param>

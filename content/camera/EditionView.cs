@@ -20,16 +20,16 @@ internal abstract class EditionView : CameraControl
     /// <summary>Whether to cut to this view, because a blend would lead the camera through the vehicle.</summary>
     protected virtual bool IsCut => false;
 
-    /// <summary>True to cut back to the usual view, too.</summary>
+    /// <summary>Whether to cut back to the usual view, too, instead of blending.</summary>
     protected virtual bool IsCutBack => false;
 
-    /// <summary>True to leave the jump and misses to <see cref="Closeups"/>. The frame cuts to them and back.</summary>
+    /// <summary>Whether <see cref="Closeups"/> shows the jump and misses instead of this view. The camera cuts to them and back.</summary>
     protected virtual bool LeavesCloseups => false;
 
-    /// <summary>True to leave the ramp to <see cref="Closeups"/>.</summary>
+    /// <summary>Whether <see cref="Closeups"/> shows the ramp instead of this view.</summary>
     protected virtual bool LeavesSlope => LeavesCloseups;
 
-    /// <summary>True to leave landings short of the target to <see cref="Closeups"/>.</summary>
+    /// <summary>Whether <see cref="Closeups"/> shows landings short of the target instead of this view.</summary>
     protected virtual bool LeavesSpinOut => false;
 
     /// <summary>Whether this view continues right before the target. Otherwise the closeup of the hit replaces it.</summary>
@@ -48,7 +48,7 @@ internal abstract class EditionView : CameraControl
     {
         var isNow = IsNow && !GameManager.win;
         var moment = rig.Get<Closeups>()?.Now;
-        // The usual closeups show the win. Otherwise a blend from here would lead the camera through the target.
+        // The usual closeups show the win, because a blend from this view to the winner would lead the camera through the target.
         var isInterrupted =
             moment == Moment.Win
             || moment == Moment.Strike && !HoldsStrike
@@ -56,7 +56,7 @@ internal abstract class EditionView : CameraControl
             || LeavesCloseups && moment is Moment.Jump or Moment.Miss
             || LeavesSpinOut && moment is Moment.SpinOut or Moment.Miss;
         var isBack = _wasInterrupted && !isInterrupted;
-        // After the slope the camera blends on, without a cut.
+        // When the view on the slope ends, the camera blends to this view, without a cut.
         _wasInterrupted = isInterrupted && moment != Moment.Slope;
         if (isInterrupted)
         {

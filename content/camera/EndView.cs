@@ -51,7 +51,7 @@ internal sealed class EndView : CameraControl
     /// <summary>Whether to cut to the front of a winner as he comes out of the target, instead of swinging around him.</summary>
     public bool isMet;
 
-    /// <summary>Moves a thrown winner sideways on screen, by metres, so that what he came out of is in the middle.</summary>
+    /// <summary>Moves a thrown winner sideways on screen, by metres, so that the target that he came out of is in the middle.</summary>
     public float wonBeside;
 
     /// <summary>The shot of a person who fell short.</summary>

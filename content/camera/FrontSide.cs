@@ -62,7 +62,7 @@ internal sealed class FrontSide(Surroundings around)
     {
         _noseThen = nose;
         _middleThen = middle;
-        // From here the target is behind the vehicle, a little to the right.
+        // Seen from this angle, the target is behind the vehicle and a little to the right.
         var behind = 180 - TargetAngle + Standpoints.TurnToTarget(middle);
         if (
             Math.Abs(Maths.DeltaAngle(nose, behind)) is > MinWithTarget and < MaxWithTarget

@@ -25,7 +25,7 @@ internal static class FullLength
 
     /// <param name="turn">Degrees around the winner: 0 is ahead of him, 90 to his right.</param>
     /// <param name="beside">Moves the winner to the left of the screen, by metres, so that what he hit is beside him.</param>
-    /// <returns>The shot, from the winner's feet.</returns>
+    /// <returns>The shot, relative to the winner's feet.</returns>
     public static Shot From(float turn, PageFraming page, float beside = 0)
     {
         var reach = page.Toward(ShownHeight, ShownHeightWithButtons) / 2 / MathF.Tan(ViewAngle / 2 * Maths.ToRadians);

@@ -50,7 +50,9 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Offset from the vehicle to the gate on ramps without a start, in metres.</summary>
     private static readonly Vector3 GateWithoutStart = new(0, 27, -95);
 
-    /// <summary>Steps of the search. Place and distance of the camera depend on each other.</summary>
+    /// <summary>
+    /// Number of steps in which the camera's place and distance are calculated. More than one is needed, because they depend on each other.
+    /// </summary>
     private const int Steps = 6;
 
     /// <param name="middle">Middle of the vehicle.</param>

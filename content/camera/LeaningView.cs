@@ -8,7 +8,7 @@ internal abstract class LeaningView : EditionView
 
     private float _pitch;
 
-    /// <summary>The climb, as the sine of its angle.</summary>
+    /// <summary>How steeply the followed object climbs, as the sine of the angle.</summary>
     protected virtual float SlopeOf(Transform followed) => followed.Forward.Y;
 
     protected Quaternion Lean => Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_pitch);

@@ -11,7 +11,7 @@ internal sealed class LoserView : CameraControl
     /// <summary>Height of the visible area at the person while the result is shown, in metres.</summary>
     private const float ShownHeight = 5.1f;
 
-    /// <summary>Distance of the camera until the dial appears, as a fraction of the usual distance.</summary>
+    /// <summary>Distance of the camera until the result screen's dial appears, as a fraction of the usual distance.</summary>
     private const float ShareBefore = 0.6f;
 
     /// <summary>Height of the camera above the person's seat, in metres.</summary>
@@ -59,7 +59,7 @@ internal sealed class LoserView : CameraControl
     /// <summary>Brightness of the lamp that lights the person, in case the sun is behind him.</summary>
     private const float Brightness = 2.2f;
 
-    /// <summary>Position of the lamp between the person (0) and the camera (1).</summary>
+    /// <summary>Position of the lamp that lights the person, between the person (0) and the camera (1).</summary>
     private const float LampDistance = 0.6f;
 
     /// <summary>Height of the lamp above the line from the person to the camera, in metres.</summary>
@@ -95,7 +95,9 @@ internal sealed class LoserView : CameraControl
 
     protected override void OnFirstFrame() => _below = Search.First<BelowTarget>();
 
-    /// <summary>Until the dial appears, the giant is shown above him and below the title.</summary>
+    /// <summary>
+    /// Frames the person with the giant that he missed. Until the result screen's dial appears, the giant is above him and below the title.
+    /// </summary>
     private OrbitShot BelowGiant(TargetHeight giant, Vector3 seat)
     {
         var middle = seat + ChestHeight * Vector3.UnitY;
@@ -124,14 +126,14 @@ internal sealed class LoserView : CameraControl
             if (_below.OrNone() is { IsShown: true } && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true)
                 return;
             _to = Choose(seat);
-            // Each level has its own target.
+            // Looks for the target again, because each level has its own.
             _target = Search.First<TargetHeight>();
             _page.awaitsDial = _target.OrNone() is { isGiant: true };
             _sight.seat = seat;
             var at = place.Position - seat;
             _from = OrbitShot.Of(new Shot(at, at + place.Forward * at.Length(), camera.ShownView()));
             _from = _from with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, _from.Turn) };
-            // Cuts when something stands between the two places.
+            // Cuts instead of swinging when something stands between the camera and its new place.
             if (!_around.IsFree(place.Position, seat + _to.Shot.Position))
                 _progress = 1;
         }

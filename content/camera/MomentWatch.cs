@@ -14,8 +14,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float ClearOfRamp = 9;
 
     /// <summary>
-    /// Largest backstop, compared to one of size 1, with which the last shot includes the target. A larger one would fill the screen,
-    /// so the camera stays beside the vehicle.
+    /// Largest size of the wall below the target with which the last shot includes the target. 1 is the usual size. A larger wall would
+    /// fill the screen, so the camera stays beside the vehicle.
     /// </summary>
     private const float MaxWallSize = 1.25f;
 
@@ -266,7 +266,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Whether the vehicle will hit the target on its current course.</summary>
     /// <param name="part">Share of the target's radius that counts.</param>
     /// <param name="rolls">
-    /// Whether the vehicle rolls on the ground, where its target is, too. Only the sideways distance counts then.
+    /// Whether the vehicle rolls on the ground, where its target is, too. Then only the sideways distance to the target counts.
     /// </param>
     public static bool HitsTarget(Body vehicle, float part, bool rolls = false) =>
         SceneTarget.Ins.OrNone() is { } target

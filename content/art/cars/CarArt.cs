@@ -54,7 +54,7 @@ internal class CarArt(CarShape car)
         return mesh.Build($"{car.Name} {part}", make);
     });
 
-    // Side view, clockwise from the lower rear, with an arch over each wheel.
+    // Outline of the car as seen from the side, clockwise from the lower rear, with an arch over each wheel.
     private List<Vector2> Outline()
     {
         var line = new List<Vector2>
@@ -111,7 +111,7 @@ internal class CarArt(CarShape car)
             edge is >= 9 or 0 ? Palette.Dark
             : car.Stripe && slice == 2 && edge is >= 2 and <= 7 ? car.Accent
             : slice is 0 or 4 ? Shade : null);
-        // A light line along the shoulder.
+        // A light line along each side, just below the windows.
         mesh.Color = Color.Lerp(car.Paint, Palette.White, 0.3f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Beam(
@@ -144,7 +144,7 @@ internal class CarArt(CarShape car)
             new(high, roof - 0.07f, car.RoofRear),
         ];
         mesh.Paint(glass, 1).Loft([foot, head]);
-        // Pillars in the colour of the car, from the belt to the roof.
+        // Pillars in the colour of the car, from the lower edge of the windows to the roof.
         mesh.Paint(car.Paint, 0);
         for (var i = 0; i < 4; i++)
             mesh.Beam(foot[i], head[i], 0.13f, 0.13f, 0.02f);
@@ -319,7 +319,7 @@ internal class CarArt(CarShape car)
         Vector3[] lid = [Lid(-0.74f, 0.06f), Lid(-0.74f, 0.94f), Lid(0.74f, 0.94f), Lid(0.74f, 0.06f)];
         for (var i = 0; i < lid.Length; i++)
             mesh.Beam(lid[i], lid[(i + 1) % lid.Length], 0.024f, 0.012f);
-        // The plate is between the lamps. Lower down, the bumper would hide it from behind.
+        // The number plate is between the lamps. Lower down, the bumper would hide it from behind.
         Plate(mesh, new Vector3(0, car.Tail - 0.2f, Back - 0.03f), -1);
 
         Vector3 Lid(float side, float part) => Vector3.Lerp(
@@ -426,9 +426,7 @@ internal class CarArt(CarShape car)
             () => new MeshBuilder(61) { Variation = 0.06f }.Build($"{car.Name} wheel", AddWheel)
         );
 
-    /// <summary>
-    /// Radius above which wheels get lighter rubber, in metres. Dark ones would look like black lumps at night.
-    /// </summary>
+    /// <summary>Radius above which wheels get lighter rubber, in metres. Large dark wheels would look like black lumps at night.</summary>
     private const float LargeWheelRadius = 0.6f;
 
     protected virtual void AddWheel(MeshBuilder mesh)

@@ -21,7 +21,9 @@ internal sealed record CarShape
     public float FrontAxle { get; init; } = 1.3f;
     public float RearAxle { get; init; } = -1.3f;
 
-    /// <summary>Along z: foot of the windscreen, front and rear of the roof, foot of the rear window.</summary>
+    /// <summary>
+    /// Position of the windscreen's foot along the car. The next three are the front and rear of the roof, and the foot of the rear window.
+    /// </summary>
     public float Screen { get; init; } = 0.75f;
     public float RoofFront { get; init; } = 0.1f;
     public float RoofRear { get; init; } = -0.95f;

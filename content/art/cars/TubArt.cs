@@ -12,8 +12,8 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     private static readonly Color Water = Color.Hex("19A9EE");
 
     /// <summary>
-    /// X and Z are fractions of half the width and half the length. Y is the height above the rim, and Size the
-    /// radius, both in metres.
+    /// Places and sizes of the bubbles in the tub. X and Z are fractions of half the width and half the length. Y is the height above the
+    /// rim, and Size the radius, both in metres.
     /// </summary>
     private static readonly (float X, float Y, float Z, float Size)[] Bubbles =
     [
@@ -152,7 +152,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         mesh.Pop();
     }
 
-    /// <summary>The taps, beside the duck's head.</summary>
+    /// <summary>The taps, beside the duck's head. They come off in place of a bonnet.</summary>
     public override Mesh Bonnet => Shared("taps", mesh =>
     {
         var z = Front * 0.86f;

@@ -52,7 +52,7 @@ internal static class Details
         pen.Scatter(56, -9, 9, at => Flower(pen, at, pen.OneOf(Palette.White, Palette.White, Palette.Pink), 1.6f));
     }
 
-    /// <summary>Blades in two greens, clover, and a flower here and there.</summary>
+    /// <summary>Blades of grass in two greens, clover, and a flower here and there.</summary>
     /// <param name="from">Distance from the middle at which the grass begins on both sides.</param>
     /// <param name="colors">Colours of the blades.</param>
     public static void Grass(GroundPen pen, float from, params Color[] colors)

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Small things on level ground, which show players how fast they fly and land. A few kinds of pieces repeat along
-/// the course. None of these things is solid.
+/// Flowers, patterns and other decoration on level ground, by which players see how fast they fly. A few different pieces of decorated
+/// ground repeat along the course. Vehicles don't collide with the decoration.
 /// </summary>
 /// <param name="draw">Draws one piece, from 0 to <see cref="Length"/> along z.</param>
 internal sealed class GroundCover(string name, Action<GroundPen> draw)
@@ -12,8 +12,8 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     private const int Kinds = (int)(CloudShade.RepeatLength / Length);
 
     /// <summary>
-    /// Distance from the middle of a piece up to which its details are drawn, in metres. That is one or two pieces at
-    /// a time.
+    /// A piece of ground is drawn with its details when the camera is closer to its middle than this, in metres. That applies to one or two
+    /// pieces at a time.
     /// </summary>
     private const float DetailDistance = 66;
 
@@ -33,7 +33,8 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     public Action<GroundPen>? Close { get; init; }
 
     /// <summary>
-    /// Lays the close details along a whole course, for scenes in which the camera is always near the ground.
+    /// Adds the details that only a camera near the ground sees along a whole course, for scenes in which the camera is always near the
+    /// ground.
     /// </summary>
     /// <param name="isDark">Whether the colours are already night colours.</param>
     public void LayClose(SceneBuilder s, SceneObject parent, float from, float to, bool isDark = false)
@@ -45,7 +46,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
             s.Put("Strip", strips[number++ % strips.Length], paint, parent, new Vector3(0, 0, z)).WithoutShadow();
     }
 
-    /// <summary>Material of the close details.</summary>
+    /// <summary>Material of the details that only a camera near the ground sees.</summary>
     /// <param name="isDark">Whether the colours are already night colours.</param>
     public Material ClosePaint(bool isDark) => Paints.Cover(isWet: false, IsMoonlit(isDark));
 
@@ -73,7 +74,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
             s.Put("Cover", Piece(number++ % Kinds), paint, parent, new Vector3(0, height, z)).WithoutShadow();
     }
 
-    /// <summary>Strips of close details, which are used in turn. Empty if there are none.</summary>
+    /// <summary>Strips of details that only a camera near the ground sees. The strips are used in turn. Empty if there are none.</summary>
     public Mesh[] Strips() => Close is not { } drawn ? [] : ContentStore.Shared($"mesh {name} strips", () =>
     {
         var strips = new Mesh[Kinds];
@@ -108,7 +109,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     {
         var corners = mesh.Triangles;
         Array.Reverse(corners);
-        // Keeps the triangles facing the same way.
+        // Swaps two corners of each triangle. Otherwise the reversal would turn the triangles' faces down.
         for (var i = 0; i < corners.Length; i += 3)
             (corners[i], corners[i + 2]) = (corners[i + 2], corners[i]);
         mesh.Triangles = corners;

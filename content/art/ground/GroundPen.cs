@@ -20,8 +20,8 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <summary>Number of slightly different heights within one layer, which scattered things use in turn.</summary>
     private const int HeightsPerLayer = 8;
 
-    // Each group of scattered things has its own random numbers, so that the things are in the same places in the
-    // simple form.
+    // Each group of scattered things has its own random numbers, so that the things are in the same places in the simple mesh for distant
+    // ground.
     private ulong _groupSeed = seed * 100;
     private ChanceSource _chance = new(seed);
     private float _layerPart;
@@ -96,7 +96,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
             Field(i % 2 == 0 ? one : other, -half, i * GroundCover.Length / count, half, (i + 1) * GroundCover.Length / count, layer);
     }
 
-    /// <summary>Dashed lines along both sides.</summary>
+    /// <summary>Draws dashed lines along both sides of the course.</summary>
     public void Dashes(Color color, float x, float width, int count, int layer = 3)
     {
         var step = GroundCover.Length / count;
@@ -105,7 +105,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
                 Field(color, side - width / 2, (i + 0.25f) * step, side + width / 2, (i + 0.75f) * step, layer);
     }
 
-    /// <summary>Lines along both sides, in two alternating colours. In the simple form, two fields become one.</summary>
+    /// <summary>Draws striped lines along both sides of the course. For distant ground, two stripes become one.</summary>
     public void Kerb(Color one, Color other, float x, float width, int fields, int layer = 3)
     {
         var count = IsFar ? fields / 2 : fields;
@@ -137,7 +137,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         }
     }
 
-    /// <summary>A strip along both sides.</summary>
+    /// <summary>Draws a strip of one colour along both sides of the course.</summary>
     public void Beds(Color color, float from, float to, int layer = 1)
     {
         Field(color, -to, 0, -from, Length, layer);
@@ -220,7 +220,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     }
 
     /// <summary>A lane that winds along the whole piece and continues in the next.</summary>
-    /// <param name="dashed">Draws only every other part.</param>
+    /// <param name="dashed">Draws only every other part of the lane.</param>
     public void Winding(Color color, float x, float width, float wander, int layer, int steps, bool dashed = false)
     {
         mesh.Paint(color);

@@ -49,7 +49,7 @@ internal static class Lawn
     })
     { Close = Details.Grass };
 
-    /// <summary>Mown in stripes, with pictures that look like the tops of tents.</summary>
+    /// <summary>A lawn mown in stripes, with pictures that look like the tops of tents.</summary>
     public static readonly GroundCover Fairground = new("fairground", static pen =>
     {
         pen.Tiles(Light, Mint, HalfWidth, 10, 1);

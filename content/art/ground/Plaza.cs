@@ -185,7 +185,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>Painted for a fair, with bales of straw to sit on.</summary>
+    /// <summary>A town square painted for a fair, with bales of straw to sit on.</summary>
     public static readonly GroundCover Fair = new(
         "fair ground",
         static pen =>
@@ -300,7 +300,7 @@ internal static class Plaza
         pen.Bar(Palette.White, at, new Vector2(1.3f, 0.5f), turn, 5);
     }
 
-    /// <param name="bed">Colour of the beds along both sides.</param>
+    /// <param name="bed">Colour of the flower beds along both sides.</param>
     /// <param name="arrows">Colour of the arrows. By default they are a little lighter than the tiles.</param>
     /// <param name="picture">Draws pictures in place of the arrows.</param>
     private static void Pave(

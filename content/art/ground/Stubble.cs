@@ -16,7 +16,7 @@ internal static class Stubble
 
     public static readonly GroundCover Cut = new("stubble", static pen =>
     {
-        // A light strip, cut in bands, between rows that lead to the target.
+        // A light strip of cut lavender, between rows of plants that lead to the target.
         pen.Bands(Mauve, Lilac, StripHalfWidth, 10);
         pen.Beds(Lavender, StripHalfWidth, HalfWidth, 0);
         pen.Arrows(Color.Hex("FFD24A"), 5.2f, 2.2f, count: 3);

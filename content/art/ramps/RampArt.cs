@@ -46,7 +46,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return [Deck(name, marks), marks.Build(name + " marks")];
     }
 
-    /// <param name="marks">Receives the marks on the deck. Without it they become part of the deck.</param>
+    /// <param name="marks">Receives arrows and other marks on the deck. Without it they become part of the deck's mesh.</param>
     public Mesh Deck(string name, MeshBuilder? marks = null)
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
@@ -105,7 +105,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         new(-RampPen.RailWidth / 2 + 0.1f, RampPen.RailHeight + 0.1f), new(-RampPen.RailWidth / 2 + 0.1f, 0),
     ];
 
-    /// <summary>Keeps the details at any distance, but casts shadows only from the simple form.</summary>
+    /// <summary>Builds a mesh that is drawn in full detail at any distance, but whose shadow is cast by a simpler shape.</summary>
     private static Mesh WithShadow(MeshBuilder mesh, string name, Action<MeshBuilder> add)
     {
         var shadow = new MeshBuilder();
@@ -262,7 +262,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var cell = ramp.Width / cells;
         for (var i = 0; i < cells * 2; i++)
         {
-            // Use muted colours. The upgrade buttons cover the line, and black and white would distract from them.
+            // Use muted colours. The upgrade buttons are shown in front of the start line, and black and white checks would distract from
+            // them.
             mesh.Paint((i % cells + i / cells) % 2 == 0 ? _look.DeckLight : (_look.Deck * 0.6f).WithAlpha(_look.Deck.A));
             var from = -6 + i / cells * CheckSize;
             Strip((i % cells + 0.5f) * cell - _half, from, from + CheckSize, cell, 0.085f);
@@ -332,7 +333,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var leftFoot = new Vector3(left.X - length, low, lip.Z + length);
         var rightFoot = new Vector3(right.X + length, low, lip.Z + length);
         mesh.Quad(left, leftFoot, rightFoot, right);
-        // Lines that the wind has drawn. The camera sees them during the jump.
+        // Lines that the wind has drawn in the earth. The camera sees them during the jump.
         const int lines = 9;
         for (var i = 0; i < lines; i++)
         {

@@ -6,12 +6,11 @@ namespace GameContent;
 /// </summary>
 internal static class RampCovers
 {
-    /// <summary>Distance between two arrows, in pieces.</summary>
+    /// <summary>Distance between two arrows on the deck, in pieces of 1.5 m.</summary>
     private const int ArrowSpacing = 6;
 
     /// <summary>
-    /// Distance from the back of the ramp to the first arrow, in pieces. This arrow is directly in front of the
-    /// start.
+    /// Distance from the back of the ramp to the first arrow, in pieces of 1.5 m. This arrow is directly in front of the start.
     /// </summary>
     private const int FirstArrow = 14;
 
@@ -38,7 +37,7 @@ internal static class RampCovers
         Skids(pen);
     }
 
-    /// <summary>Curved skid marks, which show the speed beside the vehicle.</summary>
+    /// <summary>Curved skid marks beside the vehicle, by which players see how fast it is.</summary>
     private static void Skids(RampPen pen)
     {
         const int length = 9;
@@ -64,7 +63,7 @@ internal static class RampCovers
         var wide = 2 * pen.Half / across;
         for (var x = 0; x < across; x++)
         {
-            // Calculated exactly as for the next row. Otherwise light would shine through a gap.
+            // The right edge is calculated exactly like the left edge of the next row. Otherwise light would shine through a gap.
             var left = x * wide - pen.Half;
             var right = (x + 1) * wide - pen.Half;
             var tone = 0f;

@@ -54,7 +54,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     /// <summary>A ramp with glowing bulbs, for courses whose colours glow.</summary>
     public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { IsPlainFromAfar = true };
 
-    /// <summary>Inflated rubber.</summary>
+    /// <summary>A ramp of inflated rubber.</summary>
     public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { HasBoards = true, IsWet = true };
 
     /// <summary>Whether the ramp was built by people. Other ramps end in a slope of loose earth.</summary>
@@ -69,7 +69,9 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     /// </summary>
     public bool IsPlainFromAfar { get => field || HasBoards; init; }
 
-    /// <summary>Creates the object with the given number for both rails. Its +x points away from the deck.</summary>
+    /// <summary>
+    /// Creates the flag, lamp or other object with the given number, which stands on both rails. Its +x points away from the deck.
+    /// </summary>
     public Func<int, Mesh> Beside { get; init; } = Things.Flag;
 
     public Func<Material> BesidePaint { get; init; } = static () => Paints.Airy;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws on the deck of a ramp and along its edges. Positions along the deck are counted in its pieces, from the
-/// back.
+/// Draws on the deck of a ramp and along its edges. Positions along the deck are given in pieces of 1.5 m, starting at the back, where
+/// vehicles start.
 /// </summary>
 /// <param name="marks">Receives the marks that lead the player and show the speed.</param>
 /// <param name="half">Half the width of the deck.</param>
@@ -25,9 +25,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     /// <summary>Length of the coloured strip at the end of the ramp, in pieces of the ramp.</summary>
     private const float LipLength = 0.4f;
 
-    /// <summary>
-    /// Distance of the dashed lines from the middle, in metres. It is the same as for the lane at the start.
-    /// </summary>
+    /// <summary>Distance of the dashed lines from the middle, in metres. They continue the lines of the lane at the start.</summary>
     private const float DashDistance = 1.9f;
 
     public MeshBuilder Mesh => mesh;
@@ -50,14 +48,14 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         return Vector3.Lerp(line[i], line[i + 1], at - i) + new Vector3(x, lift, 0);
     }
 
-    /// <summary>A rectangle within one piece.</summary>
+    /// <summary>Draws a rectangle within one piece of the deck.</summary>
     public void Field(Color color, float left, float right, float from, float to, float lift = DefaultLift) =>
         Field(mesh, color, left, right, from, to, lift);
 
     private void Field(MeshBuilder on, Color color, float left, float right, float from, float to, float lift) =>
         on.Paint(color).Quad(On(left, from, lift), On(left, to, lift), On(right, to, lift), On(right, from, lift));
 
-    /// <summary>A strip over any number of pieces.</summary>
+    /// <summary>Draws a strip over any number of pieces of the deck.</summary>
     public void Lane(Color color, float left, float right, float from, float to, float lift = DefaultLift) =>
         Lane(mesh, color, left, right, from, to, lift);
 

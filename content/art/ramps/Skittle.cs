@@ -121,8 +121,8 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public float Spacing { get; init; } = 2.6f;
 
     /// <summary>
-    /// How much farther to the side this thing flies than others, in metres. A wide thing would otherwise fly above
-    /// the roof, where nothing may hide the view.
+    /// How much farther to the side this thing flies than others, in metres. A wide thing would otherwise fly above the vehicle's roof,
+    /// where it would hide the view.
     /// </summary>
     public float ExtraSideways { get; init; }
 
