@@ -13,7 +13,7 @@ public static class Application
 
     public static bool IsBatchMode { get; set; }
 
-    /// <summary>Call this before the first scene is loaded.</summary>
+    /// <summary>Stores the folders and the mode of the program. Must be called before the first scene is loaded.</summary>
     public static void CacheRuntimeValues()
     {
         DataPath = Folders.PackageFile;

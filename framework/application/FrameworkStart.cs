@@ -8,8 +8,8 @@ namespace Palvane.Engine;
 public static class FrameworkStart
 {
     /// <summary>
-    /// Adds the framework's hooks. The modules list the types of the whole program. Without them, only the framework's own types are
-    /// known.
+    /// Connects the framework to the start of the program. The modules list the types of the whole program. Without them, only the
+    /// framework's own types can be found by name.
     /// </summary>
     public static void AddTo(StartHooks hooks, IEnumerable<ModuleTypes>? modules = null)
     {
@@ -24,7 +24,7 @@ public static class FrameworkStart
         hooks.AfterFirstScene.Add(static () => _ = Core.IsInitialized);
     }
 
-    /// <summary>Resets all static state, for several runs in one test process.</summary>
+    /// <summary>Resets all static state, so that one test process can run the program several times.</summary>
     internal static void Reset()
     {
         Core.Reset();

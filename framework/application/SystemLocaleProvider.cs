@@ -9,7 +9,7 @@ public static class SystemLocaleProvider
 
     public static RegionInfo RegionInfo { get; set; } = RegionInfo.CurrentRegion;
 
-    /// <summary>Call this after the program was loaded and before the first scene.</summary>
+    /// <summary>Reads the device's language and country. Must be called before the first scene is loaded.</summary>
     public static void Initialize()
     {
         if (DeviceFacts.Locale.Length == 0)

@@ -18,7 +18,8 @@ public class AssetFileDownloadRequest : IAssetFileDownloadRequest
 
     public AssetFileDownloadRequest(string url, string relativeSavePath, uint version, int timeout)
     {
-        // Uses a unique name: several requests may download the same file, and a failed one must not damage the existing copy.
+        // Downloads to a file with a unique name, because several requests may download the same file, and a failed one must not damage the
+        // existing copy.
         _unfinishedPath = string.Create(CultureInfo.InvariantCulture, $"{relativeSavePath}.{_count++}{Cache.UnfinishedExtension}");
         _fileDownload = new FileDownloadRequest(url, _unfinishedPath, Cache.CacheTargetDirectory, timeout)
         {

@@ -1,6 +1,6 @@
 namespace Palvane.Assets;
 
-/// <summary>The data stored beside each cached file.</summary>
+/// <summary>Version and type of a cached file, stored in a second file beside it.</summary>
 public class AssetMetadata
 {
     public uint fileVersion;

@@ -4,7 +4,7 @@ public class AssetsResource
 {
     public string identifier = "";
 
-    /// <summary>Used if the list is empty.</summary>
+    /// <summary>The variant that is used if the list of variants is empty.</summary>
     public AssetsResourceVariant defaultVariant = new();
 
     public List<AssetsResourceVariant> variants = [];

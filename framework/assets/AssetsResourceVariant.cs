@@ -5,16 +5,16 @@ public class AssetsResourceVariant
 {
     public string identifier = "";
 
-    /// <summary>Name of the bundle after it is loaded.</summary>
+    /// <summary>Name of the asset bundle after it is loaded.</summary>
     public string resourceName = "";
 
-    /// <summary>Minimum version of a usable local copy.</summary>
+    /// <summary>Minimum version of a usable local copy. Older copies are downloaded again.</summary>
     public uint requiredVersion = 1;
 
     public string serverRelativePath = "";
     public AssetsServerConfig customServerConfig = new();
 
-    /// <summary>The copy inside the package, if there is one.</summary>
+    /// <summary>Path of the copy inside the application's package. Empty if there is none.</summary>
     public string streamingAssetsPath = "";
 
     public uint versionInStreamingAssets = 1;

@@ -2,6 +2,6 @@ namespace Palvane.Assets;
 
 public class AssetsServerConfig
 {
-    /// <summary>Base address of all files.</summary>
+    /// <summary>Base address of all files on this server.</summary>
     public string url = "";
 }

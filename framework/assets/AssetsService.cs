@@ -357,7 +357,7 @@ public class AssetsService : CoreService, IAssetsService
             },
             done =>
             {
-                // Report the end, unless the request was cancelled and has already reported it.
+                // Reports that the request has ended, unless it was cancelled and has already reported this.
                 if (!request.IsDone)
                     complete(done);
                 Release();

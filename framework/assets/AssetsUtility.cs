@@ -19,7 +19,7 @@ public static class AssetsUtility
     }
 
     /// <summary>
-    /// Whether a path leads to a place inside the cache. Names come from the configuration, which a remote patch may have changed.
+    /// Whether a path stays inside the cache. File names come from the configuration, which a remote patch may have changed.
     /// </summary>
     internal static bool IsInsideCache(string relativePath) => !relativePath.Split('/', '\\').Contains("..");
 
@@ -51,7 +51,7 @@ public static class AssetsUtility
         return $"{baseUrl.TrimEnd('/')}/{relativePath.TrimStart('/')}";
     }
 
-    /// <summary>The file names contain this hash, so it must never change.</summary>
+    /// <summary>Returns a hash of the text. The names of cached files contain it, so the calculation must never change.</summary>
     public static int GetTextHash(string text)
     {
         unchecked

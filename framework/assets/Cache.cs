@@ -3,7 +3,7 @@ using Palvane.Utility;
 
 namespace Palvane.Assets;
 
-/// <summary>Files in the persistent data folder. A second file beside each one stores its version and type.</summary>
+/// <summary>Manages cached files in the persistent data folder. A second file beside each one stores its version and type.</summary>
 public static class Cache
 {
     public const string MetaExtension = ".meta";
@@ -40,7 +40,7 @@ public static class Cache
         return file.Metadata.fileVersion >= requiredVersion;
     }
 
-    /// <summary>Returns the path even if the version is too old.</summary>
+    /// <summary>Finds the cached copy of a remote file. Returns its path even if its version is too old.</summary>
     public static string? GetCachedFilePathForUrl(string remoteUrl, uint version, out bool isUpToDate)
     {
         isUpToDate = false;
@@ -56,7 +56,7 @@ public static class Cache
         return file.Path;
     }
 
-    // Many disks don't record the last access, which decides when an unused file is deleted. So it is written here.
+    // Records when a file was last used, because unused files are deleted after some time. Many disks don't record this themselves.
     private static void MarkAsUsed(CachedFile file)
     {
         try
@@ -65,7 +65,7 @@ public static class Cache
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // If this fails, the file is downloaded again later.
+            // Ignores the error. If the file is deleted too early, it is downloaded again later.
         }
     }
 
@@ -96,7 +96,7 @@ public static class Cache
         return null;
     }
 
-    /// <summary>Accepts the path with or without extension.</summary>
+    /// <summary>Deletes a cached file. Accepts its path with or without the extension.</summary>
     public static void DeleteFile(string relativePath, bool deleteEmptyParentDirectories)
     {
         var meta = relativePath + MetaExtension;
@@ -119,7 +119,7 @@ public static class Cache
     public static DateTime GetLastAccessTimeToFile(string relativePath) =>
         File.GetLastAccessTimeUtc(FileUtility.GetGlobalPathToFile(relativePath, CacheTargetDirectory));
 
-    /// <summary>All files below a folder that have a readable data file.</summary>
+    /// <summary>Returns all cached files below a folder whose version and type can be read.</summary>
     public static List<CachedFile> GetFilesInDirectory(string relativePathToSearch)
     {
         List<CachedFile> result = [];
@@ -154,7 +154,7 @@ public static class Cache
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The files only take up space, and the next start tries again.
+            // Only logs that a file's version and type are unreadable. Such files only take up space, and the next start tries again.
         }
     }
 
@@ -192,7 +192,7 @@ public static class Cache
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The folder is in use, so it stays.
+            // Ignores the error, because a folder that is in use can stay.
         }
     }
 }

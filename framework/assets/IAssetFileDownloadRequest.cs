@@ -12,10 +12,10 @@ public interface IAssetFileDownloadRequest
 
     string? Error { get; }
 
-    /// <summary>The full path of the file.</summary>
+    /// <summary>The full path to which the file is saved.</summary>
     string? DestinationPath { get; }
 
-    /// <summary>The relative path after a download, or null if the file already existed.</summary>
+    /// <summary>Relative path of the downloaded file, or null if the file already existed and was not downloaded.</summary>
     string? DownloadedFileLocation { get; }
 
     string FileUrl { get; }

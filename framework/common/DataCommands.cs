@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Commands for events that are bound in a scene. Without a data service, nothing is stored.</summary>
+/// <summary>Commands that a scene can bind to its events. They store a value, or do nothing if there is no data service.</summary>
 public static class DataCommands
 {
     [EventMethod]

@@ -8,7 +8,7 @@ public static class Exceptions
     private static SmartProperty<string?>? _throwExceptionsProperty;
     private static volatile bool _throwExceptions;
 
-    /// <summary>Raised for an error that was only logged.</summary>
+    /// <summary>Raised for an error that was only logged instead of thrown.</summary>
     public static event Action<Exception>? WouldThrow;
 
     public static void Initialize(PropertyTree? diagnosticsConfig)

@@ -2,7 +2,7 @@ namespace Palvane;
 
 public static class ExtensionMethods
 {
-    /// <summary>Returns the default value for an empty list.</summary>
+    /// <summary>Picks a random element. Returns the type's default value for an empty list.</summary>
     public static T? PickRandom<T>(this IList<T> list) => list.Count == 0 ? default : list[Chance.Range(0, list.Count)];
 
     public static T? PickRandom<T>(this IList<T> list, ChanceSource randomizer) =>
@@ -13,10 +13,10 @@ public static class ExtensionMethods
         yield return item;
     }
 
-    /// <summary>Returns the default value for an empty or missing list.</summary>
+    /// <summary>Returns the last element, or the type's default value for an empty or missing list.</summary>
     public static T? Last<T>(this IList<T>? list) => list is { Count: > 0 } ? list[^1] : default;
 
-    /// <summary>Does nothing if an index is outside the list.</summary>
+    /// <summary>Swaps two elements. Does nothing if an index is outside the list.</summary>
     public static void Swap<T>(this IList<T> list, int indexA, int indexB)
     {
         if (indexA >= 0 && indexA < list.Count && indexB >= 0 && indexB < list.Count)
@@ -35,7 +35,9 @@ public static class ExtensionMethods
             list.Swap(random.Range(0, n), n - 1);
     }
 
-    /// <summary>Finds the components of a type below the object, but none that are below another one of them.</summary>
+    /// <summary>
+    /// Finds the topmost components of a type in the object's hierarchy. Components below another one of the same type are left out.
+    /// </summary>
     public static List<T> GetFirstComponents<T>(this Component component) where T : Component
     {
         List<T> result = [];
@@ -55,7 +57,7 @@ public static class ExtensionMethods
         }
     }
 
-    /// <summary>Sorts dependencies before the elements that need them. Otherwise keeps the original order.</summary>
+    /// <summary>Sorts elements so that each one comes after the elements on which it depends. Otherwise keeps the original order.</summary>
     public static List<T> TopologicalSort<T>(this IEnumerable<T> source, Func<T, IEnumerable<T>> dependencies, bool throwOnCycle = false)
         where T : notnull
     {

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A property for holders that don't know its type.</summary>
+/// <summary>A property that can be read and written without knowing the type of its value.</summary>
 public interface ISmartProperty
 {
     object? Value { get; set; }

@@ -24,7 +24,10 @@ public static class NativeProxyUtility
     public static T GetOrAddNativeProxy<T>(string name, params Type[] additionalComponents) where T : Component =>
         GetOrAddNativeProxy<T>(name, null, additionalComponents);
 
-    /// <summary>The initializer receives the component of a new proxy and all other components on it, before any of them runs.</summary>
+    /// <summary>
+    /// Returns the proxy object with this name, or creates it. The initializer receives the component of a new proxy and all other
+    /// components on it, before any of them runs.
+    /// </summary>
     public static T GetOrAddNativeProxy<T>(
         string name,
         Action<T, IReadOnlyList<Component>>? initializer,
@@ -47,7 +50,7 @@ public static class NativeProxyUtility
 
     public static T? GetNativeProxy<T>(string name) where T : Component => ((T?)Proxies.GetValueOrDefault((typeof(T), name))).OrNone();
 
-    /// <summary>Returns whether an existing proxy was destroyed.</summary>
+    /// <summary>Destroys a proxy object. Returns false if there was none.</summary>
     public static bool RemoveNativeProxy<T>(string name) where T : Component
     {
         if (!Proxies.Remove((typeof(T), name), out var component) || component == null)

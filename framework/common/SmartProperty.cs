@@ -69,7 +69,7 @@ public class SmartProperty<T> : IReadonlySmartProperty<T>, IContentUpdateNotifie
 
     public override string ToString() => _storedValue?.ToString() ?? "null";
 
-    /// <summary>Called before the change events.</summary>
+    /// <summary>Called when the value has changed, before the change events are raised.</summary>
     protected virtual void ValueChange()
     {
     }

@@ -22,7 +22,9 @@ public static class TextUtility
         (0x10A50, 0x10A58), (0x10A60, 0x10A7F), (0x10B00, 0x10B35), (0x10B40, 0x10B55), (0x10B58, 0x10B72), (0x10B78, 0x10B7F),
     ];
 
-    /// <summary>Uses the rules of the given culture, or of the process if none is given.</summary>
+    /// <summary>
+    /// Converts a text to a case format by the rules of the given culture, or of the program's current one if none is given.
+    /// </summary>
     public static string ToCase(string item, TextCaseFormat format, CultureInfo? culture = null) => format switch
     {
         TextCaseFormat.Raw => item,
@@ -108,7 +110,7 @@ public static class TextUtility
 
     public static string Truncate(string input, int maxChars) => input.Length > maxChars ? input[..maxChars] : input;
 
-    /// <summary>Returns the text in upper or lower case, as the format asks. The direction has no effect.</summary>
+    /// <summary>Returns the text in upper or lower case, as the format asks. The parameter for the direction has no effect.</summary>
     public static string GetNonWrappedVisualStringFromBdiString(
         string text,
         bool rightToLeft,

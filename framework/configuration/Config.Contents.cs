@@ -5,7 +5,7 @@ using Palvane.Utility;
 
 namespace Palvane.Config;
 
-/// <summary>Applies the members of a patch to objects that services already hold, without replacing those objects.</summary>
+/// <summary>Applies a configuration patch to objects that services already hold, without replacing those objects.</summary>
 public partial class Config
 {
     /// <summary>Maximum length of a list. Patches come from outside, so they must not create lists of unlimited length.</summary>
@@ -146,7 +146,7 @@ public partial class Config
         return field;
     }
 
-    // Leaves out the private fields of base types.
+    // Lists the fields that a patch can change by name: all except the private fields of base types.
     private static IEnumerable<FieldInfo> GetNamedFields(Type type) =>
         ReflectionUtility.GetAllFieldsForType(type).Where(field => field.DeclaringType == type || !field.IsPrivate);
 
@@ -162,7 +162,7 @@ public partial class Config
         return false;
     }
 
-    // With "null", a patch removes a value that an earlier patch had added.
+    // Converts a patch's text to a value. The text "null" removes a value that an earlier patch had added.
     private static bool TryConvert(Type type, SmartProperty<string?> property, string key, out object? value)
     {
         value = GetZero(type);

@@ -2,7 +2,9 @@ using Palvane.Utility;
 
 namespace Palvane.Config;
 
-/// <summary>The configuration document. It provides typed nodes and updates them when the document is patched.</summary>
+/// <summary>
+/// The configuration document. Its sections can be read as typed objects, called nodes, which are updated when the document is patched.
+/// </summary>
 public partial class Config : PropertyTree
 {
     // These dictionaries hold weak references: a node that is no longer used is created again when needed.
@@ -13,7 +15,7 @@ public partial class Config : PropertyTree
     {
     }
 
-    /// <summary>Uses the members of the given tree, which are shared from then on.</summary>
+    /// <summary>Creates a document from a tree. The members are not copied, so both share them from then on.</summary>
     public Config(PropertyTree tree)
     {
         Properties = tree.Properties;
@@ -22,7 +24,8 @@ public partial class Config : PropertyTree
     }
 
     /// <summary>
-    /// The node with this key. Every caller gets the same object. If the document has no such node, it contains the default values.
+    /// Returns the configuration node with this key. Every caller gets the same object. If the document has no such node, the object
+    /// contains the default values.
     /// </summary>
     public object? GetDeserializedPropertyTree(Type type, string key)
     {
@@ -45,7 +48,7 @@ public partial class Config : PropertyTree
 
     public T? GetConfigNode<T>(string key) where T : class => GetDeserializedPropertyTree<T>(key);
 
-    /// <summary>Finds nodes that are stored under the name of their type.</summary>
+    /// <summary>Returns the configuration node of a type that is stored under the name of this type.</summary>
     public T? GetConfigNode<T>() where T : class
     {
         if (GetConfigNodeKey<T>() is { } key)
@@ -59,7 +62,7 @@ public partial class Config : PropertyTree
     public string? GetConfigNodeKey<T>() =>
         typeof(T).IsAssignableTo(typeof(JsonConfigNode)) ? JsonConfigNode.GetConfigKey(typeof(T)) : null;
 
-    /// <summary>The object created from a subtree, or from the document itself.</summary>
+    /// <summary>Returns the object created from a part of the document, or from the whole document.</summary>
     public object? DeserializePropertyTree(Type type, PropertyTree tree)
     {
         if (!_deserializedObjectsReferences.TryGetValue(tree, out var reference))
@@ -79,7 +82,7 @@ public partial class Config : PropertyTree
         return reference.Target;
     }
 
-    /// <summary>Merges a patch and updates the existing nodes.</summary>
+    /// <summary>Merges a patch into the document and updates the existing nodes.</summary>
     public override void Update(PropertyTree other)
     {
         base.Update(other);

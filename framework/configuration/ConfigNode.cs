@@ -11,7 +11,7 @@ public abstract class ConfigNode : DataAsset, IDeserializationCallback, IExterna
     /// <summary>Raised when a patch has changed the fields.</summary>
     public event Action? UpdatedExternally;
 
-    /// <summary>Path of the node in the document.</summary>
+    /// <summary>Path of the node in the configuration document.</summary>
     public abstract string Key { get; }
 
     public virtual bool WantsExternalUpdates => true;
@@ -30,14 +30,14 @@ public abstract class ConfigNode : DataAsset, IDeserializationCallback, IExterna
     }
 
     /// <summary>
-    /// Sets fields that are null, after reading and after each patch. The document can set anything to "null", and a patch sets fields
-    /// to null to remove what an earlier patch had added.
+    /// Gives fields that are null their default values. Called after reading and after each patch, because the document can set any field
+    /// to "null".
     /// </summary>
     protected virtual void FillGaps()
     {
     }
 
-    /// <summary>Called when the fields have been read.</summary>
+    /// <summary>Called when the fields have been read from the configuration document.</summary>
     protected virtual void OnDeserialization()
     {
     }

@@ -22,15 +22,16 @@ public static class ConfigTools
 
     private static Config? _lastLoadedConfig;
 
-    /// <summary>Whether the packaged text matches the hash that the build recorded.</summary>
+    /// <summary>Whether the packaged configuration still matches the hash that the build recorded.</summary>
     public static bool IsConfigFileUnchanged { get; private set; }
 
     public static bool IsHashValid => IsConfigFileUnchanged;
 
-    /// <summary>Returns the same document each time, unless forced to reload it.</summary>
+    /// <summary>Loads the configuration document. Returns the same document each time, unless forced to reload it.</summary>
     public static Config LoadConfig(bool force = false)
     {
-        // The logger reads its filters from the document. It must exist before the document is loaded, or it would load its own copy.
+        // Creates the logger before the document is loaded. The logger reads its filters from the document, and would otherwise load its
+        // own copy.
         Log.Prepare();
         if (_lastLoadedConfig is null || force)
             _lastLoadedConfig = LoadConfigFromFile();
@@ -120,7 +121,7 @@ public static class ConfigTools
             PropertyTree? counter = null;
             if (isPatched && Preferences.Get(PatchedConfigHashKey, "") == GetConfigHash() && (counter = ReadCounterPatch()) is null)
                 return;
-            // Saved before the merge, because the counter-patch needs the values that the merge overwrites.
+            // Saves the patch before the merge, because undoing it later needs the values that the merge overwrites.
             if (save)
                 SavePatch(patchText, id, ThreeWayMerge(patch, counter ?? config, config));
             if (counter is null)
@@ -149,7 +150,7 @@ public static class ConfigTools
         {
             var previousTree = previous?.PropertyTrees.GetValueOrDefault(key);
             var currentTree = current?.PropertyTrees.GetValueOrDefault(key);
-            // A property in the place of the subtree means that the previous patch had added the whole subtree.
+            // A single value in the place of the subtree means that the previous patch had added the whole subtree.
             if (previous?.Properties.ContainsKey(key) == true || (previousTree is null && currentTree is null))
                 result.AddProperty(key, CreateNull());
             else
@@ -197,7 +198,9 @@ public static class ConfigTools
 
     public static string GetChecksum(string text) => CryptographyUtility.MD5(text);
 
-    /// <summary>If the counter-patch is lost, only the next start, which begins without the patch, can undo the previous one.</summary>
+    /// <summary>
+    /// Reads the counter-patch, which undoes the last patch. If it is lost, the last patch stays in effect until the next start.
+    /// </summary>
     private static PropertyTree? ReadCounterPatch()
     {
         var text = FileUtility.ReadTextFile(LastCounterPatchFilename, ConfigTargetDirectory);
@@ -258,7 +261,8 @@ public static class ConfigTools
         Log.Warning("The start failed with a remote patch in force. The next start does without it.");
     }
 
-    // Includes the configuration's hash, because the patch may work with another configuration.
+    // Identifies a patch that made the start fail. Includes the configuration's hash, because the patch may work with another
+    // configuration.
     private static string GetRefusal(string patchId) => $"{patchId} {GetConfigHash()}";
 
     private static void ForgetPatch()
@@ -268,8 +272,8 @@ public static class ConfigTools
         FileUtility.DeleteFile(LastCounterPatchFilename, ConfigTargetDirectory);
     }
 
-    // The two files belong together. The stored hash is removed while they are written, so that the next start ignores them if the
-    // program ends in between.
+    // Saves a patch and the counter-patch that undoes it. The stored hash is removed while the two files are written, so that the next
+    // start ignores them if the program ends in between.
     private static void SavePatch(string patchText, string id, PropertyTree counterPatch)
     {
         var counterText = Json.GetJsonFromPropertyTree(counterPatch);

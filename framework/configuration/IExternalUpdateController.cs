@@ -1,6 +1,6 @@
 namespace Palvane.Config;
 
-/// <summary>Can refuse changes from a patch.</summary>
+/// <summary>An object that can refuse changes by a configuration patch.</summary>
 public interface IExternalUpdateController
 {
     bool WantsExternalUpdates { get; }

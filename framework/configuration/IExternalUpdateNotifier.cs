@@ -1,6 +1,6 @@
 namespace Palvane.Config;
 
-/// <summary>Is notified when a patch has changed it.</summary>
+/// <summary>An object that is notified when a configuration patch has changed it.</summary>
 public interface IExternalUpdateNotifier
 {
     void UpdatedExternally();

@@ -15,7 +15,7 @@ public class PropertyTree
     /// <summary>Object and array members, in document order.</summary>
     public OrderedDictionary<string, PropertyTree> PropertyTrees { get; set; } = [];
 
-    /// <summary>Whether this is an array. Its keys are the indices.</summary>
+    /// <summary>Whether this tree is a JSON array. Its keys are then the indices.</summary>
     public bool HasSequentialLayout { get; set; }
 
     public bool ContainsKey(string path) => ContainsPropertyKey(path) || ContainsPropertyTreeKey(path);
@@ -55,7 +55,7 @@ public class PropertyTree
         if (!PropertyTrees.TryGetValue(first, out var tree))
         {
             tree = new PropertyTree();
-            // The document may contain "null" in place of a subtree. The subtree replaces it, as in a merge.
+            // Replaces a "null" in the document by the subtree that the path needs.
             Properties.Remove(first);
             AddPropertyTree(first, tree);
         }
@@ -163,7 +163,7 @@ public class PropertyTree
     {
         if (PropertyTrees.ContainsKey(key))
         {
-            // Only "null" can replace a subtree. A patch uses that to remove an object that it had added.
+            // Only "null" can replace a subtree. A patch uses that to remove an object that an earlier patch had added.
             if (other.Value != "null")
             {
                 Log.Warning("The change from PropertyTree to Property is not supported for values other than 'null'!");

@@ -1,6 +1,6 @@
 namespace Palvane.Config;
 
-/// <summary>Names of implementation types. An empty name means the default.</summary>
+/// <summary>Names of the classes that implement the services. An empty name selects the default class.</summary>
 public class ServicesConfig
 {
     public string assetsServiceType = "";

@@ -18,10 +18,11 @@ public static class FileUtility
     private const string StreamingAssetsAddress = "jar:file://{0}!/assets";
     private const int SystemErrorResult = unchecked((int)0x80070000);
 
-    // Windows error codes that are handled here: none, access denied, not enough storage, sharing violation, and two for a full disk.
+    // Windows codes of ordinary file errors, which are not thrown: none, access denied, not enough storage, sharing violation, and two for
+    // a full disk.
     private static readonly int[] AbsorbedErrorCodes = [0, 5, 14, 32, 39, 112];
 
-    // Other systems return plain error numbers: file in use (two of them), out of memory, disk full.
+    // Codes of ordinary file errors on other systems, which are not thrown either: file in use (two of them), out of memory, disk full.
     private static readonly int[] AbsorbedPlainResults = [11, 35, 12, 28];
 
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
@@ -67,7 +68,7 @@ public static class FileUtility
         using var reader = new StreamReader(new MemoryStream(bytes), Utf8);
         if (targetDirectory != TargetDirectory.StreamingAssets)
             return reader.ReadToEnd();
-        // Packaged texts are read line by line, and each line keeps its own line ending.
+        // Reads a packaged text line by line, so that every line ends with a single line feed.
         var text = new StringBuilder();
         while (reader.ReadLine() is { } line)
             text.Append(line).Append('\n');
@@ -138,7 +139,7 @@ public static class FileUtility
         }
     }
 
-    /// <summary>Moves a file within one root. Never replaces an existing file.</summary>
+    /// <summary>Moves a file within one root folder. Never replaces an existing file.</summary>
     public static void MoveFile(string sourcePath, string destinationPath, TargetDirectory targetDirectory)
     {
         if (IsReadOnly(targetDirectory))
@@ -183,7 +184,7 @@ public static class FileUtility
 
     public static int GetErrorCodeFromHresult(int hresult) => hresult ^ SystemErrorResult;
 
-    /// <summary>Returns whether the whole file was written.</summary>
+    /// <summary>Writes a text file. Returns whether the whole file was written.</summary>
     internal static bool TryWriteTextFile(string path, string text, TargetDirectory targetDirectory) =>
         TryWriteBinaryFile(path, Utf8.GetBytes(text), targetDirectory);
 
@@ -252,7 +253,7 @@ public static class FileUtility
         || Array.Exists(AbsorbedErrorCodes, code => error.HResult == GetHResultFromErrorCode(code))
         || AbsorbedPlainResults.Contains(error.HResult);
 
-    /// <summary>Reads an entry of the package's archive. An empty entry counts as missing.</summary>
+    /// <summary>Reads a file from the application's package, which is an archive. An empty file counts as missing.</summary>
     private static byte[]? ReadPackaged(string address)
     {
         var end = address.LastIndexOf(PackageFolder, StringComparison.Ordinal);

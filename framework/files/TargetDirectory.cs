@@ -1,9 +1,9 @@
 namespace Palvane.Utility;
 
-/// <summary>The root folder of a relative path.</summary>
+/// <summary>The root folder to which a path is relative.</summary>
 public enum TargetDirectory
 {
-    /// <summary>The path is absolute.</summary>
+    /// <summary>No root folder, because the path is absolute.</summary>
     Global = 0,
 
     /// <summary>The application's package.</summary>

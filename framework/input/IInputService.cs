@@ -4,6 +4,6 @@ namespace Palvane;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IInputService : ICoreService
 {
-    /// <summary>The event system. Null if the configuration leaves it to the scenes.</summary>
+    /// <summary>The object that passes input to the user interface. Null if the configuration leaves its creation to the scenes.</summary>
     EventSystem? EventSystem { get; }
 }

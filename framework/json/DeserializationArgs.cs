@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Palvane.Serialization.Json;
 
-/// <summary>The state of one deserialization.</summary>
+/// <summary>Data that is kept while one JSON document is converted to objects.</summary>
 public sealed class DeserializationArgs
 {
     private readonly Dictionary<Type, List<FieldInfo>> _fieldCache = [];

@@ -1,6 +1,6 @@
 namespace Palvane.Serialization.Json;
 
-/// <summary>An object that creates and reads its own property tree.</summary>
+/// <summary>An object that converts itself to a property tree and back.</summary>
 public interface ICustomJsonSerialization
 {
     PropertyTree Serialize();

@@ -23,7 +23,9 @@ public static class Json
         return null;
     }
 
-    /// <summary>Throws an invalid cast exception if the text contains an object of another type.</summary>
+    /// <summary>
+    /// Creates an object from JSON text. Throws an invalid cast exception if the text contains an object of another type.
+    /// </summary>
     public static T? DeserializeFromString<T>(string? json) => (T?)DeserializeFromString(typeof(T), json);
 
     public static object? DeserializeFromPropertyTree(Type type, PropertyTree tree) =>

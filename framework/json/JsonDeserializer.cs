@@ -27,7 +27,7 @@ public static class JsonDeserializer
         return new Reader(args ?? new DeserializationArgs()).Read(type, propertyTree);
     }
 
-    /// <summary>Converts a scalar. If that fails, numbers, booleans, characters and dates are zero.</summary>
+    /// <summary>Converts a single JSON value. If that fails, numbers, booleans, characters and dates are zero.</summary>
     public static bool TryParseValueType(Type? type, string? text, JsonObjectType objectType, out object? value)
     {
         value = text;
@@ -108,7 +108,8 @@ public static class JsonDeserializer
         return true;
     }
 
-    // The text may come from outside, so it can only select types of the program that match the requested type.
+    // Returns the type that a JSON object names for itself. The text may come from outside, so only types of the program that match the
+    // requested type are accepted.
     private static Type? GetEncodedType(Type? requested, PropertyTree tree)
     {
         var name = tree.Properties.TryGetValue(JsonSerializer.EncodedTypeKey, out var property) ? property.Value : null;
@@ -230,7 +231,7 @@ public static class JsonDeserializer
             }
         }
 
-        /// <summary>Converts an element of a list or dictionary. There, the quoted text "null" is an ordinary string.</summary>
+        /// <summary>Converts an element of a list or dictionary. In these, the quoted text "null" is an ordinary string.</summary>
         private static bool TryConvertElement(Type type, SmartProperty<string?> property, string name, out object? value)
         {
             if (property is not JsonProperty { ObjectType: JsonObjectType.String, Value: "null" } || !type.IsAssignableFrom(typeof(string)))

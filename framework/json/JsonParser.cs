@@ -103,7 +103,7 @@ public static class JsonParser
     }
 
     /// <summary>
-    /// Logs strings without quotes, but only the first few of a document: it may come from outside and contain thousands.
+    /// Logs JSON strings that lack their quotes, but only the first few of a document. It may come from outside and contain thousands.
     /// </summary>
     private sealed class BareTexts
     {
@@ -139,7 +139,9 @@ public static class JsonParser
         private int _end = Unset;
         private StringBuilder? _buffer;
 
-        /// <summary>Reads an object or an array. If the closing bracket is missing, the end position is behind the text.</summary>
+        /// <summary>
+        /// Reads an object or an array. If the closing bracket is missing, the end position is after the end of the text.
+        /// </summary>
         public PropertyTree Read(ref int endPosition)
         {
             CheckDepth(depth);

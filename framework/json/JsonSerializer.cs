@@ -17,7 +17,7 @@ public static class JsonSerializer
         return writer.Json.ToString();
     }
 
-    /// <summary>The text of a scalar. Does not depend on the culture.</summary>
+    /// <summary>Returns the JSON text of a single value. It does not depend on the culture.</summary>
     internal static string ObjectValueToString(object? value) => value switch
     {
         null => "null",

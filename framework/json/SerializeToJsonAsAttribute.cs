@@ -1,6 +1,6 @@
 namespace Palvane.Serialization.Json;
 
-/// <summary>The key in the text. When reading, the field's name is accepted too.</summary>
+/// <summary>Sets the key under which a field is written to JSON. When reading, the field's name is accepted too.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SerializeToJsonAsAttribute(string alias) : Attribute
 {

@@ -6,7 +6,10 @@ internal static class BidiText
 {
     private const char RightToLeftMark = '\u200F';
 
-    /// <summary>A text that starts with a right-to-left character is displayed right-to-left as a whole.</summary>
+    /// <summary>
+    /// Puts the characters of a text into the order in which they are displayed. A text that starts with a right-to-left character is
+    /// displayed right-to-left as a whole.
+    /// </summary>
     public static string ApplyBidiToText(string text) =>
         NBidi.LogicalToVisual(TextUtility.IsCharacterRAndAlCat(text, 0) ? RightToLeftMark + text : text);
 }

@@ -2,7 +2,7 @@ namespace Palvane.Localization;
 
 public class FontConfiguration
 {
-    /// <summary>Compared with the font's name, which must match exactly.</summary>
+    /// <summary>Name of the font to which these settings apply. It must match exactly.</summary>
     public string fontName = "";
 
     /// <summary>Added to the font's line height when texts are laid out.</summary>

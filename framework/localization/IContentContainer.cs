@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>Shows one value.</summary>
+/// <summary>A component that shows one value.</summary>
 public interface IContentContainer<T>
 {
     T Content { get; set; }

@@ -6,7 +6,7 @@ public interface ILanguage
 {
     string Name { get; }
 
-    /// <summary>The language's name in that language.</summary>
+    /// <summary>The language's name in the language itself, such as "Deutsch".</summary>
     string TranslatedName { get; }
 
     bool RightToLeft { get; }

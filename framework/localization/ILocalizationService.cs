@@ -2,7 +2,7 @@ using Palvane.Localization;
 
 namespace Palvane;
 
-/// <summary>The languages, the active one, and the translations.</summary>
+/// <summary>Provides the available languages, the active language and the translations.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/localizationServiceType", "Palvane.Localization.LocalizationService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface ILocalizationService : ICoreService
@@ -12,7 +12,7 @@ public interface ILocalizationService : ICoreService
 
     ILanguage? GetLanguage(string? name);
 
-    /// <summary>Returns the key if there is no translation.</summary>
+    /// <summary>Returns the translation for a key, or the key itself if there is no translation.</summary>
     string GetString(string? key);
 
     string GetString(string? key, string? languageName);
@@ -29,7 +29,9 @@ public interface ILocalizationService : ICoreService
 
     bool TryGetStringFormat(string? key, out string value, params string[] values);
 
-    /// <summary>Returns the characters in the order in which they are displayed.</summary>
+    /// <summary>
+    /// Puts the characters of a text into the order in which they are displayed. This matters for right-to-left languages.
+    /// </summary>
     string ApplyBiDi(string text);
 
     string ApplyBiDi(string text, ILanguage? language);
@@ -42,7 +44,7 @@ public interface ILocalizationService : ICoreService
 
     List<string> GetAllLanguageNames();
 
-    /// <summary>Returns the service's own list, so changes to its order affect the service.</summary>
+    /// <summary>Returns all languages. The list is the service's own, so changes to its order affect the service.</summary>
     List<ILanguage> GetAllLanguages();
 
     string[] GetAllLocales(string? languageName);

@@ -13,7 +13,7 @@ public interface ILocalizedLabel
 
     int FontSize { get; }
 
-    /// <summary>Whether the text is shrunk and wrapped to fit.</summary>
+    /// <summary>Whether the text is shrunk and wrapped to fit its box.</summary>
     bool Resize { get; }
 
     bool IsActive { get; }

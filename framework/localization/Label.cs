@@ -20,12 +20,12 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
         TakesPointer = false;
     }
 
-    /// <summary>Raised when the controller selects another font.</summary>
+    /// <summary>Raised when the label changes to another font.</summary>
     public event Action<ILocalizedLabel>? FontChanged;
 
     /// <summary>
-    /// The font size that the text was designed with. It is multiplied by the scale that makes the text fit. 0 until it is set, which
-    /// uses the font size found at the start.
+    /// The font size that the text was designed with. It is multiplied by the scale that makes the text fit. While it is 0, the font size
+    /// found at the start is used.
     /// </summary>
     public int DefaultFontSize
     {

@@ -25,14 +25,14 @@ public static class LabelExtensions
             set => label.Controller.LocalizedStringKey = value;
         }
 
-        /// <summary>Older name of the translation key.</summary>
+        /// <summary>The translation key, under an older name.</summary>
         public string LocaleKey
         {
             get => label.Controller.LocalizedStringKey;
             set => label.Controller.LocalizedStringKey = value;
         }
 
-        /// <summary>Values for the placeholders. Returns the label's own list.</summary>
+        /// <summary>Values for the placeholders in the text. This is the label's own list, not a copy.</summary>
         public List<string> Parameters
         {
             get => label.Controller.Parameters;

@@ -10,7 +10,7 @@ public class LanguageTranslationsCollection : ICustomJsonSerialization
 {
     public List<LanguageTranslations> languageTranslations = [];
 
-    /// <summary>Name of the language's translations in the document.</summary>
+    /// <summary>Returns the name under which a language's translations are stored in the configuration document.</summary>
     public static string ConvertLanguageToConfigString(string languageName) => languageName.ToLowerInvariant();
 
     [Obsolete("Use ConvertLanguageToConfigString.")]

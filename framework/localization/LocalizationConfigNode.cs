@@ -7,7 +7,7 @@ public class LocalizationConfigNode : ConfigNode
     public const string ConfigKey = "localization";
     public const string DefaultNodeFileName = "Localization Config Node";
 
-    /// <summary>In the development editor, starts with the system's language like a device does.</summary>
+    /// <summary>Whether the game starts with the system's language in the development editor too, as it does on a device.</summary>
     public bool useSystemLanguageDetectionInEditor;
 
     /// <summary>Address of the language list for the translation tool.</summary>
@@ -18,12 +18,12 @@ public class LocalizationConfigNode : ConfigNode
     public bool forceEditorLanguage;
     public string activeEditorLanguage = "English";
 
-    /// <summary>Starts with the default language, whatever the system's language is.</summary>
+    /// <summary>Whether the game starts with the default language, whatever the system's language is.</summary>
     public bool forceDefaultLanguage;
 
     public string defaultLanguage = "English";
 
-    /// <summary>If a translation is missing, returns the reason instead of the key.</summary>
+    /// <summary>Whether a missing translation is replaced by the reason why it is missing instead of by its key.</summary>
     public bool returnDebugInfoInLocalizedStrings;
 
     public List<Language> languages = GetUsualLanguages();

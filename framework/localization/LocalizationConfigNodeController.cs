@@ -25,7 +25,7 @@ public class LocalizationConfigNodeController
                 _languagesCache.Add(language);
     }
 
-    /// <summary>Returns the actual list, so changes to its order affect the service.</summary>
+    /// <summary>Returns all languages. The list is the service's own, so changes to its order affect the service.</summary>
     public List<ILanguage> GetAllLanguages() => _languagesCache;
 
     /// <summary>Whether the document contains a language with this name, supported or not.</summary>
@@ -58,7 +58,9 @@ public class LocalizationConfigNodeController
         return value;
     }
 
-    /// <summary>Throws a <see cref="FormatException"/> if a placeholder has no value.</summary>
+    /// <summary>
+    /// Returns a translation with values in its placeholders. Throws a <see cref="FormatException"/> if a placeholder has no value.
+    /// </summary>
     public bool TryGetStringFormat(string? key, ILanguage? language, out string value, string[] values)
     {
         if (!TryGetString(key, language, "Language passed to 'TryGetStringFormat' is null.", out value))

@@ -92,7 +92,7 @@ public sealed partial class LocalizedLabelController
         MarkDirty();
     }
 
-    /// <summary>Adds empty values if the index is beyond the end of the list.</summary>
+    /// <summary>Sets the value of one placeholder. Adds empty values if the index is beyond the end of the list.</summary>
     public void SetParameterValue(int index, string value)
     {
         if (index < 0)

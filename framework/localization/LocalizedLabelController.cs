@@ -16,7 +16,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
     [Copied] private string _localizedStringKey = "";
     [Copied] private List<string> _parameters = [];
 
-    /// <summary>Selects the font by language for literal texts too.</summary>
+    /// <summary>Whether texts that are not translated also use the font of the active language.</summary>
     [Copied] private bool _useLanguageFontForNonLocalized;
 
     private static readonly TextMeasure Measure = new();
@@ -60,7 +60,9 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
 
     public float PreferredHeight { get; private set; }
 
-    /// <summary>Has no effect: texts are always reordered by their characters. Kept for the components' property.</summary>
+    /// <summary>
+    /// Has no effect, because texts are always reordered by their characters. Kept because components have a property of this name.
+    /// </summary>
     public bool AlwaysApplyBiDi { get; set; }
 
     /// <summary>The font that the component was designed with.</summary>
@@ -111,7 +113,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
         set => Change(ref _localizedStringKey, value);
     }
 
-    /// <summary>Values for the placeholders. Returns the controller's own list.</summary>
+    /// <summary>Values for the placeholders in the text. This is the controller's own list, not a copy.</summary>
     public List<string> Parameters
     {
         get => _parameters;
@@ -157,7 +159,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
 
     public void OnLanguageChanged(string languageName) => MarkDirty();
 
-    /// <summary>Updates the text, at once if possible.</summary>
+    /// <summary>Marks the text as outdated and updates it, at once if possible.</summary>
     public void MarkDirty()
     {
         _isDirty = true;
@@ -312,7 +314,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
         return Builder.Equals(text) ? text : Builder.ToString();
     }
 
-    // Labels that are created during the start show their text as soon as translations are available.
+    // Waits for the translations, so that labels that are created during the start show their text as soon as possible.
     private void WaitForCore()
     {
         if (_isWaiting)

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Palvane.Localization;
 
-/// <summary>A translated text without a display. Its value depends on the key, the parameters and, when marked, the language.</summary>
+/// <summary>
+/// A translated text that does not belong to a visible label. It is updated when the key, the parameters or the language change.
+/// </summary>
 public class LocalizedText
 {
     public LocalizedEntry localizedEntry;
@@ -62,7 +64,7 @@ public class LocalizedText
         }
     }
 
-    /// <summary>The values of the parameters, in a separate list.</summary>
+    /// <summary>The values of the text's parameters, in a separate list.</summary>
     public string[] Parameters
     {
         get
@@ -76,7 +78,7 @@ public class LocalizedText
         }
     }
 
-    /// <summary>Returns the last value, even if it is outdated.</summary>
+    /// <summary>Returns the last value of the text, even if it is outdated.</summary>
     public override string ToString() => _value;
 
     public void SetLocalizedStringKey(string? key)
@@ -103,7 +105,7 @@ public class LocalizedText
 
     public void SetRawStringParameter(int index, string? text) => SetParameterValue(index, text, isKey: false);
 
-    /// <summary>Delays updates until every batch edit has ended.</summary>
+    /// <summary>Delays updates of the text until every batch edit that was begun has ended.</summary>
     public void BeginBatchEdit() => _batchEditingSemaphore.Raise();
 
     public void EndBatchEdit()

@@ -5,7 +5,7 @@ namespace Palvane.Localization;
 /// <summary>Shows a translated text in the 3D world, fitted into a box in the object's own units.</summary>
 public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
 {
-    /// <summary>Uses the text mesh's own style.</summary>
+    /// <summary>Stands for the text mesh's own style.</summary>
     public const FontStyle FontStyleNone = (FontStyle)(-1);
 
     [Copied] private float _maximumWidth;
@@ -23,7 +23,7 @@ public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
 
     public FontStyle DefaultFontStyle = FontStyleNone;
 
-    /// <summary>Raised when the controller selects another font.</summary>
+    /// <summary>Raised when the text changes to another font.</summary>
     public event Action<ILocalizedLabel>? FontChanged;
 
     public TextMesh? TextMesh => _textMesh = _textMesh.OrNone() ?? Get<TextMesh>();

@@ -1,11 +1,11 @@
 namespace Palvane.Localization;
 
-/// <summary>Passes a translated text to whatever the scene has bound.</summary>
+/// <summary>Passes a translated text to the event handlers that the scene has bound.</summary>
 public class LocalizedTextSetter : LocalizedTextComponent
 {
     public SceneEvent<string> textChanged = new();
 
-    /// <summary>Key in the format of older scenes. It is moved into the text at the start.</summary>
+    /// <summary>Translation key in the format of older scenes. It is moved into the localized text at the start.</summary>
     public string? localizedStringKey = "";
 
     public override void Initialize()

@@ -1,6 +1,8 @@
 namespace Palvane.Localization;
 
-/// <summary>Texts of a message window, and the button that counts as pressed when the window is closed without one.</summary>
+/// <summary>
+/// Texts of a message window, and the button that counts as pressed when the player closes the window without pressing one.
+/// </summary>
 public class MessageDialogContent
 {
     public LocalizedText titleContent = new();
@@ -8,7 +10,7 @@ public class MessageDialogContent
     public List<LocalizedText> buttonsContent = [];
     public int buttonToPressWhenHiding;
 
-    // Content in the format of older scenes: keys with plain parameters.
+    // Texts in the format of older scenes: translation keys with plain parameters.
     public string? title;
     public string[]? titleParams;
     public string? text;

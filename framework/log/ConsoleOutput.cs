@@ -1,6 +1,6 @@
 namespace Palvane.FilteredLogger.Output;
 
-/// <summary>Writes to the standard output.</summary>
+/// <summary>Writes log messages to the standard output.</summary>
 public class ConsoleOutput : ILoggerOutput
 {
     public void Log(object? message, uint priority, Severity severity, EngineObject? context) => Log(message, priority, severity);

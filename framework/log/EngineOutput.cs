@@ -1,6 +1,6 @@
 namespace Palvane.FilteredLogger.Output;
 
-/// <summary>Writes to the engine's log.</summary>
+/// <summary>Writes log messages to the engine's log.</summary>
 public class EngineOutput : ILoggerOutput
 {
     public void Log(object? message, uint priority, Severity severity, EngineObject? context) => Write(message, severity, context);

@@ -1,6 +1,6 @@
 namespace Palvane.FilteredLogger;
 
-/// <summary>Writes messages somewhere.</summary>
+/// <summary>A destination for log messages.</summary>
 public interface ILoggerOutput
 {
     void Log(object? message, uint priority, Severity severity, EngineObject? context);

@@ -9,6 +9,6 @@ public interface ILoggerOutputConfig
 
     Type? OutputProviderType { get; }
 
-    /// <summary>Whether this output replaces the built-in one.</summary>
+    /// <summary>Whether this log output replaces the built-in one.</summary>
     bool DisableBuiltInOutput { get; }
 }

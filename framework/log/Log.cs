@@ -12,7 +12,9 @@ public static class Log
     [ThreadStatic]
     private static bool _isConstructing;
 
-    /// <summary>False while the logger is being created. It reads the configuration, which itself writes to the log.</summary>
+    /// <summary>
+    /// Whether the logger exists. False while it is being created, because it reads the configuration, which itself writes to the log.
+    /// </summary>
     public static bool IsCreated => !_isConstructing;
 
     public static bool AutogenerateCategories
@@ -105,7 +107,7 @@ public static class Log
     public static void ErrorFormat(uint priority, EngineObject? context, string format, params ReadOnlySpan<object?> args) =>
         Write(new MessageArgs(format, args), priority, Severity.Error, context);
 
-    /// <summary>Whether a message of the calling method would be written.</summary>
+    /// <summary>Whether a message from the calling method would be written to the log.</summary>
     public static bool CanDisplayLog(Severity severity) => CanDisplayLog(0, severity);
 
     public static bool CanDisplayLog(uint priority, Severity severity) =>
@@ -120,7 +122,7 @@ public static class Log
 
     public static void RemoveConfig(ILoggerOutputConfig config) => Current?.RemoveConfig(config);
 
-    /// <summary>Creates the logger if necessary, so that it reads the configuration before the caller does.</summary>
+    /// <summary>Creates the logger if necessary, so that it has read its filters before the caller reads the configuration.</summary>
     internal static void Prepare() => _ = Current;
 
     internal static void Reset() => _logger = null;

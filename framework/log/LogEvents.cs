@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Commands for events that are bound in a scene.</summary>
+/// <summary>Commands that a scene can bind to its events.</summary>
 public static class LogEvents
 {
     [EventMethod]

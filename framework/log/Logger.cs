@@ -98,7 +98,7 @@ public sealed class Logger
             ref categories
         );
 
-    /// <summary>Namespaces, type and method of the caller, from the outermost to the full name.</summary>
+    /// <summary>Returns the namespaces, the type and the method of the caller, from the outermost namespace to the full name.</summary>
     internal string[]? GetCallerCategories()
     {
         var trace = new StackTrace();
@@ -202,6 +202,6 @@ public sealed class Logger
         return [.. sorted.DistinctBy(static filter => filter.category)];
     }
 
-    /// <summary>A filter and its output.</summary>
+    /// <summary>A log output with its filters.</summary>
     private sealed record OutputConfiguration(ILoggerOutputConfig Config, ILoggerOutput? Output, CategoryConfig[] SortedCategories);
 }

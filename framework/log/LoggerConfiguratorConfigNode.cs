@@ -24,7 +24,9 @@ public class LoggerConfiguratorConfigNode : JsonConfigNode, ILoggerOutputConfig,
 
     public bool DisableBuiltInOutput => true;
 
-    /// <summary>Joined at the first request. Later changes to the lists have no effect.</summary>
+    /// <summary>
+    /// All log filters in one list. It is created at the first request, so later changes to the separate lists have no effect.
+    /// </summary>
     public IReadOnlyList<CategoryConfig> Categories => _allCategories ??= JoinCategories();
 
     void IDeserializationCallback.OnDeserialization(object? sender) => FillGaps();
@@ -38,8 +40,8 @@ public class LoggerConfiguratorConfigNode : JsonConfigNode, ILoggerOutputConfig,
         return [.. lists.SelectMany(static list => list ?? [])];
     }
 
-    // Replaces null values. The document can set anything to "null", and a patch sets fields to null to remove what an earlier patch
-    // had added.
+    // Gives fields that are null their default values. Called after reading and after each patch, because the document can set any field to
+    // "null".
     private void FillGaps()
     {
         releaseBuildFilterSettings ??= new BuildFilterSettings(Severity.Warning | Severity.Error);

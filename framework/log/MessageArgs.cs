@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Palvane.FilteredLogger;
 
-/// <summary>A format and its arguments on the caller's stack. They are formatted only if an output accepts the message.</summary>
+/// <summary>
+/// A log message's format and arguments, kept on the caller's stack. They are formatted only if an output accepts the message.
+/// </summary>
 public readonly ref struct MessageArgs(string format, ReadOnlySpan<object?> parameters)
 {
     private readonly ReadOnlySpan<object?> _parameters = parameters;
@@ -17,7 +19,7 @@ public readonly ref struct MessageArgs(string format, ReadOnlySpan<object?> para
         }
         catch (FormatException)
         {
-            // If a placeholder is wrong, the message is written without its values.
+            // If a placeholder is wrong, the message is written without the values of its placeholders.
             return format;
         }
     }

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Each message has one of the single values. Filters combine them.</summary>
+/// <summary>The severity of a log message. Each message has one of the single values, and filters combine them.</summary>
 [Flags]
 public enum Severity
 {

@@ -10,6 +10,6 @@ public interface IAdvertisingIdService : ICoreService
 
     Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync();
 
-    /// <summary>The platform's latest answer.</summary>
+    /// <summary>Returns the player's decision as the platform last reported it.</summary>
     ConsentStatus GetCachedConsentStatus();
 }

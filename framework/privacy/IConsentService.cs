@@ -7,7 +7,7 @@ public interface IConsentService : ICoreService
     /// <summary>Raised once for each type that has changed.</summary>
     event Action<ConsentType>? ConsentChanged;
 
-    /// <summary>Raised for each record received, even if it has not changed, with type, service identifier and status.</summary>
+    /// <summary>Raised for each decision that is received, even if it has not changed, with type, service identifier and status.</summary>
     event Action<ConsentType, string?, ConsentStatus>? ConsentStatusChanged;
 
     event Action<string>? AskForConsentFailed;
@@ -22,6 +22,6 @@ public interface IConsentService : ICoreService
 
     Task<ConsentViewResult> AskForConsentAsync(ConsentType consentType);
 
-    /// <summary>Shows the player's decisions so that they can be changed.</summary>
+    /// <summary>Shows the player's decisions about consent so that they can be changed.</summary>
     Task<ConsentViewResult> OpenConsentManagementAsync();
 }

@@ -11,7 +11,7 @@ using Palvane.Metadata;
 
 namespace Palvane.Utility;
 
-/// <summary>The framework's part of the program's type table. Services without dependencies start in this order.</summary>
+/// <summary>The framework's types in the program's type table. Services without dependencies start in the order of this table.</summary>
 public static class FrameworkModules
 {
     public static ModuleTypes Facade { get; } = new(
@@ -63,7 +63,7 @@ public static class FrameworkModules
     public static ModuleTypes Metadata { get; } =
         new("ApplicationMetadata", typeof(ApplicationMetadataService), typeof(IApplicationMetadataService));
 
-    /// <summary>Used if the program does not provide its own table.</summary>
+    /// <summary>All modules of the framework. Used if the program does not provide its own type table.</summary>
     public static IReadOnlyList<ModuleTypes> All { get; } = [Facade, Legacy, Localization, Core, LoggerConfigurator, Assets, Metadata];
 
     [Obsolete("Only for the table.")]

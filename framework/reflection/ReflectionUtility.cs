@@ -10,7 +10,7 @@ namespace Palvane.Utility;
 /// </summary>
 public static partial class ReflectionUtility
 {
-    // Names come from documents, and each bracket of a generic name needs a recursive call.
+    // Maximum length of a type name. Names come from documents, and each bracket of a generic name needs a recursive call.
     private const int MaximumNameLength = 2048;
 
     private static readonly Lock Gate = new();
@@ -19,7 +19,7 @@ public static partial class ReflectionUtility
     /// <summary>True while the program is starting and has not provided its types yet.</summary>
     internal static bool AwaitsModules { get; set; }
 
-    /// <summary>Replaces the table. Until this is called, only the framework's own types are known.</summary>
+    /// <summary>Replaces the table of known types. Until this is called, only the framework's own types are known.</summary>
     public static void SetModules(IEnumerable<ModuleTypes> modules)
     {
         var table = new Table(modules);
@@ -43,7 +43,7 @@ public static partial class ReflectionUtility
 
     public static bool TryGetType(string fullName, out Type? type) => (type = GetType(fullName)) is not null;
 
-    /// <summary>Also finds earlier names, names with a module, arrays and generic types.</summary>
+    /// <summary>Finds a type by its name. Also accepts earlier names, names with a module, arrays and generic types.</summary>
     public static Type? GetTypeIncludingFormerNames(string? typeName)
     {
         if (string.IsNullOrEmpty(typeName) || typeName.Length > MaximumNameLength)
@@ -65,7 +65,7 @@ public static partial class ReflectionUtility
     public static void AddFormerTypeName(string currentTypeName, string previousName) =>
         Known.FormerNames.Add(previousName, StripAssemblyFullyQualifiedTypeName(currentTypeName));
 
-    /// <summary>The types that derive from or implement the base type, in their order of discovery.</summary>
+    /// <summary>Returns the types that derive from or implement the base type, in the order of the type table.</summary>
     public static IEnumerable<Type> GetInheritingTypes(
         Type baseType,
         bool includeAbstract = false,
@@ -109,7 +109,9 @@ public static partial class ReflectionUtility
 
     public static string StripAssemblyFullyQualifiedTypeName(string typeName) => AssemblyDetails().Replace(typeName, "");
 
-    /// <summary>The full name with the name of the module but without its version, so that it stays valid.</summary>
+    /// <summary>
+    /// Returns the type's full name with the name of its module but without a version, so that the name stays valid in later versions.
+    /// </summary>
     public static string GetStrippedTypeName(Type type)
     {
         if (type.IsArray)
@@ -163,7 +165,7 @@ public static partial class ReflectionUtility
                 yield return field;
     }
 
-    /// <summary>Whether the type is in an assembly of the table.</summary>
+    /// <summary>Whether the type belongs to one of the program's own assemblies.</summary>
     internal static bool IsProgramType(Type type) => Known.Assemblies.Contains(type.Assembly);
 
     internal static void Reset()
@@ -205,7 +207,7 @@ public static partial class ReflectionUtility
         return module.Length > 0 ? $"{generic}, {module}" : generic;
     }
 
-    /// <summary>Finds each type argument separately, because any of them may have an earlier name.</summary>
+    /// <summary>Finds a generic type. Each type argument is looked up separately, because any of them may have an earlier name.</summary>
     private static Type? TryMappingGenericType(string name, string arguments)
     {
         var names = ParseGenericArguments(arguments);
@@ -297,7 +299,7 @@ public static partial class ReflectionUtility
 
         public string GetModule(Type type) => _modules.GetValueOrDefault(type) ?? type.Assembly.GetName().Name!;
 
-        /// <summary>Searches the program's assemblies and the class library. Loads no other assembly.</summary>
+        /// <summary>Searches for a type in the program's assemblies and the class library. Loads no other assembly.</summary>
         public Type? FindByPlatform(string name)
         {
             string? module = null;

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Base of services that report their start later.</summary>
+/// <summary>Base of services that need some time to start and report the result later.</summary>
 public abstract class AsyncCoreService : IAsyncCoreService
 {
     public virtual event Action? WillInitialize;
@@ -38,7 +38,7 @@ public abstract class AsyncCoreService : IAsyncCoreService
         Deinitialize(FinishDeinitialization);
     }
 
-    /// <summary>Calls back exactly once with the result of the start, either at once or in a later frame.</summary>
+    /// <summary>Starts the service. Calls back exactly once with the result, either at once or in a later frame.</summary>
     protected abstract void Initialize(Action<bool> callback);
 
     protected abstract void Deinitialize(Action callback);

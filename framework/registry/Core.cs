@@ -20,7 +20,7 @@ public static class Core
     private static Action? _willDeinitialize;
     private static Action? _deinitialized;
 
-    /// <summary>Raised before anything is loaded or created.</summary>
+    /// <summary>Raised before the registry loads or creates anything.</summary>
     public static event Action? WillInitialize
     {
         add => Touch(ref _willInitialize) += value;
@@ -239,7 +239,7 @@ public static class Core
             UI?.HideFocusedWindow();
     }
 
-    /// <summary>Restores the state before the first access.</summary>
+    /// <summary>Resets the registry to its state before the first access.</summary>
     internal static void Reset()
     {
         _initializer = null;

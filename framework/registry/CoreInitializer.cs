@@ -107,7 +107,10 @@ public sealed class CoreInitializer
 
     private PropertyInfo? FindSlot(Type type) => Array.Find(_coreProperties, slot => slot.PropertyType == type);
 
-    /// <summary>Returns true if the services must wait for remote values. If the handler fails, they don't.</summary>
+    /// <summary>
+    /// Starts the handler that fetches remote values. Returns true if the services must wait for these values. If the handler fails, they
+    /// don't wait.
+    /// </summary>
     private bool StartRemoteConfigHandler()
     {
         if (FindSlot(typeof(IRemoteConfigHandler)) is not { } slot)
@@ -132,7 +135,7 @@ public sealed class CoreInitializer
             return isStarted;
         }
 
-        // Runs once, even if the handler reports several times.
+        // Starts the services only once, even if the handler of remote values reports several times.
         void BeginServices()
         {
             if (haveServicesBegun)

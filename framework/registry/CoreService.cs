@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Base of services whose start is complete when the method returns.</summary>
+/// <summary>Base of services that have started as soon as their start method returns.</summary>
 public abstract class CoreService : ICoreService
 {
     public virtual bool IsInitialized { get; private set; }

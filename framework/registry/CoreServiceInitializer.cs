@@ -21,10 +21,10 @@ public abstract class CoreServiceInitializer
 
     public ICoreService? ServiceInstance { get; private set; }
 
-    /// <summary>The instance, if it reports its start later.</summary>
+    /// <summary>The service's instance if it needs time to start and reports the result later. Otherwise null.</summary>
     public IAsyncCoreService? AsyncService { get; private set; }
 
-    /// <summary>The registry's property for the service.</summary>
+    /// <summary>The property of the registry through which other code reads the service.</summary>
     public PropertyInfo? CorePropertyInfo { get; set; }
 
     /// <summary>
@@ -47,7 +47,7 @@ public abstract class CoreServiceInitializer
     {
         if (ServiceInstance is not null || ServiceType is null)
             return;
-        // The class name may come from the configuration, so a class of the wrong type is not created.
+        // Does not create a class of the wrong type. This can happen because the class name may come from the configuration.
         if (!ServiceType.IsAssignableTo(ServiceIdentifyingType))
         {
             Exceptions.Throw(
@@ -127,7 +127,7 @@ public abstract class CoreServiceInitializer
     {
         if (type == ServiceType || type == ServiceIdentifyingType)
             return true;
-        // Older attributes name obsolete aliases, which derive from the actual service type.
+        // Also accepts obsolete names of the service's type, because older attributes use them.
         return type.IsDefined(typeof(ObsoleteAttribute), inherit: false)
             && (type.IsAssignableTo(ServiceIdentifyingType) || ServiceIdentifyingType.IsAssignableTo(type));
     }

@@ -1,4 +1,4 @@
 namespace Palvane;
 
-/// <summary>Covers the screen while the application is busy.</summary>
+/// <summary>A window that covers the screen while the application is busy.</summary>
 public interface IActivityWindow : IWindow;

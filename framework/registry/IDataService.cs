@@ -4,6 +4,6 @@ namespace Palvane;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IDataService : ICoreService
 {
-    /// <summary>The stored property with this key.</summary>
+    /// <summary>Returns the stored property with this key.</summary>
     SmartProperty<T> GetProperty<T>(string key);
 }

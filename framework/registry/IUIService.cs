@@ -13,7 +13,7 @@ public interface IUIService : ICoreService
 
     IWindow? GetWindow(string key);
 
-    /// <summary>Whether the window waits for others before it can be shown.</summary>
+    /// <summary>Whether the window waits for other windows before it can be shown.</summary>
     bool IsInShowQueue(IWindow window);
 
     bool IsInHideQueue(IWindow window);

@@ -1,5 +1,5 @@
 namespace Palvane;
 
-/// <summary>Marks an interface that identifies the services implementing it.</summary>
+/// <summary>Marks an interface by which a service is identified. Every class that implements it is such a service.</summary>
 [AttributeUsage(AttributeTargets.Interface, Inherited = false)]
 public sealed class ServiceIdentifyingTypeAttribute : Attribute;

@@ -1,6 +1,8 @@
 namespace Palvane;
 
-/// <summary>The configuration can name the implementation of this interface under this key. Otherwise the default type is used.</summary>
+/// <summary>
+/// Sets the configuration key under which the class that implements this interface can be named. Otherwise the default class is used.
+/// </summary>
 [AttributeUsage(AttributeTargets.Interface, Inherited = false)]
 public sealed class ServiceTypeKeyAttribute(string typeKey, string defaultType = "") : Attribute
 {

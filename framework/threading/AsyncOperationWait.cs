@@ -1,6 +1,6 @@
 namespace Palvane.Engine;
 
-/// <summary>Lets a routine wait for a scene operation and follow its progress.</summary>
+/// <summary>Lets a coroutine wait until a scene is loaded or unloaded, and follow its progress.</summary>
 public class AsyncOperationWait : IEnumerator
 {
     private readonly SceneOperation? _asyncOperation;

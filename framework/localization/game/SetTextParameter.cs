@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace Utils.Localizations;
 
-/// <summary>Sets the first placeholder of a label, or a plain text.</summary>
+/// <summary>Sets the value of a label's first placeholder, or the whole text if the component is not a label.</summary>
 public static class SetTextParameter
 {
     public static void ClearValueTxt(UiText? text)
