@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes an event line for everything that the player earns, pays and buys.</summary>
+/// <summary>Writes everything that the player earns, pays and buys to the log, one line each.</summary>
 public sealed class EconomyReporter : Component
 {
     protected override void OnCreated()

@@ -20,7 +20,7 @@ internal static class OwedPrizes
     }
 
     /// <summary>
-    /// Call when the player has received the prize, or something better. Keeps an empty value, because a missing one would be restored
+    /// Deletes the stored prizes once the player has received them. Stores an empty value, because a missing one would be restored
     /// from the previous save and paid twice.
     /// </summary>
     public static void Forget() => Preferences.Set(Key, "");

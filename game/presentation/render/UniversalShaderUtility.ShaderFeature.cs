@@ -11,7 +11,7 @@ public static partial class UniversalShaderUtility
     {
         public readonly string shaderKeyword = shaderKeyword;
 
-        /// <summary>The cost of drawing this feature.</summary>
+        /// <summary>How much drawing this shader feature costs.</summary>
         public readonly int lodImpact = lodImpact;
 
         /// <summary>The feature's effect on quality. A feature with a negative value is never removed.</summary>
@@ -22,7 +22,7 @@ public static partial class UniversalShaderUtility
         /// <summary>Whether the material has this feature.</summary>
         public bool isEnabled;
 
-        /// <summary>Whether the feature will be drawn.</summary>
+        /// <summary>Whether the feature is drawn. False if it was left out to save drawing time.</summary>
         public bool isUsed;
     }
 }

@@ -2,7 +2,7 @@ namespace Game;
 
 public static partial class UniversalShaderUtility
 {
-    /// <summary>Holds the features of the material that was read last.</summary>
+    /// <summary>Holds the shader features of the most recently read material.</summary>
     public sealed class ShaderFeatureManager
     {
         private const float WhiteSquared = 1e-10f;
@@ -18,7 +18,7 @@ public static partial class UniversalShaderUtility
 
         private static readonly string[] BlendKeywords = ["_ALPHATEST_ON", "_ALPHABLEND_ON", "_ALPHAPREMULTIPLY_ON"];
 
-        // All features, indexed by their numbers.
+        // All shader features, indexed by the numbers of <c>FeatureName</c>.
         private readonly ShaderFeature?[] _shaderFeatures =
         [
             null,
@@ -41,7 +41,7 @@ public static partial class UniversalShaderUtility
         private BlendMode _blendMode;
         private Material? _currentMaterial;
 
-        /// <summary>Total cost of the material's features.</summary>
+        /// <summary>Total drawing cost of the material's shader features.</summary>
         public int MaxCurrentLod
         {
             get
@@ -100,7 +100,10 @@ public static partial class UniversalShaderUtility
             SetFeatureEnabled(FeatureName.ColorAndVertexColor, mode == ColorMode.CustomAndVertex && isColored);
         }
 
-        /// <summary>Removes the features with the least effect until the rest fits the budget, or only essential ones are left.</summary>
+        /// <summary>
+        /// Switches off the shader features with the least visible effect until the total drawing cost is within the maximum, or only
+        /// essential features are left.
+        /// </summary>
         public void OptimizeToLod(int maximumLod)
         {
             var total = MaxCurrentLod;
@@ -161,7 +164,7 @@ public static partial class UniversalShaderUtility
 
         public int GetFeatureQualityImpact(FeatureName feature) => Of(feature).qualityImpact;
 
-        /// <summary>Sorts features that are never removed behind all others.</summary>
+        /// <summary>Returns the value by which features are sorted for removal. Features that are never removed come last.</summary>
         public int GetFeatureQualitySortingValue(FeatureName feature)
         {
             var quality = Of(feature).qualityImpact;

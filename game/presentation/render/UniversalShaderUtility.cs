@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The features of the universal shader, their costs, and how to reduce them to a budget.</summary>
+/// <summary>The features of the universal shader, their drawing costs, and methods that switch features off to save drawing time.</summary>
 public static partial class UniversalShaderUtility
 {
     public enum BlendMode { Opaque = 0, Cutout = 1, Fade = 2, Transparent = 3 }
@@ -37,7 +37,7 @@ public static partial class UniversalShaderUtility
 
     public const string ShaderName = "CustomMobile/Universal";
 
-    /// <summary>Features that a display of the budget does not show.</summary>
+    /// <summary>Features that are left out when the drawing costs are displayed.</summary>
     public static readonly List<FeatureName> ignoreFeaturesOnLodLimitBar = [FeatureName.None, FeatureName.Fog];
 
     private static ShaderFeatureManager? _featureManager;
@@ -63,7 +63,7 @@ public static partial class UniversalShaderUtility
         return false;
     }
 
-    /// <summary>One entry for each active renderer, even if several share a material.</summary>
+    /// <summary>Returns the material of each active renderer. A material that several renderers share is listed several times.</summary>
     public static List<Material> FindAllValidMaterials()
     {
         var found = new List<Material>();

@@ -20,7 +20,7 @@ public sealed class WaterUVAnim : Component
     /// <summary>Speed at which the curves are played.</summary>
     public float speedCurve = 1;
 
-    /// <summary>Length of the pulse, in seconds.</summary>
+    /// <summary>Length of the curves below, in seconds.</summary>
     public float speedCurveLength = 1;
 
     /// <summary>Factor of the flow over time, in seconds.</summary>
@@ -33,7 +33,7 @@ public sealed class WaterUVAnim : Component
     // Stops the flow when a run begins.
     public bool stopOnGameplay;
 
-    /// <summary>How fast the water slows down.</summary>
+    /// <summary>How fast the water slows down when a run begins.</summary>
     public float speedDownFactor = 1;
 
     /// <summary>Speed of the water after it has slowed down, sideways and forward.</summary>
@@ -46,14 +46,14 @@ public sealed class WaterUVAnim : Component
     /// <summary>How much faster the water flows per metre per second of the vehicle's speed.</summary>
     public float vehicleSpeedMultiplier = 1;
 
-    /// <summary>Minimum factor of the flow.</summary>
+    /// <summary>Minimum factor of the flow's speed.</summary>
     public float minSpeed = 1;
 
     private readonly Material?[] _materials = new Material?[3];
     private Vector2 _uvV2;
     private float _animCurveFactor;
 
-    /// <summary>Factor of the flow from the vehicle's speed.</summary>
+    /// <summary>Factor of the flow's speed, which depends on the vehicle's speed.</summary>
     public float SpeedMultiplier
     {
         get

@@ -20,7 +20,7 @@ public sealed class SlowMotionCamera : Component
     public UiText? slowMotionCameraDateTxt;
     public Image? slowMotionCameraRecIcon;
 
-    /// <summary>Bars of the battery symbol. The first one disappears last.</summary>
+    /// <summary>Bars of the camcorder's battery symbol. They disappear one by one, the first one last.</summary>
     public Image?[] slowMotionCameraBatteryChunks = [];
 
     public Image? batteryEmpty;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sits on the level's target: almost stops time for a moment after the character has hit it.</summary>
+/// <summary>Almost stops time for a moment after the character has hit the level's target.</summary>
 public sealed class SlowMotionTimerTrigger : Component
 {
     /// <summary>Duration of the slow motion in seconds of real time, unless something else changes the time scale earlier.</summary>

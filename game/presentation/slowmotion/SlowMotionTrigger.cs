@@ -2,7 +2,9 @@ using static Game.EditionSet;
 
 namespace Game;
 
-/// <summary>Slows time while the vehicle or the character is inside, and can pull it towards the level's target.</summary>
+/// <summary>
+/// Slows time while the vehicle or the character is inside this volume, and can pull the player towards the level's target.
+/// </summary>
 public sealed class SlowMotionTrigger : TimeScaleVolume
 {
     private const float HalfSlowScale = 0.4f;
@@ -27,7 +29,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
     /// <summary>Time scale inside the volume. 1 is normal.</summary>
     public float initMinTimeScale = 0.2f;
 
-    /// <summary>Only objects on the vehicle's layer count.</summary>
+    /// <summary>Whether only objects on the vehicle's layer trigger the slow motion.</summary>
     public bool checkCarLayer;
 
     /// <summary>Slows time for a fixed real time after each entry, however long the body stays inside.</summary>
@@ -141,7 +143,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
         yield return TimeRamp.Up();
     }
 
-    /// <summary>Applies the pull. The component is on only while there is one.</summary>
+    /// <summary>Pulls the player towards the level's target. The component is enabled only during the pull.</summary>
     protected override void FrameStep()
     {
         if (_playerRigid == null || _targetTrans == null)

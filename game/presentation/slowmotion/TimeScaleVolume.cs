@@ -14,7 +14,7 @@ public abstract class TimeScaleVolume : Component
     /// <summary>Whether this volume is currently slowing time.</summary>
     protected bool slowMoEnabled;
 
-    /// <summary>Whether the player has already won what this volume is for.</summary>
+    /// <summary>Whether the player has already reached the goal at which this volume slows time.</summary>
     protected abstract bool IsWon { get; }
 
     /// <summary>Called after each step of the slow-down. Returning true ends it.</summary>
@@ -33,7 +33,7 @@ public abstract class TimeScaleVolume : Component
         RunOn(min);
     }
 
-    /// <summary>Ends the slow motion without changing the camera's state.</summary>
+    /// <summary>Returns time to normal speed without changing the camera's state.</summary>
     protected void RunOn(float min = TimeRamp.MinScale)
     {
         slowMoEnabled = false;

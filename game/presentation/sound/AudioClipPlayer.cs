@@ -8,7 +8,7 @@ public sealed class AudioClipPlayer : Component
     public bool playOnStart;
     public bool loop;
 
-    /// <summary>Minimum and maximum pause, in seconds.</summary>
+    /// <summary>Minimum and maximum pause between two sounds, in seconds.</summary>
     public Vector2 intervalRange = new(1, 2);
     public bool useStopCoro;
 
@@ -87,7 +87,9 @@ public sealed class AudioClipPlayer : Component
         StopAll();
     }
 
-    /// <summary>Restarts the sound when sound is switched on, because a loop that started while it was off would stay silent.</summary>
+    /// <summary>
+    /// Restarts the sound when the player switches sound on or off. A loop that started while sound was off would stay silent.
+    /// </summary>
     private void FollowSwitch()
     {
         StopAll();

@@ -14,7 +14,7 @@ public sealed class AudioClipPlayerPexu : Component
 
     private const int FramesBeforeFirstLine = 5;
 
-    // Static, so that the last comments are still known when a restart of the level has reloaded the scene.
+    // The last spoken comments, so that none is repeated. Static, because a restart of the level reloads the scene.
     private static int lastOnLevelStartIndex = -1;
     private static int lastOnGameplayStartIndex = -1;
     private static int lastOnGameplayEndIndex = -1;
@@ -23,7 +23,7 @@ public sealed class AudioClipPlayerPexu : Component
     public float delayOnLevelStart;
     public bool disableOnLevelStartAfterGameplayStart;
 
-    /// <summary>Index of the line for the very first run, or -1 for a random one.</summary>
+    /// <summary>Index of the spoken comment for the first level start after installation, or -1 for a random one.</summary>
     public int forceOnLevelStartClipIndexAtFirstGame = -1;
     public AudioEntity[] audioClipsOnGameplayStart = [];
     public float delayOnGameplayStart;

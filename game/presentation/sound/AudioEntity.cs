@@ -23,7 +23,7 @@ public sealed class AudioEntity
         audioSource.PlayDelayed(delay);
     }
 
-    /// <summary>Plays the sound on a separate object.</summary>
+    /// <summary>Plays the sound on an object of its own instead of one given by the caller.</summary>
     public void Play()
     {
         if (!SfxManager.AudioEnabled)

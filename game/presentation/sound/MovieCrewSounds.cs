@@ -7,7 +7,7 @@ public sealed class MovieCrewSounds : Component
     public AudioClip[] levelFail = [];
     public AudioClip[] levelWin = [];
 
-    /// <summary>Whether there is a line at the start, for each level.</summary>
+    /// <summary>Whether the film crew says something at the start, for each level.</summary>
     public bool[] useStartSound = [];
 
     private AudioSource? audioSource;

@@ -8,14 +8,14 @@ public sealed class PlayAudio : Component
 
     public AudioSource? audioSource;
 
-    /// <summary>Sounds of which one is played if there is no single source.</summary>
+    /// <summary>If <see cref="audioSource"/> is not set, a random one of these sounds is played.</summary>
     public List<AudioSource?> randAudio = [];
 
     public float delay;
     public bool playOnStart = true;
     public bool loop;
 
-    /// <summary>Minimum and maximum pause, in seconds.</summary>
+    /// <summary>Minimum and maximum pause between two sounds, in seconds.</summary>
     public float[] intervalRange = [0, 1];
     public bool checkIsPlaying;
     public bool decreaseVolumeAfterGameplayStart;

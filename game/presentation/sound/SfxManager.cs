@@ -2,7 +2,9 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>The sound service of the scene: one source for each clip type, and the sound switch.</summary>
+/// <summary>
+/// The sound service of the scene: an audio source for each type of sound, and the player's setting that switches sound on and off.
+/// </summary>
 public sealed class SfxManager : Component
 {
     private const string SwitchKey = "sfxEnabled";
@@ -73,7 +75,7 @@ public sealed class SfxManager : Component
             Start(audioSources[(int)clip], 1, 1, 0, false);
     }
 
-    /// <summary>Plays a sound. A loop that is already playing continues with its old volume and pitch.</summary>
+    /// <summary>Plays a sound. If it is a loop that is already playing, it continues with its old volume and pitch.</summary>
     public void PlaySound(ClipType clip, float volume, float pitch, float delay, bool loop)
     {
         if (!IsClipAvailable(clip) || !_sfxEnabled)
@@ -104,7 +106,7 @@ public sealed class SfxManager : Component
             source.Play();
     }
 
-    /// <summary>Has no effect while sound is off, because loops continue silently.</summary>
+    /// <summary>Stops a sound. Does nothing while sound is switched off, because loops then continue silently.</summary>
     public void StopSound(ClipType clip)
     {
         if (_sfxEnabled && IsPlaying(clip))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays a clip type for a scene object, with a delay, a limited duration, fades, or the sound of coins.</summary>
+/// <summary>Plays a sound for a scene object. It can add a delay, a time limit, fades, or the sound of tossed coins.</summary>
 public sealed class SfxPlayHandler : Component
 {
     private const float NoFade = 0.001f;
@@ -101,7 +101,7 @@ public sealed class SfxPlayHandler : Component
     private void Play(ClipType sfx, float volume, float pitch, float delay, bool loop)
     {
         waitForStop = playDuration > 0;
-        // Set at each request, because the end of the previous request has switched the update off.
+        // Switch the per-frame update on again for each sound, because the end of the previous sound has switched it off.
         _updating |= useTimeForDelay && (waitForStop || delay > 0);
         if (delay > 0 && useTimeForDelay)
         {
@@ -127,7 +127,7 @@ public sealed class SfxPlayHandler : Component
         {
             waitForPlay = false;
             _updating = playDuration > 0;
-            // The time of the request is kept, because the limited duration starts there.
+            // Start the delayed sound. Its time limit is counted from the request, not from this moment.
             Play(playedSfx, volume, pitch, -1, loop);
         }
         if (waitForStop && Time.Reached(Time.Now, playTime + delay + playDuration))

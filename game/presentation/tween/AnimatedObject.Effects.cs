@@ -1,6 +1,6 @@
 namespace Game;
 
-// Everything that the curves change.
+// The part of the animation that applies its curves: position, rotation, scale, opacity, state and explosion.
 public sealed partial class AnimatedObject
 {
     private void SetPosition(float time)

@@ -1,9 +1,9 @@
 namespace Game;
 
-// Settings of the scene. The curves are over the time of the animation, in seconds.
+// The settings of an animation, made in the scene. All curves run over the time since its start, in seconds.
 public sealed partial class AnimatedObject
 {
-    /// <summary>An object created at run time gets its position one frame later, so its rest pose is stored then.</summary>
+    /// <summary>Stores the rest pose one frame later. Objects created at run time get their position only then.</summary>
     public bool delayInitForInstantiateObjects;
 
     public bool canDelayInitForInstantiateObjects = true;
@@ -17,7 +17,7 @@ public sealed partial class AnimatedObject
     public bool startOnlyWhenNotPlaying;
     public bool animateWhenDisabled;
 
-    /// <summary>Length of the animation in seconds. A loop then starts again.</summary>
+    /// <summary>Length of the animation in seconds. If it loops, it then starts again.</summary>
     public float animDuration = 2;
     public bool useRandomDeltaStartTime;
 
@@ -25,7 +25,9 @@ public sealed partial class AnimatedObject
     public float deltaStartTime;
     public bool loop;
 
-    /// <summary>Ignores the time scale when playing forward. Backwards, the animation always follows the time scale.</summary>
+    /// <summary>
+    /// Ignores slow motion and pauses of the game while playing forward. Backward playback always follows the game's time.
+    /// </summary>
     public bool useIndependentTime;
 
     public Transform?[] additionalTransforms = [];
@@ -53,7 +55,7 @@ public sealed partial class AnimatedObject
     public Curve rotationCurveAdd = Curve.Flat((0, 0), (2, 0));
     public float rotationCurveMultiplier = 1;
 
-    /// <summary>Start time of each axis's rotation, so that the axes don't move together.</summary>
+    /// <summary>Time offset of the rotation about each axis, so that the axes don't move together.</summary>
     public Vector3 axisRandomizer = Vector3.One;
 
     public bool useScale;
@@ -82,7 +84,7 @@ public sealed partial class AnimatedObject
     public SceneObject? stateObject;
     public SceneObject? stateObjectOpposite;
 
-    /// <summary>State of the objects over time. They are on while the value is at least 0.5.</summary>
+    /// <summary>Switches objects on and off over time. They are on while the value is at least 0.5.</summary>
     public Curve stateCurve = Step();
     public Graphic?[] graphics = [];
 
@@ -101,7 +103,7 @@ public sealed partial class AnimatedObject
     /// <summary>Radius of the explosion, in metres.</summary>
     public float explosionRadius = 10;
 
-    /// <summary>The explosion takes place when this reaches 0.5.</summary>
+    /// <summary>The explosion takes place when this curve reaches 0.5.</summary>
     public Curve explosionStateCurve = Step();
 
     public SceneEvent OnAnimationStartEvent = new();

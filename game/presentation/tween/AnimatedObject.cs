@@ -100,7 +100,7 @@ public sealed partial class AnimatedObject : Component
         }
     }
 
-    /// <summary>Finds all graphics below, except those that the state objects show and hide themselves.</summary>
+    /// <summary>Finds all images and texts below this object, except those in objects that the animation switches on and off.</summary>
     private void FindStateGraphics()
     {
         var found = AllBelow<Graphic>();
@@ -214,7 +214,8 @@ public sealed partial class AnimatedObject : Component
     }
 
     /// <summary>
-    /// Shows the animation at a time. A child that was never active stores its rest pose first. Otherwise it would lose its position.
+    /// Shows the animation as it is at the given time. Stores the object's rest pose first if it was never active, so that its position is
+    /// not lost.
     /// </summary>
     private void Pose(float time)
     {

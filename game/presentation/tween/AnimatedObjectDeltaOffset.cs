@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Starts a row of animations, each slightly ahead of the previous one.</summary>
+/// <summary>Starts several animations together, each slightly further advanced than the previous one.</summary>
 public sealed class AnimatedObjectDeltaOffset : Component
 {
     /// <summary>Time offset between two animations, in seconds.</summary>

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Plays animations while certain boards are shown, and lets them run out on others.</summary>
+/// <summary>Plays animations while certain screens of the game are shown. On other screens, the animations finish and stop.</summary>
 public sealed class AnimatedObjectStateEnabler : Component
 {
     private const float Min = 0.0001f;
 
     public bool runAtAwake;
 
-    /// <summary>Stops reacting to the boards after the animations have run out once.</summary>
+    /// <summary>Plays the animations only once, and then no longer reacts to changes of the screen.</summary>
     public bool playOnlyOnce;
 
     public bool reverseEnableListBoardAction;
@@ -16,10 +16,10 @@ public sealed class AnimatedObjectStateEnabler : Component
     public float disableDelay;
     public bool disableLoop;
 
-    /// <summary>Speed while the animations run out, or negative to keep it.</summary>
+    /// <summary>Speed of the animations while they finish, or negative to keep the current speed.</summary>
     public float endAnimSpeedValue = -1;
 
-    /// <summary>Factor of the speed while the animations run out, or negative for none.</summary>
+    /// <summary>Factor of the animations' speed while they finish, or negative for no change.</summary>
     public float endAnimSpeedMultiplier = -1;
     public bool useReverseAnimations;
     public bool disableAnim;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A title whose parts appear one after another, called by the events of its clip.</summary>
+/// <summary>A title whose parts appear one after another. Events of its animation clip start each part.</summary>
 public sealed class CongraculationTitle : Component
 {
     public AnimatedObject? endGameAnim;

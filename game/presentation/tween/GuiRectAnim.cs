@@ -19,10 +19,10 @@ public sealed class GuiRectAnim : Component
 
     public AnimDirection myDirection;
 
-    /// <summary>Appears from one side and leaves on the opposite side.</summary>
+    /// <summary>The panel appears from one side and leaves on the opposite side.</summary>
     public bool useOppositeExitDirection;
 
-    /// <summary>Offset from the position in the layout to the hidden one. Calculated from the side.</summary>
+    /// <summary>Offset from the visible to the hidden position. Calculated from the side on which the panel appears.</summary>
     public Vector2 hideOrDeltaPos;
 
     /// <summary>Speed of the animation. 0.5 takes two seconds.</summary>
@@ -33,7 +33,7 @@ public sealed class GuiRectAnim : Component
     public bool show;
     public bool dontChangeButton;
 
-    /// <summary>Added to half the size of canvas and panel, so that the hidden panel is completely outside.</summary>
+    /// <summary>Extra distance by which the hidden panel is moved, so that it is completely outside the screen.</summary>
     public float zakladka = 0.01f;
 
     public GuiRectAnim?[] relatedRectAnims = [];
@@ -75,7 +75,7 @@ public sealed class GuiRectAnim : Component
     protected override void OnCreated() => SetUp();
 
     /// <summary>
-    /// Prepares the panel. This is also called before the object was ever active, because boards use their panels while these are
+    /// Prepares the panel. This may happen before the object was ever active, because the game's screens use their panels while these are
     /// hidden.
     /// </summary>
     private bool SetUp()
@@ -213,7 +213,7 @@ public sealed class GuiRectAnim : Component
     }
 
     /// <summary>
-    /// Sets whether the panel reacts to presses. It ignores them until it has slid in, because earlier ones were meant for the previous
+    /// Sets whether the panel reacts to presses. It ignores them until it has slid in, because earlier presses were meant for the previous
     /// panel.
     /// </summary>
     private void SetTakesPresses(bool takes)
@@ -307,7 +307,9 @@ public sealed class GuiRectAnim : Component
         }
     }
 
-    /// <summary>Clears the callback before calling it, because it may start the next slide with a callback of its own.</summary>
+    /// <summary>
+    /// Calls the function that waits for the end of the slide. Forgets it first, because it may start another slide with a new one.
+    /// </summary>
     private static void Finish(ref Action? callback)
     {
         var ended = callback;

@@ -27,7 +27,7 @@ public sealed class GuiRectSwitcher : Component
         MeasureSpacing();
         toggleValue = defaultValue;
         button.OrNone()?.OnClick.Add(ButtonClick);
-        // Never unsubscribes, because both objects are destroyed together with the main scene.
+        // Follow the changes of screens. There is no need to unsubscribe, because both objects are destroyed with the main scene.
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow += HandleBoardShow;
     }

@@ -14,10 +14,10 @@ public sealed class IncreasePositionMultiplier : Component
     /// <summary>Maximum factor of the swing's width.</summary>
     public float targetPositionCurveMultiplier = 2;
 
-    /// <summary>How fast the swing widens.</summary>
+    /// <summary>How fast the animation's swing widens.</summary>
     public float increaseSpeed = 1;
 
-    /// <summary>How fast the swing narrows after a touch.</summary>
+    /// <summary>How fast the animation's swing narrows after a touch.</summary>
     public float decreaseSpeed = 1;
 
     private GuiRectAnim? _panel;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Rotates a button back and forth about its z axis.</summary>
 public sealed class RotateButton : ButtonMotion
 {
-    /// <summary>Factor of the angle.</summary>
+    /// <summary>Factor of the angle by which the button turns.</summary>
     public float curveMultiplier = 1;
 
     /// <summary>Angle over time, in degrees.</summary>
@@ -27,7 +27,7 @@ public sealed class RotateButton : ButtonMotion
 
     protected override void FrameStep()
     {
-        // Buttons that use the game's clock all move in step.
+        // Buttons normally take their angle from the game's clock, so that they all move in step. Others start at their own time.
         var ownClock = playOnce || useIndependentTime;
         var time = deltaStartTime + (ownClock ? startTime : Time.Now * speed);
         var angle = angleZ.At((float)(time % curveDuration)) * rotateDirection * curveMultiplier;

@@ -3,8 +3,8 @@ using Utils.Localizations;
 namespace Game;
 
 /// <summary>
-/// After a video, every run pays double for a limited time, the next time triple, and so on in turn. Other videos extend the current
-/// period.
+/// After the player has watched a video, every run pays double for a limited time. After the next period's video it pays triple, then
+/// double again. Other videos extend the current period.
 /// </summary>
 public sealed class DoubleEarningsManager : Component
 {
@@ -18,7 +18,7 @@ public sealed class DoubleEarningsManager : Component
     /// <summary>Length of a period of multiplied rewards, in seconds.</summary>
     public int doubleEarningsDuration = 600;
 
-    /// <summary>Which badge the button shows.</summary>
+    /// <summary>What starts the higher rewards, which decides the badge on the button.</summary>
     public MultiplierActivator multiplierActivator;
 
     /// <summary>Shows the length of the period on the button.</summary>
@@ -33,7 +33,7 @@ public sealed class DoubleEarningsManager : Component
     /// <summary>Visible while runs pay more.</summary>
     public GuiRectAnim? doubleEarningsCommonIndicator;
 
-    /// <summary>Badges of the button, one for each activator.</summary>
+    /// <summary>Badges of the button, one for each way to start a period of higher rewards.</summary>
     public SceneObject[] buttonActivatorBadge = [];
 
     /// <summary>Texts that show the remaining time.</summary>
@@ -103,7 +103,9 @@ public sealed class DoubleEarningsManager : Component
 
     public void HideButton() => buttonRectAnim.OrNone()?.Hide();
 
-    /// <summary>Whether to offer the video: after some attempts on a level, and after every attempt once there were many.</summary>
+    /// <summary>
+    /// Whether to offer the video for higher rewards: after some attempts on a level, and after every attempt once there were many.
+    /// </summary>
     public bool CanShowButton()
     {
         if (QvPluginsBinding.isInReview || GameManager.Instance is not { AttemptsPerLevel: > 1 and var attempts })
@@ -152,7 +154,9 @@ public sealed class DoubleEarningsManager : Component
             ShowButton();
     }
 
-    /// <summary>Hides the video button as soon as the buttons for choosing a hit appear, because they need the space.</summary>
+    /// <summary>
+    /// Hides the video button as soon as the buttons appear with which the player chooses how to hit, because they need the space.
+    /// </summary>
     private IEnumerator WatchPreGameplay(PreGameplayBoard hits)
     {
         do
@@ -192,7 +196,7 @@ public sealed class DoubleEarningsManager : Component
             ShowTime(";(");
             yield return Wait.RealSeconds(0.75);
         }
-        // Checks again, because another video may have restarted the period of higher rewards.
+        // Hide the badge only when the period of higher rewards is really over. Another video may have restarted it.
         while (DoubleEarningsIsOn());
         doubleEarningsCommonIndicator.OrNone()?.Hide();
         EnableTime = 0;

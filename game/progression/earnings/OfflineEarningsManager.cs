@@ -22,7 +22,7 @@ public sealed class OfflineEarningsManager : Component
 
     private static OfflineEarningsManager? instance;
 
-    /// <summary>At the start of the game, the offer appears only once.</summary>
+    /// <summary>Whether the offer has already appeared since the game was started.</summary>
     private static bool showedFromStartInThisSession;
 
     public MultiplierIndicator? multiplierIndicator;
@@ -35,7 +35,7 @@ public sealed class OfflineEarningsManager : Component
 
     public UiText? earnedVideoRewardTxt;
 
-    /// <summary>Factor of the video, until the needle sets it.</summary>
+    /// <summary>Factor by which a video multiplies the coins, until the pointer of the multiplier gauge sets it.</summary>
     public int currentMultiplier = 4;
 
     private readonly Action _askForVideo;
@@ -150,7 +150,7 @@ public sealed class OfflineEarningsManager : Component
 
     public void ShowBoard()
     {
-        // The player has returned from the board that waits for the video.
+        // Show the offer again after the player has returned from the screen that waits for the video.
         if (showAfterVideoWatched)
         {
             showAfterVideoWatched = false;
@@ -185,7 +185,7 @@ public sealed class OfflineEarningsManager : Component
     public void ButtonGet()
     {
         SfxManager.PlayClick();
-        // Pay only once. The board takes a moment to close, and the player may press again.
+        // Pay only once. The screen takes a moment to close, and the player may press again.
         if (!_mayCollect)
             return;
         CancelCall(_askForVideo);
@@ -219,7 +219,7 @@ public sealed class OfflineEarningsManager : Component
     /// <summary>Called after the video was watched.</summary>
     public void AddVideoReward()
     {
-        // A ticket pays without opening the waiting board, so there is nothing to return from.
+        // Don't show the offer again. If the player paid with a ticket instead of watching a video, the game never left this screen.
         showAfterVideoWatched = false;
         if (!_mayCollect)
             return;
@@ -237,7 +237,7 @@ public sealed class OfflineEarningsManager : Component
     public void VideoAdCancelOrFail()
     {
         multiplierIndicator.OrNone()?.StartCounter(true);
-        // While the board that waits for the video is open, the flag must stay, because the player returns from there.
+        // Keep the flag while the screen that waits for the video is open, because the offer must appear again after that.
         if (BoardManager.Instance is not { CurrentBoard: Board.waitForPM })
             showAfterVideoWatched = false;
     }
@@ -306,7 +306,7 @@ public sealed class OfflineEarningsManager : Component
 
     protected override void OnQuit() => PlayerLeaves();
 
-    /// <summary>Called when the player leaves. An open offer is kept and shown again later.</summary>
+    /// <summary>Stores the time when the player leaves the game. If an offer is open, it is kept and shown again later.</summary>
     private void PlayerLeaves()
     {
         if (!showAfterVideoWatched && BoardManager.Instance is not { CurrentBoard: Board.offlineEarnings })

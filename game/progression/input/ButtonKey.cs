@@ -6,7 +6,7 @@ public sealed class ButtonKey : Component
     public bool useOnlyInEditor = true;
     public KeyCode key;
 
-    /// <summary>The key works only when a finger could press the button: not while it is locked or moving.</summary>
+    /// <summary>The key works only while the button on the screen can be pressed, not while it is locked or moving.</summary>
     public bool needsFreeButton;
 
     private Button? button;

@@ -7,7 +7,7 @@ public sealed class ColliderButton : Component, IColliderPointer
 
     private static EventSystem? eventSystem;
 
-    /// <summary>Interface elements in front of the object block the press.</summary>
+    /// <summary>Ignores presses on interface elements in front of the object.</summary>
     public bool useEventSystem;
 
     public bool disableObjectOnGameplay;
@@ -18,10 +18,10 @@ public sealed class ColliderButton : Component, IColliderPointer
     public SceneObject?[] onDownObjects = [];
     public SceneEvent OnButtonDown = new();
 
-    /// <summary>Raised when the press ends anywhere.</summary>
+    /// <summary>Raised when a press that began on this object ends anywhere.</summary>
     public SceneEvent OnButtonUp = new();
 
-    /// <summary>Raised when the press ends over the same object.</summary>
+    /// <summary>Raised when a press that began on this object also ends on it.</summary>
     public SceneEvent OnButtonUpAsButton = new();
 
     private bool canMouseUp;

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Reacts to taps with objects, an animation and events. There can be separate ones for the side-view car in the air.</summary>
+/// <summary>
+/// Shows objects, plays an animation and raises events when the player taps. Taps while the side-view car flies can have separate ones.
+/// </summary>
 public sealed class EnableOnInput : Component
 {
     public SceneEvent MouseButtonDownEvent = new();

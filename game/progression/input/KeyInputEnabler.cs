@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows its objects for its own key and hides them for any other key, so that only one object of a group is visible.</summary>
 public sealed class KeyInputEnabler : Component
 {
-    // Raised for every key, not only this object's own.
+    // These events are raised for every key, not only for this object's own key.
     public SceneEvent OnDownEvent = new();
     public SceneEvent OnHeldEvent = new();
     public SceneEvent OnUpEvent = new();

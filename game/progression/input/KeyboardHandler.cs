@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells the scene about the keys that its buttons represent.</summary>
+/// <summary>Notifies objects of the scene when a key, or the button on the screen that stands for it, is pressed.</summary>
 public sealed class KeyboardHandler : BehaviourSingleton<KeyboardHandler>
 {
     /// <summary>The key that counts as pressed when the scene starts.</summary>

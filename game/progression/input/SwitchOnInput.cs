@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows objects and a trail while the screen is held.</summary>
+/// <summary>Shows objects and a trail while the player holds a finger on the screen.</summary>
 public sealed class SwitchOnInput : Component
 {
     public List<SceneObject> turnon = [];

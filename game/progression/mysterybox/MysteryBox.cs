@@ -27,7 +27,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     public SceneObject?[] chunksContentObjects = [];
     public AnimatedObject? infoAnim;
 
-    /// <summary>A press on the box offers a video instead of an explanation.</summary>
+    /// <summary>Whether a press on the box offers a video. Otherwise it shows an explanation.</summary>
     public bool canShowVideo;
 
     private static int VideoIndex
@@ -121,7 +121,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
 
     public void OpenMysteryBox() => MysteryBoxPanel.Instance?.ShowPanel();
 
-    // A vehicle is given when the panel opens, coins when it closes. The box counts as opened at the same moment.
+    // Count the box as opened when its content is given to the player: a vehicle when the panel opens, coins when it closes.
     private static void PanelShown(bool itsCoinsReward)
     {
         if (!itsCoinsReward)

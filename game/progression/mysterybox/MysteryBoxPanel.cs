@@ -21,7 +21,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
     private int coinsRewardValue;
     private bool inited;
 
-    /// <summary>Raised when the box is shown, with whether it contains coins.</summary>
+    /// <summary>Raised when the box is shown. The argument is true if it contains coins, and false if it contains a vehicle.</summary>
     public static event Action<bool>? OnShowEvent;
     public static event Action<bool>? OnCloseEvent;
 

@@ -3,7 +3,7 @@ using static Game.UiTexts;
 
 namespace Game;
 
-// Shows scores one after another. Several scores of one kind in a row become a streak.
+// The part that shows the scores of a run one after another. Several scores of one kind in a row are shown as one.
 public sealed partial class PointsManager
 {
     private const float FastPanel = 4.5f;
@@ -82,7 +82,7 @@ public sealed partial class PointsManager
             while (!IsStreak(score.pointsType) && Time.Now < end - TimePerWaiting * pointsNotificationQueue.Count);
             if (IsStreak(score.pointsType))
             {
-                // The last score of a streak pays for all of it.
+                // If the next score is of the same kind, only count this one. The last score of such a series pays for all of them.
                 currentPointsMultiplier++;
                 continue;
             }

@@ -4,7 +4,7 @@ using static Game.UiTexts;
 
 namespace Game;
 
-// Rolls, flips and the running phase, counted in every frame of the flight.
+// The part that counts rolls and flips in every frame of the flight, and times flying or drifting.
 public sealed partial class PointsManager
 {
     private const float value360f = 360;
@@ -46,7 +46,7 @@ public sealed partial class PointsManager
             _right = _left = 0;
     }
 
-    /// <summary>Counts a roll that is only shown and not physical, in degrees.</summary>
+    /// <summary>Adds degrees to the current roll. For vehicles that roll only in their animation and not in the physics.</summary>
     public void AddRoll(float degrees) => Add(degrees, ref _left, ref _right);
 
     private static void Add(float turn, ref float forward, ref float backward)

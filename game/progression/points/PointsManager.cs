@@ -27,7 +27,7 @@ public sealed partial class PointsManager : Component
     /// <summary>Scores the flight time instead of drifting.</summary>
     public bool useAirTimeInsteadDrift = true;
 
-    /// <summary>Minimum number of points for drifting or flight time. A shorter phase scores nothing.</summary>
+    /// <summary>Minimum number of points for drifting or flight time. Less than this scores nothing.</summary>
     public float driftPointsThreshold = 10;
 
     /// <summary>Points per second of drifting or flight time.</summary>
@@ -189,8 +189,9 @@ public sealed partial class PointsManager : Component
     public int GetCurrentTotalDistance() => Amount.Round(currentPoints[(int)PointsType.totalDistance]);
 
     /// <param name="points">Number of points, or 0 or less for a random number.</param>
-    /// <param name="showNotifWithCoinsMultiplier">Whether the shown points include the upgrades. The reward does not.</param>
-    /// <param name="struck">The hit object, for the event line.</param>
+    /// <param name="showNotifWithCoinsMultiplier">Whether the displayed points are raised by the player's upgrades. The coins for them are
+    /// not.</param>
+    /// <param name="struck">The object that was hit, for the log.</param>
     public void ShowHitNotification(Vector3 hitPos, int points, bool showNotifWithCoinsMultiplier, SceneObject? struck = null)
     {
         if (FinishTarget.IsDone)

@@ -112,7 +112,7 @@ public sealed class EndScreenTrainAnim : Component
         {
             if (!_train[i].Falls)
                 continue;
-            // The selected multiplier stays, even if more carriages fall.
+            // Remove a multiplier for each carriage that falls, until the player has stopped the gauge.
             if (!_isStopped && _train.Length - 2 - i < currentMultiplierIndex)
                 LoseMultiplier();
             _train[i].Fall();

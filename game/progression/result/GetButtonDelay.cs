@@ -40,7 +40,7 @@ public sealed class GetButtonDelay : Component
         StartRoutine(DelayCor(), nameof(DelayCor));
     }
 
-    /// <summary>Keeps the button locked, because the panel unlocks it when it arrives.</summary>
+    /// <summary>Keeps the button locked during the countdown. Its panel would otherwise unlock it after sliding in.</summary>
     protected override void LateStep()
     {
         if (_isLocked && button != null)

@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-// Moves the pointer each frame.
+// The part of the multiplier gauge that moves its pointer each frame.
 public sealed partial class MultiplierIndicator
 {
     private const float CoinTossTime = 14;
@@ -91,7 +91,7 @@ public sealed partial class MultiplierIndicator
         indicatorBlenderTrans.LocalPosition = indicatorMovePos;
     }
 
-    /// <summary>Returns false while the strip waits to start.</summary>
+    /// <summary>Moves the blender's strip of multipliers. Returns false while it is still waiting to start.</summary>
     private bool RunBlender()
     {
         ReadIndex();
@@ -151,7 +151,7 @@ public sealed partial class MultiplierIndicator
         BlenderStartEvent.Raise();
     }
 
-    /// <summary>Stops the run at its end, or where the player stopped it.</summary>
+    /// <summary>Stops the gauge at the end of its animation, or where the player has stopped it.</summary>
     private void StopRunThrough()
     {
         if (blenderStoped || train == null && indicatorBlenderTrans == null)

@@ -1,12 +1,12 @@
 namespace Game;
 
-// Set by the scene's builder. The transforms that are set decide how the gauge looks.
+// The settings of the multiplier gauge, made in the scene. Which of the transforms are set decides how the gauge looks.
 public sealed partial class MultiplierIndicator
 {
     public int[] multiplierValues = [2, 3, 4, 5, 6];
     public int multiplierTypeID = 1;
 
-    /// <summary>How often the last value is replaced by the special one, in starts of the gauge. 0: never.</summary>
+    /// <summary>After this many starts of the gauge, its last multiplier is replaced by the special one. 0: never.</summary>
     public int specialMultiplierInterval;
 
     public int specialMultiplierValue = 10;
@@ -33,10 +33,10 @@ public sealed partial class MultiplierIndicator
     /// <summary>Which field is lit, by the pointer's progress: 0 is the first, 1 the last.</summary>
     public Curve indicatorAlphaTargetCurve = Curve.Flat((0, 0), (0.5f, 1), (1, 0));
 
-    /// <summary>Selects the value by the pointer's position.</summary>
+    /// <summary>Selects the multiplier by the pointer's position.</summary>
     public bool useSimplePositionToPowerIndexConversion;
 
-    /// <summary>Selects the value by the needle's angle.</summary>
+    /// <summary>Selects the multiplier by the pointer's angle.</summary>
     public bool useSimpleRotationToPowerIndexConversion;
 
     public Transform? indicatorRotateTrans;
@@ -62,7 +62,7 @@ public sealed partial class MultiplierIndicator
     public SceneEvent BlenderStartEvent = new();
     public SceneEvent BlenderStopEvent = new();
 
-    /// <summary>Whether the gauge is on the board for offline earnings instead of the result screen.</summary>
+    /// <summary>Whether the gauge is on the screen that pays for the time away from the game, instead of the result screen.</summary>
     public bool isInofflineEarnings;
 
     /// <summary>Position of a stopped pointer for each value. If empty, it stays where it stopped.</summary>
@@ -75,7 +75,7 @@ public sealed partial class MultiplierIndicator
     /// <summary>Objects that block touches while a video is loading.</summary>
     public SceneObject?[] inputBlockers = [];
 
-    /// <summary>Components that are on only while the gauge is off.</summary>
+    /// <summary>Components that are enabled only while the gauge is switched off.</summary>
     public Component?[] behaviours = [];
 
     public SceneObject?[] defaultObjects = [];

@@ -33,7 +33,7 @@ public sealed partial class MultiplierIndicator : Component
     /// <summary>Index of the value under the pointer.</summary>
     public int powerMultiplierIndex { get; private set; }
 
-    /// <summary>Speed setting: 0 is off, 1 to 3 are faster and faster.</summary>
+    /// <summary>Speed of the gauge: 0 switches it off, 1 is slow and 3 is fastest.</summary>
     public int MultiplierTypeID => multiplierTypeID;
 
     public bool IsSpecialMultiplier => isSpecialMultiplier;
@@ -165,7 +165,7 @@ public sealed partial class MultiplierIndicator : Component
             anim.OrNone()?.Enable();
         ReadIndex();
         ShowReward();
-        // The screen may overwrite the amount with its own, so the gauge must write it again.
+        // Make the gauge write the multiplied amount again, because the screen may have replaced it with the plain amount.
         _writtenReward = NoReward;
         Enabled = true;
     }
@@ -176,7 +176,7 @@ public sealed partial class MultiplierIndicator : Component
         if (multiplierTypeID <= 0)
             return;
         StopRoutine(_settling);
-        // After the video the screen has hidden the gauge, so the pointer stays where it stopped.
+        // Move the pointer to the middle of its value only if the gauge is visible. After a video, it is hidden.
         _settling = Object.Active ? StartRoutine(Settle()) : null;
         ShowChosen(playIndexAnim);
         if (indicatorBlenderTrans != null)

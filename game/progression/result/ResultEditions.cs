@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The editions to which each rule of the result screen applies.</summary>
 internal static class ResultEditions
 {
-    /// <summary>The run's points grow with the level, and after a win the last scores are shown quickly.</summary>
+    /// <summary>Editions in which a run's points grow with the level, and the last scores are shown faster after a win.</summary>
     public static readonly EditionSet PaysByLevel = new(Thrown, Lussomar, Sarvedel);
 
     public static readonly EditionSet PlainVideoReward = new(Thrown, Divers, Lussomar, Pellamar, Sarvedel, Ithrane);
@@ -38,7 +38,7 @@ internal static class ResultEditions
 
     public static readonly EditionSet PaysFirstRunWell = Ithrane;
 
-    /// <summary>The level counts as exactly as long as the run when it is won.</summary>
+    /// <summary>After a win, the run's distance counts as the length of the level.</summary>
     public static readonly EditionSet EndsWhereRunEnds = Gorvatch;
 
     public static readonly EditionSet ShortOpening = Dreskal;

@@ -6,7 +6,7 @@ public sealed class ResultPageParticleController : Component
     /// <summary>Average seconds between two fireworks.</summary>
     public float particleShootDelay = 0.5f;
 
-    /// <summary>Maximum distance of the fireworks from the middle.</summary>
+    /// <summary>Maximum sideways distance of the fireworks from the middle.</summary>
     public float deltaX = 5;
 
     /// <summary>Object that shows the rendered fireworks.</summary>

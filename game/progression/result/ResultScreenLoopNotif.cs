@@ -5,7 +5,7 @@ public sealed class ResultScreenLoopNotif : Component
 {
     private const string ClosedKey = "RSLN_WSOLS";
 
-    /// <summary>Shown at the start of the game instead of on the result screen.</summary>
+    /// <summary>Whether the message is shown at the start of the game instead of on the result screen.</summary>
     public bool showOnStart;
 
     public SceneObject? inputBlock;

@@ -20,7 +20,7 @@ public sealed partial class ResultScreenManager
     private float pitchDelta;
     private bool pitchMark;
 
-    /// <summary>Raised when the result screen appears, with whether the level was completed.</summary>
+    /// <summary>Raised when the result screen appears. The argument is true if the level was completed.</summary>
     public static event Action<bool>? OnResultPageShowEvent;
 
     private static bool IsHeld => PlayerInput.PointerHeld || PlayerInput.AnyHeld;

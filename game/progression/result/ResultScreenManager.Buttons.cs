@@ -20,8 +20,8 @@ public sealed partial class ResultScreenManager
     private bool interstitialWasTryShowing;
 
     /// <summary>
-    /// True from the press on the video button until the video starts. Another press would request a second video or leave without the
-    /// reward.
+    /// True from the press on the video button until the video starts. Other presses are ignored then, as they would request a second video
+    /// or leave without the reward.
     /// </summary>
     private bool _needleStops;
 
@@ -255,7 +255,7 @@ public sealed partial class ResultScreenManager
         Show(continueButtonAnim);
     }
 
-    /// <summary>Stops the needle. Its value is the factor of the video's reward.</summary>
+    /// <summary>Stops the pointer of the multiplier gauge, then offers a video that multiplies the reward by the selected value.</summary>
     public void ButtonVideoAd()
     {
         if (_needleStops)

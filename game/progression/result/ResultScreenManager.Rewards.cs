@@ -113,7 +113,10 @@ public sealed partial class ResultScreenManager
         : ResultEditions.PaysFirstRunWell.HasCurrent && GameManager.Instance is { AttemptsCounter: <= 1 } ? RewardRule.FirstRun
         : RewardRule.Gathered;
 
-    /// <summary>Whether the run pays enough for an upgrade. In the first levels every run does that was not skipped.</summary>
+    /// <summary>
+    /// Whether this run's reward is raised so that the player can afford an upgrade. In the first levels, this applies to every run that
+    /// was not skipped.
+    /// </summary>
     private static bool PaysForUpgrade =>
         !GameManager.skipWasUsed && RemoteValue.GetParameter("_GAME_UPGRADE_AFTER_EVERY_JUMP", true)
         && (Levels?.TotalLevelID ?? 1) <= RemoteValue.GetParameter("_GAME_UPGRADE_AFTER_EVERY_JUMP_TO_LEVEL", 5);
@@ -135,7 +138,7 @@ public sealed partial class ResultScreenManager
         SetNextLevelButtonContents();
     }
 
-    /// <summary>Factor of the video's reward, until the needle sets it.</summary>
+    /// <summary>Returns a random factor by which a video multiplies the reward, until the multiplier gauge sets one.</summary>
     private static int DrawMultiplier()
     {
         var min = Math.Max(1, RemoteValue.GetParameter("_GAME_END_MULTIPLIER_MIN", DEFAULT_MULTIPLIER_MIN));

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Set by the scene's builder. Only the texts of the rewards are required.
+// The settings of the result screen, made in the scene. Only the texts of the rewards are required.
 public sealed partial class ResultScreenManager
 {
     /// <summary>Shows the progress through the level's variants.</summary>
@@ -40,7 +40,7 @@ public sealed partial class ResultScreenManager
     public SceneObject?[] additionalConfetti = [];
     public ResultPageParticleController? resultPageParticles;
 
-    // The rows that are counted up. Without a panel for gems there are none
+    // Panels that show the amounts being counted up. Gems are shown only if there is a panel for them.
     public GuiRectAnim? distanceAnim;
     public GuiRectAnim? rewardAnim;
     public GuiRectAnim? bonusAnim;
@@ -91,7 +91,7 @@ public sealed partial class ResultScreenManager
     /// <summary>Animates the progress bar even if no other element is animated.</summary>
     public bool forceShowProgressBarAnim;
 
-    /// <summary>Shows the needle and the video button together with the distance, not at the end.</summary>
+    /// <summary>Shows the multiplier gauge and the video button together with the distance, not after all amounts.</summary>
     public bool showMultiplierWithDistance;
 
     /// <summary>Maximum seconds for counting up the distance.</summary>
@@ -109,12 +109,12 @@ public sealed partial class ResultScreenManager
     /// <summary>Seconds between the appearance of the video button and that of the button that pays without a video.</summary>
     public float COLLECT_BUTTON_DELAY_DEFAULT = 0.75f;
 
-    /// <summary>The fraction of the bar that fills per second.</summary>
+    /// <summary>How much of the next level's picture fills per second, as a fraction.</summary>
     public float nextImageButtonSpeed = 0.5f;
 
-    /// <summary>Seconds until the pointer starts to move.</summary>
+    /// <summary>Seconds until the pointer of the progress bar starts to move.</summary>
     public float barPointerDelay;
 
-    /// <summary>Seconds that the pointer waits at its end.</summary>
+    /// <summary>Seconds that the pointer of the progress bar waits after it has arrived.</summary>
     public float barPointerEndDelay;
 }

@@ -11,7 +11,7 @@ public sealed partial class ResultScreenManager
 {
     private const string Gold = "<color=#FFCC00>{0}</color>";
 
-    /// <summary>A run that reached the target's distance but missed it must not show 100 %.</summary>
+    /// <summary>Maximum progress shown after a lost run. A player who has missed the target must not see 100 %.</summary>
     private const float MaxWhenLost = 0.99f;
 
     private static readonly string[] Praises = ["label_wow", "label_great", "label_amazing", "label_awesome"];
@@ -90,7 +90,7 @@ public sealed partial class ResultScreenManager
             SetText(titleTxt, Upper(finishedLevel ? "mission_completed" : "try_again"));
     }
 
-    /// <summary>Whether the character has passed the target and so missed it.</summary>
+    /// <summary>Whether the character has flown past the target without hitting it.</summary>
     private static bool HasPassed => SceneTarget.Ins.OrNone() is { } target && target.MissedBy != Vector2.Zero;
 
     private string DistanceLeftText()

@@ -65,7 +65,7 @@ public sealed partial class ResultScreenManager : Component
     {
         if (!useNextLevelProgressAnim)
             return ProgressAt(vehiclePos);
-        // Uses the variant that was played, because a win has already selected the next one.
+        // Levels with several variants show how many of them are done. After a win, the next variant is already selected.
         return LevelVariants.Instance is { VariantCount: > 0 } variants
             ? Maths.Clamp01((variants.CurrentVariant + 1f) / variants.VariantCount)
             : 0;

@@ -8,7 +8,9 @@ internal readonly record struct RewardTerms()
     /// <summary>Factor for all players, set by a remote value.</summary>
     public float Factor { get; init; } = 1;
 
-    /// <summary>Multiplied by <see cref="OfUpgrades"/>, gives the bonus as a fraction of the reward.</summary>
+    /// <summary>
+    /// Factor of the bonus by level. Multiplied by <see cref="OfUpgrades"/>, it gives the bonus as a fraction of the reward.
+    /// </summary>
     public float OfLevel { get; init; } = 1;
 
     public float OfUpgrades { get; init; } = 1;

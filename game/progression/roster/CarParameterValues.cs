@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The range of each value across all vehicles of the roster, for the value bars.</summary>
+/// <summary>The lowest and highest value of each property across all vehicles, for the bars that compare vehicles.</summary>
 public static class CarParameterValues
 {
     private const int ValueCount = (int)ValueType.LENGTH;
@@ -8,7 +8,7 @@ public static class CarParameterValues
     private static readonly (float Min, float Max)[] valueMinMax = new (float, float)[ValueCount];
     private static readonly Dictionary<int, float[]> carParameters = [];
 
-    /// <summary>Values that are better when lower.</summary>
+    /// <summary>Properties for which a lower value is better.</summary>
     private static readonly ValueType[] invertedPercentages = [ValueType.WEIGHT];
 
     public enum ValueType

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One vehicle of the roster.</summary>
+/// <summary>One of the vehicles that the player can unlock and select.</summary>
 public sealed class CarSettings
 {
     private const float NoticeableBoost = 1.005f;
@@ -17,7 +17,7 @@ public sealed class CarSettings
     /// <summary>Displayed weight in kilograms.</summary>
     public float weight = 1000;
 
-    /// <summary>Mass in the game, used instead of the weight when above 1.</summary>
+    /// <summary>Mass for the physics, in kilograms. If it is 1 or less, the displayed weight is used.</summary>
     public float weightCustomForGame = -1;
 
     public bool itsWideVehicle;

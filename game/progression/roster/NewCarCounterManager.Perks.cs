@@ -1,6 +1,6 @@
 namespace Game;
 
-// Abilities of special vehicles, and the networks and games that unlock them.
+// The part for special vehicles: their abilities, and the social networks and games whose visit unlocks them.
 public sealed partial class NewCarCounterManager
 {
     public bool CanAddMoreCoins() => SelectedSpecial() is { addMoreCoins: true };
@@ -21,7 +21,7 @@ public sealed partial class NewCarCounterManager
     private CarSettings? SelectedSpecial() =>
         SelectedCarSettings is { } car ? FindSpecial(car.specialType, car.socialType, car.crossPromoType) : null;
 
-    /// <summary>Uses the first of these criteria that is set.</summary>
+    /// <summary>Finds a special vehicle by the first of these criteria that is set.</summary>
     private CarSettings? FindSpecial(int specialType, SocialTypeEnum socialType, DisplayAppEnumType crossPromoType)
     {
         CarSettings? found = null;

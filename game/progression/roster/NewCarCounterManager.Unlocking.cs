@@ -3,7 +3,7 @@ using static Game.EditionSet;
 
 namespace Game;
 
-// Unlocking by the player's own actions: videos, visits, and a vehicle lent for one run.
+// The part that unlocks vehicles after a video or a visit to another game, or lends one for a single run.
 public sealed partial class NewCarCounterManager
 {
     private const string CarUnlockedPrefsName = "cu";
@@ -24,7 +24,7 @@ public sealed partial class NewCarCounterManager
     /// <summary>Raised when a vehicle is lent for one run.</summary>
     public static event Action<CarSettings>? UnlockedTemporaryCarEvent;
 
-    /// <summary>Raised when a video counted toward a vehicle but did not unlock it yet.</summary>
+    /// <summary>Raised when the player has watched a video for a vehicle that needs further videos.</summary>
     public static event Action<CarSettings, int>? WatchedVideoCarEvent;
 
     private static bool IsMarketingBuild => DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD);
@@ -118,7 +118,7 @@ public sealed partial class NewCarCounterManager
 
     public void CancelTryCarByVideo() => tryCarVideoID = None;
 
-    /// <summary>Called when a run starts: a lent vehicle has been used.</summary>
+    /// <summary>Called when a run starts. A vehicle lent for one run is then used up.</summary>
     public void GameStarted()
     {
         if (!KeepsLentCar.HasCurrent && (uint)SelectedCarID < (uint)videoTryAvailable.Length)

@@ -20,7 +20,7 @@ public sealed partial class NewCarCounterManager
     private static readonly EditionSet CarsComeSameDay = Olvane;
     private static readonly EditionSet CarsDoNotWait = Lussomar;
 
-    /// <summary>The timer on the play menu, and what is shown there when no vehicle is waiting.</summary>
+    /// <summary>The timer on the play menu. The second object replaces it while no vehicle is about to be unlocked.</summary>
     public SceneObject? timerSceneObject;
     public SceneObject? noTimerObject;
     public UiText? timerTxt;
@@ -77,7 +77,7 @@ public sealed partial class NewCarCounterManager
             var index = _waitingCar.ValueInt;
             if (index >= 0 && index <= NormalCarParameters.Count)
                 return index;
-            // The roster has become shorter since the last start.
+            // Choose another waiting vehicle if an update of the game has removed the stored one.
             var next = FindNextCarToUnlockAfterWaiting(0);
             if (next < NormalCarParameters.Count)
                 WaitingForUnlockCarID = index = next;
@@ -186,7 +186,8 @@ public sealed partial class NewCarCounterManager
             {
                 left = timeIntervalForNewCar + start - Now;
                 timerTxt.OrNone()?.Text = TimeUtils.GetTimeString(left);
-                // Raised repeatedly, because the select board starts to listen only after the timer has started.
+                // Raise this event every second, because the screen for selecting vehicles starts to listen only after the timer has
+                // started.
                 TimerStartEvent?.Invoke(car, left);
             }
             yield return Wait.RealSeconds(1);
@@ -244,8 +245,8 @@ public sealed partial class NewCarCounterManager
         RestartTime();
     }
 
-    /// <summary>Announces a new vehicle as soon as the play menu has no other notice.</summary>
-    /// <returns>Whether the notice lets the player choose, so that nobody else selects the vehicle.</returns>
+    /// <summary>Announces a new vehicle as soon as the play menu shows no other message.</summary>
+    /// <returns>Whether the message lets the player select the vehicle. The caller must not select it then.</returns>
     public bool ShowUnlockedCarNotification(int carID, bool showUseButton)
     {
         StopRoutines(NoticeCorName);

@@ -36,10 +36,10 @@ public sealed partial class NewCarCounterManager : Component
     /// <summary>Levels with their own vehicle offer it first, but the player can select another one.</summary>
     public bool useDefaultWithForcedVehicles;
 
-    /// <summary>Counts the screen as held all the time.</summary>
+    /// <summary>Drives and boosts as if the player were always holding a finger on the screen.</summary>
     public bool autoPlayAndBoost;
 
-    /// <summary>Marks that there is a new vehicle until the player opens the board.</summary>
+    /// <summary>Badge that announces a new vehicle until the player opens the screen for selecting vehicles.</summary>
     public SceneObject? newCarBadge;
 
     private readonly List<CarSettings> normalCarParameters = new(25);
@@ -53,7 +53,7 @@ public sealed partial class NewCarCounterManager : Component
     private Vector3 playerSpawnLocalPos;
     private bool useCustomPlayerSpawnPos;
 
-    /// <summary>Raised when the roster can be shown.</summary>
+    /// <summary>Raised when the list of vehicles is ready to be shown.</summary>
     public static event Action? CarManagerInitialized;
 
     /// <summary>Raised when the selected vehicle is loaded, and cameras and effects already follow it.</summary>
@@ -109,7 +109,7 @@ public sealed partial class NewCarCounterManager : Component
         set => _selectedCar.ValueInt = value;
     }
 
-    /// <summary>The selected vehicle, or null until the roster has validated the stored selection.</summary>
+    /// <summary>The selected vehicle, or null until the stored selection has been checked.</summary>
     public CarSettings? SelectedCarSettings =>
         (uint)SelectedCarID < (uint)CarParameters.Length ? carParameters[SelectedCarID] : null;
 
@@ -221,7 +221,9 @@ public sealed partial class NewCarCounterManager : Component
         }
     }
 
-    /// <summary>Returns the vehicle to start with. One that was lent for the last run is no longer available.</summary>
+    /// <summary>
+    /// Returns the vehicle that is selected when the scene starts. One that was lent for the last run is no longer available.
+    /// </summary>
     private int FirstCar()
     {
         if (IsCarUnlocked(SelectedCarID))
@@ -268,7 +270,7 @@ public sealed partial class NewCarCounterManager : Component
             newCarBadge.OrNone()?.SetActive(false);
     }
 
-    /// <summary>Selects a vehicle and loads it. Not from the start of a run until the scene loads anew.</summary>
+    /// <summary>Selects a vehicle and loads it. Does nothing during a run and on the result screen.</summary>
     /// <returns>Whether anything changes.</returns>
     public bool ChangeCar(int carID, bool wasFromClick)
     {
@@ -363,7 +365,7 @@ public sealed partial class NewCarCounterManager : Component
         }
         else if (character is { useCharacterManager: true })
         {
-            // The character is loaded later.
+            // Wait for the character, which is loaded after the vehicle.
             CharacterManager.CharacterLoadedEvent -= CharacterLoaded;
             CharacterManager.CharacterLoadedEvent += CharacterLoaded;
             return;
@@ -394,7 +396,7 @@ public sealed partial class NewCarCounterManager : Component
             Transform.SetPose(start.Position, start.Rotation);
     }
 
-    /// <summary>Attaches the vehicle to another object, now and after later loads.</summary>
+    /// <summary>Attaches the vehicle to another object. Vehicles that are loaded later are attached to it too.</summary>
     public void UpdateTemplateLoaderParent(Transform parent, Vector3 localPosition, bool useCustomPlayerSpawnPos)
     {
         if (templateLoader == null)

@@ -45,7 +45,7 @@ public sealed class ButtonCoinsForCP : Component
             iconAnim = appIcon.Get<AnimatedObject>();
             iconAnim.OrNone()?.AnimateWhenDisabled = true;
         }
-        // Games that are missing from the catalogue still need a name.
+        // Show the game's name, or its identifier if the catalogue of games doesn't list it.
         var name = info?.AppName ?? appType.ToString();
         foreach (var text in appNameTxt)
             UiTexts.SetText(text, appNameUpperCase ? name.ToUpper(CultureInfo.CurrentCulture) : name);

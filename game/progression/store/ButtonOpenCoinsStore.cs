@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class ButtonOpenCoinsStore : ButtonOpenVideoCurrency
 {
-    /// <summary>The badge counts only the video for coins.</summary>
+    /// <summary>The number on the button's badge includes only the video for coins, not the store's other rewards.</summary>
     public bool notifCountOnlyCoins;
 
     private protected override CoinsStoreTypeEnum Group => CoinsStoreTypeEnum.Coins;

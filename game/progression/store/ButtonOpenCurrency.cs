@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens the currency store on one of its groups.</summary>
+/// <summary>Opens the currency store and scrolls to one currency.</summary>
 public abstract class ButtonOpenCurrency : Component
 {
     private protected abstract CoinsStoreTypeEnum Group { get; }

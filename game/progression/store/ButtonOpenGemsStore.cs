@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class ButtonOpenGemsStore : ButtonOpenVideoCurrency
 {
-    /// <summary>The badge counts only the video for gems.</summary>
+    /// <summary>The number on the button's badge includes only the video for gems, not the store's other rewards.</summary>
     public bool notifCountOnlyGems = true;
 
     private protected override CoinsStoreTypeEnum Group => CoinsStoreTypeEnum.Gems;

@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>Opens the currency store on a group that has its own video, and shows how many rewards are available there.</summary>
+/// <summary>Opens the store at a currency that a video pays for, and shows how many rewards are available.</summary>
 public abstract class ButtonOpenVideoCurrency : ButtonOpenCurrency
 {
     public SceneObject? notificationContent;
     public UiText? notificationCountText;
 
-    /// <summary>The badge counts only the group's own video.</summary>
+    /// <summary>
+    /// Whether the number on the button's badge includes only the video for this currency, not the store's other rewards.
+    /// </summary>
     private protected abstract bool CountsOnlyGroup { get; }
 
     protected override void OnCreated()

@@ -15,7 +15,7 @@ public sealed partial class CoinsStorePanel
     /// <summary>The notice is moved below this object, so that it is drawn above the store.</summary>
     public Transform? notifReparentTrans;
 
-    /// <summary>Texts for the amounts. Without them the video is not offered.</summary>
+    /// <summary>Texts that show how many coins a video pays. If there are none, the video is not offered.</summary>
     public UiText?[] rewardVideoCapacityTexts = [];
 
     /// <summary>Minimum reward of a video, in coins.</summary>

@@ -6,7 +6,7 @@ public sealed partial class CoinsStorePanel
     private const double SoundDelay = 0.016;
     private const int RowsAbove = 4;
 
-    /// <summary>The first button, and the template of the others.</summary>
+    /// <summary>The button for the first of the publisher's games, and the template for the other buttons.</summary>
     public ButtonCoinsForCP? crossPromoOriginButton;
 
     /// <summary>Minimum reward of a visit, in coins.</summary>

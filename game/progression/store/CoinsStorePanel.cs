@@ -17,13 +17,15 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
     private Board boardToBack = Board.none;
     private ScrollView? scrollRect;
 
-    /// <summary>The list is laid out at the end of its first frame, which resets its scroll position.</summary>
+    /// <summary>Whether to scroll again after the first frame. At its end the list is laid out, which resets the scroll position.</summary>
     private bool scrollRectPosNeedFix = true;
 
     private Vector2 scrollLayoutTopBottom;
     private RectTransform[] scrollChilds = [];
 
-    /// <summary>Raised with the number of available rewards: all, coin videos, gem videos, visits.</summary>
+    /// <summary>
+    /// Raised when rewards become available or are used up. The numbers are: all rewards, videos for coins, videos for gems, and visits.
+    /// </summary>
     public static event Action<int[]>? NotificationDotChangedEvent;
 
     protected override void OnCreated()
@@ -97,7 +99,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         if (!isShowed)
             return;
         isShowed = false;
-        // Stop the opening, because the store may have been closed before it appeared.
+        // Stop opening the store, in case it is closed before it has appeared.
         StopRoutines(ShowCorName);
         guiRectAnims.Hide();
         guiImageAnims.Hide();
@@ -113,7 +115,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         HideStore();
     }
 
-    /// <summary>Updates the store and scrolls to a group. -1 keeps the scroll position.</summary>
+    /// <summary>Updates the store and scrolls to the given currency. -1 keeps the scroll position.</summary>
     public void RefreshStore(int storeType)
     {
         if (storeType != (int)CoinsStoreTypeEnum.None && scrollRect != null)

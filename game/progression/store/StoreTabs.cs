@@ -10,7 +10,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
 
     public ClipType switchTabSound = ClipType.pointsHide;
 
-    /// <summary>Blocks the screen until another tab opens.</summary>
+    /// <summary>Blocks all touches for a moment while the store switches to another tab.</summary>
     public SceneObject? inputBlockForDelay;
 
     /// <summary>Buttons of the tabs, indexed by their numbers.</summary>
@@ -97,7 +97,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
     {
         if (BoardManager.Instance is not { } boards || boards.CurrentBoard == Board.coinsStore)
             return;
-        // While a change of boards is being announced, the next one waits, so that all listeners get both in order.
+        // If the game is just changing its screen, open the store after that, so that all listeners are notified in the right order.
         if (_isToldOfBoard)
             boards.ShowAsNextBoard(Board.coinsStore);
         else
@@ -171,7 +171,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
         }
     }
 
-    /// <summary>Returns false if the store was already closed. The change of boards hides the screen.</summary>
+    /// <summary>Returns false if the store was already closed. The caller's change to another screen hides it.</summary>
     public bool CloseStoreTab(bool withSound)
     {
         if (!isShowed)
@@ -200,7 +200,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
             CountOf(StoreTabEnum.Outfit) + CountOf(StoreTabEnum.Character) + CountOf(StoreTabEnum.Currency));
     }
 
-    /// <summary>Number of available rewards in a tab. New vehicles are announced elsewhere.</summary>
+    /// <summary>Number of available rewards in a tab. New vehicles are not counted, because the play menu announces them.</summary>
     internal static int CountOf(StoreTabEnum tab) => tab switch
     {
         StoreTabEnum.Character => CharactersPanel.Instance?.GetAvailableCount() ?? 0,

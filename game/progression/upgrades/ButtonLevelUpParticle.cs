@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pieces that fly out of a button and fade, with a flash.</summary>
+/// <summary>Effect of a bought upgrade: particles fly out of the button and fade, with a flash.</summary>
 public sealed class ButtonLevelUpParticle : Component
 {
     private const float FlashSpeed = 0.5f;
@@ -14,7 +14,7 @@ public sealed class ButtonLevelUpParticle : Component
 
     public Transform[] particles = [];
 
-    /// <summary>Target position of each piece and its rotation there.</summary>
+    /// <summary>The position that each particle flies to, and its rotation at the end.</summary>
     public Vector3[] particleLocalTargetPos = [];
     public Vector3[] particleLocalTargetRot = [];
     public bool useRotation;

@@ -22,7 +22,7 @@ public sealed partial class Car2DParameters
     private BoardAnim? menuPlayBoard;
     private Board lastBoard = Board.none;
 
-    /// <summary>Whether the player earned coins while another board was open, so that the buttons must be updated.</summary>
+    /// <summary>Whether the player earned coins while another screen was open, so that the buttons must be updated.</summary>
     private bool _isRicher;
 
     protected override void OnCreated()

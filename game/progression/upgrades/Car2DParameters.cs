@@ -13,7 +13,7 @@ public sealed partial class Car2DParameters : Component
 
     private static Car2DParameters? instance;
 
-    // All curves give their value by the upgrade level.
+    // Curves over the upgrade level: the price of the next level, and the effect of the current one.
     public Curve priceCurve = new();
     public Curve parameterBoostPowerCurve = new();
     public Curve parameterBoostTimeCurve = new();
@@ -46,7 +46,7 @@ public sealed partial class Car2DParameters : Component
 
     public bool AnyUpgradesWasClicked => Array.Exists(SideViewUpgrade.All, static upgrade => upgrade.LevelHere > 0);
 
-    /// <summary>Factor of the upgrades. Remote values can make a game level harder or easier with it.</summary>
+    /// <summary>Factor of the upgrades' effect. A remote setting can change it to make a level harder or easier.</summary>
     public float GetUpgradeMultiplier()
     {
         var key = string.Format(CultureInfo.InvariantCulture, MULTIPLIER_LEVEL_FORMAT, LevelSelectController.CurrentLevelIndex);

@@ -45,7 +45,7 @@ public sealed partial class CarParameterManager
     private bool firstUpdateBoardAfterSceneLoad = true;
     private Board lastBoard = Board.none;
 
-    /// <summary>Whether the player earned coins while another board was open, so that the buttons must be updated.</summary>
+    /// <summary>Whether the player earned coins while another screen was open, so that the buttons must be updated.</summary>
     private bool _isRicher;
 
     private static bool MenuIsCurrent => BoardManager.Instance is { CurrentBoard: Board.playMenu or Board.liveOps_playMenu };
@@ -82,7 +82,7 @@ public sealed partial class CarParameterManager
 
     public void AllVideoOnMenuPlayAreCached() => UpdateBoard(NoButton);
 
-    /// <summary>Updates all buttons as after a load of the scene. Called when the game mode has changed.</summary>
+    /// <summary>Updates all upgrade buttons, as if the scene had just been loaded. Called when the game mode has changed.</summary>
     public void RefreshBoard()
     {
         firstUpdateBoardAfterSceneLoad = true;

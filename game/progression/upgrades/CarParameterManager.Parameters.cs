@@ -13,16 +13,16 @@ public sealed partial class CarParameterManager
     private static readonly EditionSet CurvesByMeanLevel = new(Thrown, Divers, Lussomar, Sarvedel);
     private static readonly EditionSet FirstLevelsBoundUpgrades = Lussomar;
 
-    /// <summary>The vehicle's current values, with its upgrades.</summary>
+    /// <summary>How the vehicle currently drives and flies, including its upgrades.</summary>
     public CarParameters currentParameters = new();
 
-    /// <summary>Values at level 0.</summary>
+    /// <summary>The vehicle's values without upgrades.</summary>
     public CarParameters minParameters = new();
 
-    /// <summary>Values at level 100.</summary>
+    /// <summary>The vehicle's values at upgrade level 100.</summary>
     public CarParameters maxParameters = new();
 
-    /// <summary>Values at level 200.</summary>
+    /// <summary>The vehicle's values at upgrade level 200.</summary>
     public CarParameters max200Parameters = new();
 
     /// <summary>Number of upgrade levels until the vehicle has the values of <see cref="maxParameters"/>.</summary>
@@ -50,7 +50,7 @@ public sealed partial class CarParameterManager
     /// <summary>Acceleration, by the level of the engine.</summary>
     public Curve parameterSpeedAccelerationCurve = new();
 
-    /// <summary>Factor of the coins, by the level of the income.</summary>
+    /// <summary>Factor of the earned coins, by the level of the income upgrade.</summary>
     public Curve parameterCoinsMultiplierCurve = new();
 
     /// <summary>Maximum speed, by the level of the engine.</summary>
@@ -145,7 +145,9 @@ public sealed partial class CarParameterManager
             : Maths.Lerp(maxParameters.coinsMultiplier, max200Parameters.coinsMultiplier, (earnings - RecordSteps) / (float)RecordSteps);
     }
 
-    /// <summary>Finds the two sets of values between which a level lies, and its position between them.</summary>
+    /// <summary>
+    /// Finds the two sets of vehicle values to interpolate between at an upgrade level, and the fraction of the second one.
+    /// </summary>
     private (CarParameters From, CarParameters To, float Share) Stage(int level, float lowerShare)
     {
         if (level > RecordSteps)
