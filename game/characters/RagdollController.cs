@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed partial class RagdollController : Component
 {
-    /// <summary>Marks effects that are attached to bones but are not bones themselves.</summary>
+    /// <summary>Text in the names of effects that are attached to a character's bones but are not bones themselves.</summary>
     public const string EffectMark = "CFXM";
 
     private readonly List<Transform> ragdollChilds = new(32);

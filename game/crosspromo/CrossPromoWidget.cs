@@ -3,7 +3,7 @@ using Palvane.CrossPromo;
 
 namespace Game;
 
-/// <summary>A panel on some boards that is visible while a promotion of the publisher's other games is available.</summary>
+/// <summary>A panel on some screens that is visible while a promotion of the publisher's other games is available.</summary>
 public abstract class CrossPromoWidget : Component
 {
     private const double PollSeconds = 0.5;
@@ -13,7 +13,7 @@ public abstract class CrossPromoWidget : Component
     /// <summary>Whether the panel is hidden until the level's first run has ended.</summary>
     public bool hideInFirstAttemptPerLevel;
 
-    /// <summary>Number of finished runs until which the panel is hidden.</summary>
+    /// <summary>Hides the panel until the player has finished this many runs.</summary>
     public int disableAtAttemptsEnd = -1;
 
     protected static CrossPromoService? Service => Core.GetService<CrossPromoService>();

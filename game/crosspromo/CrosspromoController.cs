@@ -68,7 +68,7 @@ public sealed class CrosspromoController : CrossPromoWidget
 
     private void HideElementDisplayingAdHandler(EmbeddedSquare square)
     {
-        // If it is not the current video, this component itself has hidden it.
+        // Close the window only if the current video was hidden. This component itself hides earlier videos.
         if (square == currentAd)
         {
             Forget();

@@ -5,7 +5,7 @@ public sealed class DisplayAppButton : Component, IColliderPointer
 {
     private const float RayLength = 500;
 
-    /// <summary>Detects presses itself on a separate layer, for places where other colliders are in front.</summary>
+    /// <summary>Finds presses with its own ray on a separate layer. Needed where other colliders are in front of the button.</summary>
     public bool useRaycast;
     public DisplayAppEnumType displayApp = DisplayAppEnumType.NONE;
 

@@ -33,7 +33,7 @@ public static class DisplayAppController
     /// <summary>Raised when the player returns after a long enough visit to the other game.</summary>
     public static event Action<DisplayAppEnumType>? AppDisplayedEvent;
 
-    /// <summary>Raised when the player returned too soon, or was offline.</summary>
+    /// <summary>Raised when the player returned from the other game too soon to get the reward, or was offline.</summary>
     public static event Action<DisplayAppEnumType>? AppFailDisplayedEvent;
 
     public static event Action<string>? AppDisplayedIDEvent;
@@ -54,7 +54,7 @@ public static class DisplayAppController
 
     public static bool IsCrossPromoEnabled => !GetParameter("_GAME_CROSSPROMO_DISABLED", true);
 
-    /// <summary>Whether the publisher's own ads can replace missing ones.</summary>
+    /// <summary>Whether ads for the publisher's other games are shown when no other ads are available.</summary>
     public static bool IsCrossPromoNoFillEnabled => !GetParameter("_GAME_CROSSPROMO_NOFILL_DISABLED", false);
 
     /// <summary>Reads a remote value as soon as it is loaded, even before the game has finished its own start.</summary>
@@ -83,7 +83,10 @@ public static class DisplayAppController
         Open(app.ToString(), (page.Length > 0 ? page : StorePage).Replace("%@", package, StringComparison.Ordinal));
     }
 
-    /// <summary>Opens a store page, but only by a link that contains where the player came from.</summary>
+    /// <summary>
+    /// Opens the store page of another game through a link that names this game as the source. Does nothing if there is no such
+    /// link.
+    /// </summary>
     public static bool DisplayAppPage(string appID, string campaignName)
     {
         if (currentOpeningCrossPromoID.Length > 0 || appID.Length == 0)
@@ -154,7 +157,7 @@ public static class DisplayAppController
         var appID = currentOpeningCrossPromoID;
         var isKnown = Enum.TryParse(appID, out DisplayAppEnumType app);
         var isAccepted = Time.Reached(Time.RealNow, openingAcceptTime) && DeviceFacts.NetworkReachable;
-        // Cleared first, because a listener may open the next game at once.
+        // Clear the ID before raising the event, because a listener may open the next game at once.
         currentOpeningCrossPromoID = "";
         if (isAccepted)
             SendEvent("CROSSPROMO_APP_CLICKED", appID);

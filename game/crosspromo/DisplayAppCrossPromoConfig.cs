@@ -49,7 +49,7 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
 
     public DisplayAppEnumType CurrentAppSettingsEnum => CurrentAppSettingsInfo?.AppEnumType ?? DisplayAppEnumType.NONE;
 
-    // Cached when there are any. Later remote values have no effect.
+    // The list is cached as soon as it contains a game. Remote values that arrive later have no effect.
     public DisplayAppCrossPromoInfo[] AllAvailableIconInfos =>
         availableIcons = Collect(availableIcons, static _ => true);
 

@@ -105,7 +105,7 @@ public sealed class DisplayAppPanel : Component
             return;
         var app = currentInterstitialInfo ?? currentVideoInfo;
         var close = closeAction;
-        // Hide the panel first, because the action continues the game and may request the next ad.
+        // Hide the panel before the callback, because the callback continues the game and may request the next ad.
         Hide();
         if (app is not null)
             close?.Invoke(app);
@@ -233,7 +233,7 @@ public sealed class DisplayAppPanel : Component
             closeButtonTxt.Text = "X";
     }
 
-    /// <summary>Opens the game. The ad and its countdown continue.</summary>
+    /// <summary>Opens the store page of the advertised game. The ad and its countdown continue.</summary>
     private void OpenApp()
     {
         if (currentInterstitialInfo is { } shown)

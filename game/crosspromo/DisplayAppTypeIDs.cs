@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The texts that name the publisher's games in the catalogue: those of <see cref="DisplayAppEnumType"/>.</summary>
+/// <summary>Names of the publisher's games, as the catalogue contains them. Same names as in <see cref="DisplayAppEnumType"/>.</summary>
 public static class DisplayAppTypeIDs
 {
     public const string NONE = "NONE";

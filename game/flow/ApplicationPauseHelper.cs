@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Combines the notifications of pause and focus into one event per change.</summary>
+/// <summary>Raises one event when the game is paused or continues, even if the device reports both a pause and a loss of focus.</summary>
 public sealed class ApplicationPauseHelper : Component
 {
     public static event Action<bool>? ApplicationPausedEvent;

@@ -8,10 +8,13 @@ public sealed class BackButtonHandler : Component
     private static readonly List<BackButtonHandler> Buttons = new(50);
     private static double _allowTimeClick;
 
-    /// <summary>After a click, the handler is inactive until it is enabled again or its board is shown again.</summary>
+    /// <summary>After a click, the button ignores the back key until it is enabled again or its screen is shown again.</summary>
     public bool unsubscribeOnClick = true;
 
-    /// <summary>If set, this button reacts only when none of these other buttons can be pressed. It is never added to the stack.</summary>
+    /// <summary>
+    /// If set, this button reacts only when none of these other buttons can be pressed. It is never added to the stack of buttons
+    /// that wait for the back key.
+    /// </summary>
     public BackButtonHandler?[] itsAlternativeFor = [];
 
     private Button? _button;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes the game's event lines from its events.</summary>
+/// <summary>Writes a line to the event log when a run starts or ends, a level is unlocked or another screen opens.</summary>
 public sealed class EventReporter : Component
 {
     protected override void OnCreated()

@@ -20,7 +20,9 @@ public sealed partial class GameManager
 
     public static void PopupTypeShowed(PopupTypeEnum type) => PopupQueue.Remove(type);
 
-    /// <summary>Adds the popups that appear after the reload. If there are none, an ad may be shown instead.</summary>
+    /// <summary>
+    /// Adds the popups that appear after the next reload of the main scene. If there are none, an ad may be shown instead.
+    /// </summary>
     public void PrepareRateMeOrInterstitial()
     {
         if (RateMeController.Instance is { CanShowRateMe: true })

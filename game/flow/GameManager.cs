@@ -161,7 +161,7 @@ public sealed partial class GameManager : Component
             HideCanvases();
     }
 
-    /// <summary>Whether everything is loaded and no tutorial delays the start.</summary>
+    /// <summary>Whether a run can start: everything is loaded, and no tutorial delays the start.</summary>
     public bool IsReadyForRun => IsInited && !GameTutorial.IsThirdTutorialEnabled && IsEverythingLoaded;
 
     private static bool IsEverythingLoaded =>

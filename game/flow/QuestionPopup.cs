@@ -5,7 +5,9 @@ namespace Game;
 /// <summary>A popup for questions and messages, with a title, a text and up to two buttons.</summary>
 public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
 {
-    /// <summary>Parts that slide in and out with the popup. If the scene lists none, everything below it.</summary>
+    /// <summary>
+    /// Elements that slide in and out with the popup. If the scene lists none, all such elements below the popup are used.
+    /// </summary>
     public GuiRectAnim?[] guiRectAnims = [];
 
     public GuiImageAnim?[] guiImageAnims = [];
@@ -51,7 +53,7 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
             IsShowed = false;
     }
 
-    /// <summary>Runs only while the popup closes. Its object is hidden when the first part has finished sliding.</summary>
+    /// <summary>Runs only while the popup closes. Its object is hidden when the first element has finished sliding.</summary>
     protected override void FrameStep()
     {
         foreach (var slide in guiRectAnims)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The voice of the character, or of a vehicle with a driver: a line for each moment of the run.</summary>
+/// <summary>Plays the voice lines of the character, or of a vehicle with a driver, at certain moments of a run.</summary>
 public sealed class RagdollAudio : Component
 {
     private const double StepTime = 0.3;
@@ -26,20 +26,22 @@ public sealed class RagdollAudio : Component
     /// <summary>Pitch of all lines; 1 is as recorded.</summary>
     public float globalPitch = 1;
 
-    /// <summary>Reacts only to its own contacts, not to what happens to the character or the vehicle.</summary>
+    /// <summary>
+    /// Whether the voice reacts only to collisions of its own object, and not to those of the whole character or vehicle.
+    /// </summary>
     public bool useOnlyOwnContacts;
 
-    /// <summary>Repeats the lines at the start instead of playing them once.</summary>
+    /// <summary>Repeats the voice lines at the start of a level instead of playing them once.</summary>
     public bool LoopAndIntervalonStartLevelAnoying;
     public bool stopStartLevelAudio;
     public bool stepsAudioEnabled;
     public bool waitWhileLoading;
     public bool disableStartLevelAudioInReview;
 
-    /// <summary>Shortest and longest delay, in seconds.</summary>
+    /// <summary>Shortest and longest delay before the second line that the character says when he gets up, in seconds.</summary>
     public Vector2 gettingUp2Delay = new(1, 2);
 
-    /// <summary>Minimum and maximum pause after a hit was heard, in seconds.</summary>
+    /// <summary>Minimum and maximum time between the cries for two hits, in seconds.</summary>
     public Vector2 hitDelayRange = new(0.5f, 0.5f);
 
     private readonly List<AudioEntity> activeAudio = [];
@@ -51,7 +53,7 @@ public sealed class RagdollAudio : Component
     private double hitInterval;
     private float runningTime;
 
-    /// <summary>The voice that was created last.</summary>
+    /// <summary>The instance that was created last.</summary>
     public static RagdollAudio? Ins { get; private set; }
 
     private AudioEntity[][] Sets =>
@@ -146,7 +148,10 @@ public sealed class RagdollAudio : Component
         }
     }
 
-    /// <summary>Plays one random line of the set, if its chance and the sound setting allow it. The first flag has no effect.</summary>
+    /// <summary>
+    /// Plays one random voice line of the set, if its probability and the sound setting allow it. The unused parameter has no
+    /// effect.
+    /// </summary>
     public bool PlayRandomAudio(AudioEntity[]? set, bool unused, bool isStartLine, float delay)
     {
         if (!SfxManager.AudioEnabled || set is not { Length: > 0 })
@@ -199,7 +204,7 @@ public sealed class RagdollAudio : Component
     }
 
     /// <summary>
-    /// Reacts to a hit of the vehicle, but not to its contact with the ramp right after the jump. That neither hurts nor ends a scream.
+    /// Makes the character cry out when the vehicle hits something. Ignores the contact with the ramp right after the jump.
     /// </summary>
     private void HearVehicleHit()
     {
@@ -207,7 +212,10 @@ public sealed class RagdollAudio : Component
             Rc_onHitAction();
     }
 
-    /// <summary>Plays a cry, but not at every bump. The first hit ends a scream in flight.</summary>
+    /// <summary>
+    /// Makes the character cry out at a hit, unless the last cry was only a moment ago. The first hit also ends his scream in the
+    /// air.
+    /// </summary>
     public void Rc_onHitAction()
     {
         if (!GameManager.win && Time.SinceLoad > hitInterval)
@@ -255,7 +263,7 @@ public sealed class RagdollAudio : Component
         public bool loop;
         public float volume = 1;
 
-        /// <summary>Chance that it plays when it is picked.</summary>
+        /// <summary>Probability that the line plays when it is picked, 0 to 1.</summary>
         public float rand1 = 1;
 
         /// <summary>Applies to the whole set that this line belongs to.</summary>

@@ -5,7 +5,7 @@ public sealed class RagdollSoundController : Component
 {
     private const int UghPercent = 15;
 
-    /// <summary>Pause after a hit was heard, in seconds.</summary>
+    /// <summary>Minimum time between two hit sounds, in seconds.</summary>
     public float maxHitSoundInterval = 0.15f;
     public bool addHitPoints;
 
@@ -17,7 +17,9 @@ public sealed class RagdollSoundController : Component
     /// <summary>Raised for every contact with anything except the vehicle.</summary>
     public static event Action<Contact>? OnRagollHitEvent;
 
-    /// <summary>The character that this body belongs to. A thrown ragdoll is no longer a child of the character.</summary>
+    /// <summary>
+    /// The character that this body belongs to. Cached, because a thrown ragdoll is no longer a child object of the character.
+    /// </summary>
     public RagdollController? MyRagdollController
     {
         get
@@ -42,7 +44,7 @@ public sealed class RagdollSoundController : Component
     {
         if (contact.Other.Layer == RearWheelDrive.CarLayerValue)
             return;
-        // The character's own arms touch him when they are pulled in.
+        // Ignore contacts between the character's own limbs. His arms touch his body when they are pulled in.
         if (
             MyRagdollController.OrNone() is { } flier
             && !(flier.ragdollObject.OrNone() is { } body && contact.Other.Transform.IsBelow(body.Transform))

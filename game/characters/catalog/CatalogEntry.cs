@@ -36,7 +36,9 @@ public abstract class CatalogEntry
 
     private protected abstract void RaiseUnlocked();
 
-    /// <summary>Whether the player can pay. If ask is true, the wallet shows what is missing and opens the store.</summary>
+    /// <summary>
+    /// Whether the player can pay. If ask is true and the player can't pay, shows how much is missing and opens the store.
+    /// </summary>
     private bool CanPay(bool ask) => currency switch
     {
         OutfitEnums.OutfitCurrencyEnum.coins => CoinsManager.Instance?.HasCoins(price, ask, ask) ?? false,
@@ -44,7 +46,7 @@ public abstract class CatalogEntry
         _ => false,
     };
 
-    /// <summary>Buys this entry. Listeners are told before the wallet has paid.</summary>
+    /// <summary>Buys this entry. The event for the purchase is raised before the price is deducted.</summary>
     public bool TryUnlock()
     {
         if (!CanPay(ask: true))

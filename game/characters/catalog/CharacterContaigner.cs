@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>Sits on the root of a character template and names its pieces.</summary>
+/// <summary>Refers to the bodies and other parts of a character. Attached to the root object of each character template.</summary>
 public sealed class CharacterContaigner : BehaviourSingleton<CharacterContaigner>
 {
     /// <summary>The animated body.</summary>
@@ -13,14 +13,14 @@ public sealed class CharacterContaigner : BehaviourSingleton<CharacterContaigner
     public Body? ragdollChest;
     public Body? ragdollHead;
 
-    /// <summary>Moves objects that must survive a change of characters to a safe parent.</summary>
+    /// <summary>Moves objects to a parent that isn't destroyed when another character replaces this one.</summary>
     public void TrySaveCustomReparentes(List<TransformValues> values, Transform safeParent)
     {
         foreach (var value in values)
             value.TrySafeParent(safeParent);
     }
 
-    /// <summary>Attaches the kept objects to the bones of this character.</summary>
+    /// <summary>Attaches objects that were kept from the previous character to the bones of this one.</summary>
     public void TryCustomReparent(List<TransformValues> values)
     {
         foreach (var value in values)

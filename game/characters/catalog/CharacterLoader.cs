@@ -5,11 +5,11 @@ namespace Game.Character;
 /// <summary>Loads the chosen character and gives its bodies to the character's controller.</summary>
 public sealed class CharacterLoader : Component
 {
-    /// <summary>Holds the animated body, below the controller.</summary>
+    /// <summary>Parent object of the animated body.</summary>
     public Transform? animationContaigner;
     public RagdollController? ragdollController;
 
-    /// <summary>Things on the body, such as props in its hands, that survive a change of characters.</summary>
+    /// <summary>Objects on the body, such as props in its hands, that are kept when another character is selected.</summary>
     public Transform?[] transformReparentHelper = [];
 
     /// <summary>Keeps the original objects instead of those with the same name on the new character.</summary>
@@ -93,7 +93,7 @@ public sealed class CharacterLoader : Component
         item.CopyLocalValues(holder);
     }
 
-    /// <summary>Replaces the bones in the holder, which the clips move, by the bones of the loaded body.</summary>
+    /// <summary>Replaces the bones below the holder by the bones of the loaded body. Animations move the bones below the holder.</summary>
     private void Graft(Transform body, Transform holder, Transform parent)
     {
         PutLike(body, holder, parent);

@@ -10,7 +10,7 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
 
     public CharaterParameters[] characters = [];
 
-    /// <summary>A bought character is chosen at once.</summary>
+    /// <summary>Selects a character as soon as it is bought.</summary>
     public bool useAfterUnlock = true;
 
     private readonly PrefsValue _selected = new(SelectedKey, "");
@@ -25,7 +25,7 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
 
     public CharaterParameters? CurrentCharacterParameters { get; private set; }
 
-    /// <summary>No run starts until a character is loaded.</summary>
+    /// <summary>Whether the selected character is loaded. No run starts before that.</summary>
     public bool IsCharacterContaignerLoaded { get; private set; }
 
     public CharacterContaigner? CurrentCharacterContaigner { get; private set; }

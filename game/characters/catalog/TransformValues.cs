@@ -1,6 +1,8 @@
 namespace Game.Character;
 
-/// <summary>Where an object is attached to a character, so that it can be attached to the next one in the same place.</summary>
+/// <summary>
+/// Stores where an object is attached to a character, so that it can be attached to the next character in the same place.
+/// </summary>
 public sealed class TransformValues
 {
     public TransformValues(Transform transform, bool useOriginTransform)

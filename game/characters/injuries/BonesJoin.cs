@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which bone of the skeleton belongs to which bodies of a ragdoll, by parts of their names.</summary>
+/// <summary>Assigns a bone of the skeleton to all bodies of the ragdoll whose names contain one of the given words.</summary>
 public sealed class BonesJoin
 {
     public List<string> ragdollBoneNames = [];

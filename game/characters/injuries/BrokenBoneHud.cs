@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A body outline on the screen: broken bones turn red, and what they are worth is counted.</summary>
+/// <summary>An outline of the character on the screen. Broken bones turn red in it, and their bonus is added up.</summary>
 public sealed class BrokenBoneHud : Component
 {
     private const float BlinkTime = 1;
@@ -12,7 +12,7 @@ public sealed class BrokenBoneHud : Component
     public List<BoneHud> bones = [];
     public UiText? damageValueText;
 
-    /// <summary>Text for the bonus. Its parent is shown only when there is a bonus.</summary>
+    /// <summary>Text with the bonus for broken bones. Its parent object is shown only when there is a bonus.</summary>
     public UiText? bonusValueText;
     public Color brokenBoneColor = Color.Red;
 
@@ -118,7 +118,7 @@ public sealed class BrokenBoneHud : Component
         SetColor(bone, brokenBoneColor);
     }
 
-    /// <summary>A part of the outline.</summary>
+    /// <summary>One bone in the outline of the character on the screen.</summary>
     public sealed class BoneHud
     {
         public Image? image;

@@ -7,7 +7,7 @@ public sealed class InjuryScript : Component
 
     public BoneTypes boneType;
 
-    /// <summary>The bone as the X-ray shows it.</summary>
+    /// <summary>Model of the bone. It is visible while the body is transparent.</summary>
     public MeshRenderer? boneMesh;
 
     /// <summary>Chance that a hit causes an injury.</summary>
@@ -27,7 +27,8 @@ public sealed class InjuryScript : Component
 
     protected override void OnCreated()
     {
-        // The time since loading starts again with each level, so a hit in the last level could seem to lie in the future.
+        // Reset a hit time that lies in the future. It comes from the previous level, because the time starts again with each
+        // level.
         if (lastHitTime > Time.SinceLoad + 1)
             lastHitTime = double.NegativeInfinity;
         if (ragdollSkeleton == null)

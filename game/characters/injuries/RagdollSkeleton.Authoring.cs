@@ -6,11 +6,11 @@ public sealed partial class RagdollSkeleton
     /// <summary>A model with one mesh for each bone.</summary>
     public Transform? skeletonSource;
 
-    /// <summary>Separates the parts of a body's name.</summary>
+    /// <summary>Character that separates the words in the names of the ragdoll's bodies.</summary>
     public char separator = '_';
     public List<BonesJoin> bonesJoin = [];
 
-    /// <summary>The ragdoll.</summary>
+    /// <summary>The character's ragdoll, in T-pose.</summary>
     public SceneObject? tPoseGO;
 
     /// <summary>The bones that <see cref="AddSkelleton"/> has made.</summary>
@@ -63,7 +63,7 @@ public sealed partial class RagdollSkeleton
             bodyStandardMaterial2 = slots[1];
     }
 
-    /// <summary>Puts all bones directly below the root, so that each can move to its own body.</summary>
+    /// <summary>Puts all bones directly below the root, so that each can be attached to its own body of the ragdoll.</summary>
     private static List<MeshRenderer> SplitSkeleton(Transform root)
     {
         var models = root.AllBelow<MeshRenderer>(inactive: true);
@@ -166,7 +166,7 @@ public sealed partial class RagdollSkeleton
         bones = [];
     }
 
-    /// <summary>Switches the body to its other materials.</summary>
+    /// <summary>Switches the character's body between its normal and its transparent materials.</summary>
     public void ChangeMaterials()
     {
         FindBody();

@@ -11,7 +11,7 @@ public sealed partial class RagdollSkeleton : Component
     private const float BlinkTime = 2;
     private const int ManyInjuries = 4;
 
-    /// <summary>A slow motion has already run in this scene. The code that starts a slow motion sets this.</summary>
+    /// <summary>Whether a slow motion has already run in this scene. Set by the code that starts slow motions.</summary>
     public static bool WasSlowMotion;
 
     // The renderer of the body. Its mesh has one or two material slots.

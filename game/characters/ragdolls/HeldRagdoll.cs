@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A figure whose bodies are held in place until something lets it fall. It can't be reset.</summary>
+/// <summary>
+/// A figure that is held in place until something lets it fall as a ragdoll. Once it has fallen, it can't stand up again.
+/// </summary>
 public abstract class HeldRagdoll : Component
 {
     public SceneObject? ragdollContainer;

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>How the selected hero flies, in addition to the level and the upgrades.</summary>
+/// <summary>Changes the flight of the selected hero, in addition to the effects of the level and the upgrades.</summary>
 public sealed class HeroParameterBoost : Component
 {
-    /// <summary>Factor of the lift.</summary>
+    /// <summary>Multiplies the upward force in flight.</summary>
     public float flyingForceYMul = 1;
 
-    /// <summary>Factor of the maximum climbing speed.</summary>
+    /// <summary>Multiplies the maximum climbing speed.</summary>
     public float maxUpYvelocityMul = 1;
 
-    /// <summary>Factor of the forward force.</summary>
+    /// <summary>Multiplies the forward force in flight.</summary>
     public float flyingForceZMul = 1;
 }

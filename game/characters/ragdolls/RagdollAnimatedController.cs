@@ -6,7 +6,7 @@ public sealed class RagdollAnimatedController : HeldRagdoll
     public ClipPlayer? animationComponent;
     public string[] animationsName = [];
 
-    /// <summary>The body of the standing figure. It is removed when the figure falls.</summary>
+    /// <summary>Physics body of the standing figure. It is removed when the figure falls and becomes a ragdoll.</summary>
     public Body? rigidBody;
     public BoxCollider? triggerCollider;
 
@@ -14,7 +14,9 @@ public sealed class RagdollAnimatedController : HeldRagdoll
     public Body? ragdollPelvisRigid;
     public bool useAnimation = true;
 
-    /// <summary>Checks the distance in the first frame already, instead of showing the figure first.</summary>
+    /// <summary>
+    /// Hides a distant figure from the first frame on. Otherwise, the figure is visible until the first check of its distance.
+    /// </summary>
     public bool checkVisibility = true;
 
     /// <summary>Distance in metres beyond which the figure is hidden.</summary>
@@ -48,7 +50,7 @@ public sealed class RagdollAnimatedController : HeldRagdoll
         ragdollContainer.OrNone()?.SetActive(true);
     }
 
-    /// <summary>Queues one of the idle clips, from anywhere within it.</summary>
+    /// <summary>Plays a random idle animation after the current one, starting at a random position.</summary>
     public void AddAnimation()
     {
         if (animationsName.Length == 0 || animationComponent == null)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives a ragdoll the pose of its animated twin, when an event of the scene wants it.</summary>
+/// <summary>Copies the pose of an animated body to a ragdoll. Called by events of the scene.</summary>
 public sealed class RagdollHelper : Component
 {
     public Transform? animTransform;

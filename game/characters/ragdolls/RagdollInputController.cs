@@ -31,8 +31,8 @@ public sealed class RagdollInputController : Component
     {
         if (!GameManager.inGameplay)
             return;
-        // Compare the finger with the last physics step, not with the last frame. Not every frame has a physics step, so this method
-        // could miss the frame of the press.
+        // Compare whether the finger is down with the last physics step, not with the last frame. Not every frame has a physics
+        // step, so this method could miss the frame of the press.
         var held = PlayerInput.PointerHeld;
         if (held != _wasHeld)
         {

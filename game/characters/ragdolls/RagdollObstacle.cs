@@ -20,7 +20,7 @@ public sealed class RagdollObstacle : HeldRagdoll
     public ClipPlayer? anim;
     public string[] animationsName = [];
 
-    /// <summary>The idle clip to play, or a random one when negative.</summary>
+    /// <summary>Index of the idle animation to play. If negative, a random one plays.</summary>
     public int forceAnimId = -1;
     public bool useAnimation = true;
     public bool shiftAnimationRandomly;

@@ -5,7 +5,7 @@ public sealed class RagdollRotationHandler : Component
 {
     private const float PullRate = 20;
 
-    /// <summary>The mass of the whole star, in kilograms.</summary>
+    /// <summary>Mass of the character while his limbs are pulled into the star shape, in kilograms.</summary>
     public const float StiffMass = 50;
 
     private const float LooseMass = 15;

@@ -25,7 +25,7 @@ public sealed class RagdollVerySimpleController : Component
 
     public void HandleRWDFirstCollision()
     {
-        // Throw the passenger out only once, after the jump. After falling into water he may still hit land, and the other way round.
+        // Throw the passenger out only once, after the jump. A vehicle can hit both water and land, and either would throw him out.
         if (rearWheelDrive.OrNone() is { afterJump: false } || Object.ActiveSelf)
             return;
         objectsToDisable.SetActive(false);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A prop that starts without some of its parts.</summary>
+/// <summary>Hides some parts of a prop when the level starts.</summary>
 public sealed class TOITOIRagdoll : Component
 {
     public List<SceneObject> disablePartsOfRigids = [];

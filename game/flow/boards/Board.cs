@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The screens. The numbers are indices into the manager's list of boards.</summary>
+/// <summary>The screens of the game. Their numbers are indices into the board manager's list.</summary>
 public enum Board
 {
     none = -1,

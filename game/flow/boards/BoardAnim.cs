@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The contents of one screen, and how they appear and disappear. The component is on only while it waits for videos.</summary>
+/// <summary>
+/// The contents of one screen, and how they appear and disappear. The component is enabled only while it waits for reward videos.
+/// </summary>
 public sealed class BoardAnim : Component
 {
     private const double videoCacheInterval = 0.25;
@@ -9,7 +11,7 @@ public sealed class BoardAnim : Component
     public SceneEvent OnHideEvent = new();
     public bool setZeroAtAwake;
 
-    /// <summary>Keeps the board below visible.</summary>
+    /// <summary>Keeps the previous screen visible behind this one.</summary>
     public bool dontHideOther;
 
     public bool dontInitAtAwake;
@@ -23,10 +25,13 @@ public sealed class BoardAnim : Component
     public GuiRectAnim?[] videoButtonAnims = [];
     public Transform?[] additionalControlAnimParent = [];
 
-    /// <summary>Active only while the board is shown.</summary>
+    /// <summary>Objects that are active only while this screen is shown.</summary>
     public SceneObject?[] sceneObjects = [];
 
-    /// <summary>The video buttons stay hidden until a video is available for each of these purposes.</summary>
+    /// <summary>
+    /// Types of bonus that the player can get on this screen by watching a video. The video buttons stay hidden until a video is
+    /// available for each type.
+    /// </summary>
     public BonusType[] cacheBonusTypes = [];
 
     public bool forceShowImmediately;
@@ -35,7 +40,7 @@ public sealed class BoardAnim : Component
     private bool _showWithoutAnim;
     private double _videoCacheTime;
 
-    /// <summary>Raised when the board is shown, before the listeners that are set in the scene.</summary>
+    /// <summary>Raised when this screen is shown, before the listeners that are set in the scene are called.</summary>
     public event Action? ShowEvent;
 
     public event Action? HideEvent;
@@ -87,7 +92,7 @@ public sealed class BoardAnim : Component
         Enabled = false;
     }
 
-    /// <summary>Adds the panels that were created below the additional parents.</summary>
+    /// <summary>Adds panels that were created later, below the additional parent objects.</summary>
     public void RefreshAdditionalContent(bool clearEmptySlots)
     {
         if (additionalControlAnimParent.Length == 0)
@@ -177,7 +182,7 @@ public sealed class BoardAnim : Component
         sceneObjects.SetActive(true);
         if (HasVideoButtons)
         {
-            // Asks for each type only because the question makes the ad provider load a video.
+            // Ignores the result. This call makes the ad provider load a video for each type of bonus.
             foreach (var type in cacheBonusTypes)
                 IsVideoAvailable(type);
             _videoCacheTime = Time.RealNow;

@@ -41,7 +41,7 @@ public sealed class BoardManager : Component
         }
     }
 
-    /// <summary>Opens a board directly after the current or next change of boards.</summary>
+    /// <summary>Opens this screen right after the current or next change of screens.</summary>
     public void ShowAsNextBoard(Board nextBoard) => _nextInQueueBoard = nextBoard;
 
     private void Switch(Board newBoard)
@@ -62,7 +62,8 @@ public sealed class BoardManager : Component
     }
 
     /// <summary>
-    /// Shows a board. Without the HUD, runs and results show no board, and the menu shows only the objects behind its panels.
+    /// Shows a screen. If the HUD is switched off, runs and results have no screen, and the menu shows only its scene objects
+    /// without panels.
     /// </summary>
     private static void Show(Board board, BoardAnim? anim)
     {
@@ -87,7 +88,7 @@ public sealed class BoardManager : Component
         GetBoard(currentBoard)?.HideControlsImmediately();
     }
 
-    /// <summary>Hides the current board without raising an event. It stays the current one.</summary>
+    /// <summary>Hides the current screen without raising an event. It still counts as the current one.</summary>
     public void HideBoard() => GetBoard(currentBoard)?.Hide();
 
     public void HideAllCommonBoardElements()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An element that several boards share. It slides in and out separately.</summary>
+/// <summary>A part of the interface that several screens share. It slides in and out independently of them.</summary>
 public sealed class CommonBoardElement : Component
 {
     public List<Board> showOnBoards = [];

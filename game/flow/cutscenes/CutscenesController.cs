@@ -12,7 +12,7 @@ public sealed class CutscenesController : Component
     public Camera? camera;
     public bool dontDisableCamera;
 
-    /// <summary>Animations that start with the scene.</summary>
+    /// <summary>Animations that start together with the cutscene.</summary>
     public List<ClipPlayer> animationsToEnable = [];
 
     /// <summary>Attaches a copy of the character to <see cref="springJoint"/>.</summary>

@@ -9,7 +9,7 @@ public sealed class PlatformEnabler : Component
 
     protected override void OnCreated()
     {
-        // Switches the object off and on again, so that its components run their enabled steps.
+        // Deactivate the objects and activate them again, so that their components run the code for being enabled.
         enableOnAndroid.SetActive(false);
         enableOnAndroid.SetActive(true);
         foreach (var other in enableOnIOS)

@@ -22,7 +22,9 @@ public static class RegionUtils
         }
     }
 
-    /// <summary>Decided by the device's language, its country or the language selected in the game.</summary>
+    /// <summary>
+    /// Whether the player seems to be in China, judged by the device's language, its country or the language selected in the game.
+    /// </summary>
     public static bool IsChineseRegion =>
         ChineseLanguageNames.Contains(DeviceFacts.SystemLanguage) ||
         ChineseRegionSigns.Contains(UsedRegion) ||

@@ -13,7 +13,7 @@ public sealed class VersionInfo : DataAsset
 
     public string versionString = defVersion;
 
-    /// <summary>Build number for the other store.</summary>
+    /// <summary>Build number for iOS.</summary>
     public string buildNumberString = defBuildVersion;
 
     public string bundleVersionCode = defBuildVersion;
@@ -76,7 +76,7 @@ public sealed class VersionInfo : DataAsset
         }
     }
 
-    /// <summary>Returns 0 if the text is not a number.</summary>
+    /// <summary>The build number as an integer, or 0 if its text is not a number.</summary>
     public static int BuildVersionValue
     {
         get

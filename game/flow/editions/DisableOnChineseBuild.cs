@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Objects that differ in the Chinese editions.</summary>
+/// <summary>Shows and hides objects depending on whether this is a Chinese edition.</summary>
 public sealed class DisableOnChineseBuild : Component
 {
     public bool disableThisObject = true;

@@ -3,49 +3,52 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>A set of editions that share a rule. It stores one bit per edition, because it is checked in every frame.</summary>
-/// <remarks>The families come first. Most rules apply to one or more families, plus or minus single editions.</remarks>
+/// <remarks>Sets for whole families of editions come first. Most rules apply to some families, plus or minus single editions.</remarks>
 public readonly struct EditionSet
 {
-    /// <summary>A character who is kicked, slapped or shot off, and then flies without a vehicle.</summary>
+    /// <summary>Editions in which a character is kicked, slapped or shot off, and then flies without a vehicle.</summary>
     public static readonly EditionSet Thrown =
         new(Ulvestra, Varnoque, Yorvane, Zumbrel, Brisolt, Dreskal, Estrago, Fenwarl, Helvoro, Korvallo, Marquesh);
 
-    /// <summary>Thrown games in which the character kicks a ball and stays where he is.</summary>
+    /// <summary>Editions in which the character kicks a ball and stays where he is.</summary>
     public static readonly EditionSet Balls = new(Fenwarl, Marquesh);
 
-    /// <summary>Thrown games in which the camera is far away and uses a long lens.</summary>
+    /// <summary>Editions with a thrown character and a distant camera with a long lens.</summary>
     public static readonly EditionSet SeenFromAfar = new(Zumbrel, Dreskal, Helvoro, Korvallo);
 
-    /// <summary>The driver is thrown out of the vehicle at the end of the ramp, and flies.</summary>
+    /// <summary>Editions in which the driver is thrown out of the vehicle at the end of the ramp, and flies.</summary>
     public static readonly EditionSet Divers = new(Jastreva, Lemvorit);
 
-    /// <summary>Heroes who fly with wings or a glider.</summary>
+    /// <summary>Editions with heroes who fly with wings or a glider.</summary>
     public static readonly EditionSet Winged = new(Elmaric, Gostrel);
 
-    /// <summary>A character jumps and flies without a vehicle, and rises while the finger is down.</summary>
+    /// <summary>Editions in which a character jumps and flies without a vehicle, and rises while the player holds the screen.</summary>
     public static readonly EditionSet Heroes = new(Winged, Lussomar, Sarvedel);
 
     public static readonly EditionSet Motorbikes = new(Corvash, Harnuvo);
 
-    /// <summary>Open vehicles with a visible rider.</summary>
+    /// <summary>Editions with open vehicles and a visible rider.</summary>
     public static readonly EditionSet Riders = new(Motorbikes, Olvane);
 
-    /// <summary>Vehicles that jump off a ramp and are steered in the air.</summary>
+    /// <summary>Editions with vehicles that jump off a ramp and are steered in the air.</summary>
     public static readonly EditionSet Jumpers = new(Morvalt, Ostrivo, Pellamar, Sorvello, Wendral, Calvenor, Ithrane);
 
-    /// <summary>Vehicles that jump off a ramp and also score by drifting.</summary>
+    /// <summary>Editions with vehicles that jump off a ramp and also score by drifting.</summary>
     public static readonly EditionSet Drifters = new(Abrelo, Bexhal, Dunevro);
 
-    /// <summary>Vehicles that are shown from above after the landing.</summary>
+    /// <summary>Editions that show the vehicle from above after the landing.</summary>
     public static readonly EditionSet SeenFromAbove = new(Nexilo, Gorvatch);
 
-    /// <summary>Cars that drive in a plane with 2D physics.</summary>
+    /// <summary>Editions with cars that are seen from the side and use 2D physics.</summary>
     public static readonly EditionSet SideView = new(Farrowen, Istrava);
 
-    /// <summary>Two cars race. These editions have vehicle types instead of a roster, no upgrades, and no levels to load.</summary>
+    /// <summary>
+    /// Editions in which two cars race. They have types of vehicles instead of single vehicles to buy, no upgrades, and no levels
+    /// to load.
+    /// </summary>
     public static readonly EditionSet Races = Kembrit;
 
-    /// <summary>The missions of the bonus mode are the whole game.</summary>
+    /// <summary>Editions that consist only of the missions of the bonus mode.</summary>
     public static readonly EditionSet OnlyMissions = Istrava;
 
     /// <summary>Editions that have small games in which patients are treated, instead of bonus levels.</summary>

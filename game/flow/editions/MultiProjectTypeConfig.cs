@@ -13,7 +13,7 @@ public sealed class MultiProjectTypeConfig : DataAsset
 
     private string? _projectName;
 
-    /// <summary>Cached for the process. While none is found, every call searches again.</summary>
+    /// <summary>The settings asset of this edition. Cached once it is found; until then, every call searches for it.</summary>
     public static MultiProjectTypeConfig? Instance
     {
         get
@@ -29,7 +29,7 @@ public sealed class MultiProjectTypeConfig : DataAsset
 
     public static bool ItsChineseBuild => ChineseProjectTypes.Contains(MultiProjectType);
 
-    /// <summary>For tools: the name in bold, as it was at the first call.</summary>
+    /// <summary>Name of the edition in bold, for tools. It doesn't change after the first call.</summary>
     public string ProjectName => _projectName ??= $"<b>{projectType}</b>";
 
     /// <summary>Does nothing, because a running game keeps its edition. Authoring tools call it.</summary>

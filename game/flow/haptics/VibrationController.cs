@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The switch for vibrations in the settings.</summary>
 public sealed class VibrationController : Component
 {
-    /// <summary>Off until the first settings switch of the process has read the stored value.</summary>
+    /// <summary>Whether vibrations are on. False until the switch in the settings has read the stored value.</summary>
     public static bool vibrationEnabled;
 
     public bool vibrateOnChangeState = true;

@@ -9,7 +9,7 @@ public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
     public const string LanguagePrefsKey = "SelectedLanguage";
     public const string WasShowedOnLaunchPrefsKey = "ChoosedLanguageOnLaunch";
 
-    // Static, so that they survive a reload of the scene.
+    // These fields are static, so that their values survive a reload of the scene.
     private static ILocalizationService? _knownService;
     private static ILanguage[] _coreLanguages = [];
     private static string? _selectedLanguage;

@@ -9,7 +9,7 @@ public sealed class ExtremeModeController : Component
     private static ExtremeModeController? _instance;
     private static int _isExtremeInt = NotRead;
 
-    /// <summary>The switch and the panels around it.</summary>
+    /// <summary>The switch for the extreme mode and the panels around it.</summary>
     public GuiRectAnim?[] extremeModeUI = [];
 
     /// <summary>Decorations that are visible in extreme mode.</summary>

@@ -26,7 +26,7 @@ public sealed partial class LevelSelectController
         public bool useWideRotateAfterFreezeFactor;
         public float wideRotateAfterFreezeFactor;
 
-        /// <summary>The level's length in units of 500.</summary>
+        /// <summary>Length of the level in units of 500 metres.</summary>
         public float progressBarScale = 1;
 
         public float disableAutorotationCameraFactor = 0.33f;

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The select screen: choosing, trying and unlocking levels.
+// The screen on which levels are selected, tried and unlocked.
 public sealed partial class LevelSelectController
 {
     private const int NoLevel = -1;
@@ -134,7 +134,7 @@ public sealed partial class LevelSelectController
 
     public void TryUnlockNextLevelByVideo() => UnlockLevelByVideo(CurrentSelectedLevelIndex + 1, itsFromResultPage: true);
 
-    /// <summary>Records that the level's video was watched. The level itself is unlocked by a win.</summary>
+    /// <summary>Records that the player has watched the video for a locked level. The level itself is unlocked by a win.</summary>
     public void UnlockLevelByVideoSuccess()
     {
         var index = _unlockLevelIndexByVideo;

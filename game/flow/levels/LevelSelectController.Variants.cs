@@ -7,7 +7,7 @@ public sealed partial class LevelSelectController
     private const string UnlockedVariantKey = "unlockedVariantID_{0}";
     private const int VariantNotRead = -999;
 
-    /// <summary>Makes the next controller select a random variant.</summary>
+    /// <summary>Selects a random variant of the level after the next reload of the main scene.</summary>
     public static bool SetRandomVariantAtReload;
 
     public static bool CanSetRandomVariantAtReload;

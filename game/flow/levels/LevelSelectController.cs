@@ -149,7 +149,10 @@ public sealed partial class LevelSelectController : Component
 
     public LevelSettings CurrentLevelSettings => CurrentSelectedLevel;
 
-    /// <summary>Settings for the selection of the vehicle. They move on by one entry in each round through all levels.</summary>
+    /// <summary>
+    /// Settings that determine the vehicle for this level. Each time the player has completed all levels, those of the next level
+    /// are used.
+    /// </summary>
     public LevelSettings LoopLevelSettings
     {
         get
@@ -161,14 +164,14 @@ public sealed partial class LevelSelectController : Component
         }
     }
 
-    /// <summary>Number of completed rounds through all levels.</summary>
+    /// <summary>How often the player has completed all levels.</summary>
     public int TotalLoopCount
     {
         get => _loopCount.ValueInt;
         set => _loopCount.ValueInt = value;
     }
 
-    /// <summary>Number of the level, counted over all rounds.</summary>
+    /// <summary>Number of the level. It keeps counting up when the levels start again from the first.</summary>
     public int TotalLevelID
     {
         get => Preferences.Get(TotalLevelKey, 1);
@@ -297,7 +300,7 @@ public sealed partial class LevelSelectController : Component
             Preferences.Set(Key(StarsKey, CurrentSelectedLevelPrefsID), stars);
     }
 
-    /// <summary>Selects a level without loading it. After the last level, a new round begins or the last level is repeated.</summary>
+    /// <summary>Selects a level without loading it. After the last level, the first one follows or the last one is repeated.</summary>
     public void SetCurrentLevel(int levelIndex)
     {
         TotalLevelID = Math.Max(TotalLevelID + levelIndex - StoredLevelIndex, 1);
@@ -352,7 +355,7 @@ public sealed partial class LevelSelectController : Component
     /// <summary>Prepares the next level while the player looks at the result.</summary>
     private void PrepareNextLevel() => Prepare(levelParameters[(CurrentSelectedLevelIndex + 1) % levelParameters.Length]);
 
-    /// <summary>Prepares the levels around the current one while the player looks at the list, which opens there.</summary>
+    /// <summary>Prepares the levels next to the current one while the player looks at the list of levels.</summary>
     private void PrepareLevelsAround()
     {
         foreach (var step in (ReadOnlySpan<int>)[-1, 1, -2, 2])

@@ -78,7 +78,9 @@ public sealed class LevelUpgrades : Component
 
     private float Shape(float upgradelvl) => Maths.Clamp01(curve.At(Ratio(upgradelvl)));
 
-    /// <summary>Position of an upgrade level between the minimum and the maximum, from 0 to 1. It is 0 if both are equal.</summary>
+    /// <summary>
+    /// Position of an upgrade level between the minimum and the maximum, 0 to 1. Returns 0 if minimum and maximum are equal.
+    /// </summary>
     private float Ratio(float upgradelvl) =>
         maxUpgradeLvl == minUpgradeLvl ? 0 : (upgradelvl - minUpgradeLvl) / (maxUpgradeLvl - minUpgradeLvl);
 }

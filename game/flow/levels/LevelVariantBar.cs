@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A row of targets on the result screen, up to the next level.</summary>
+/// <summary>Shows the level's targets in a row on the result screen. When all are reached, the next level follows.</summary>
 public sealed class LevelVariantBar : Component
 {
     private const float AtOnce = 0.001f;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The layouts of a level. Only one is active.</summary>
+/// <summary>The variants of a level: different layouts, of which only one is active.</summary>
 public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
 {
     private const int NotRead = -1;

@@ -27,7 +27,7 @@ public sealed class LevelVersionController : Component
         /// <summary>World rotation in each version, in degrees.</summary>
         public List<Vector3> versionEulerRotation = [];
 
-        /// <summary>Stops at the first object that does not have this version.</summary>
+        /// <summary>Moves the object to its pose in this version. Values that the version does not have stay as they are.</summary>
         public void LoadVersion(int version)
         {
             if (gObject == null || version < 0 || version >= versionPositions.Count)

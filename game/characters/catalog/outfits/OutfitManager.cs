@@ -2,7 +2,7 @@ using static Game.Character.Outfit.OutfitEnums;
 
 namespace Game.Character.Outfit;
 
-/// <summary>The wardrobe: what can be worn, what is worn in each place, and what it costs.</summary>
+/// <summary>Manages the character's clothes: which exist, which are worn, and what they cost.</summary>
 public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
 {
     private const string SelectedKey = "it_s_";
@@ -21,7 +21,7 @@ public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
 
     public static event Action<OutfitItemParameters>? OutfitItemUnlockedEvent;
 
-    /// <summary>Raised when a piece is put on (true) or taken off (false).</summary>
+    /// <summary>Raised when a piece of clothing is put on (true) or taken off (false).</summary>
     public static event Action<OutfitItemParameters, bool>? OutfitItemSelectedEvent;
 
     public OutfitItemParameters[] Items => items;
@@ -72,7 +72,7 @@ public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
 
     public void SwitchSelectionOutfitItem(OutfitItemEnum type) => SwitchSelectionOutfitItem(GetOutfitItem(type));
 
-    /// <summary>Takes the piece off if it is worn, otherwise puts it on.</summary>
+    /// <summary>Takes the piece of clothing off if it is worn, otherwise puts it on.</summary>
     public void SwitchSelectionOutfitItem(OutfitItemParameters? item) => SetSelectedOutfitItemID(item, item is { IsSelected: true });
 
     public bool TryUnlockOutfitItem(OutfitItemEnum type) => TryUnlockOutfitItem(GetOutfitItem(type));
@@ -107,7 +107,7 @@ public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
             OutfitItemSelectedEvent?.Invoke(worn, true);
     }
 
-    /// <summary>Adds a record for every kind of clothing that has none yet. Only for people who build scenes.</summary>
+    /// <summary>Adds a list entry for every kind of clothing that has none yet. Only used while scenes are built.</summary>
     public void EDITOR_AddMissingItems()
     {
         var all = new List<OutfitItemParameters>(items);

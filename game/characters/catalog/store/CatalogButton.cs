@@ -3,7 +3,8 @@ using static Game.Character.Outfit.OutfitEnums;
 namespace Game.Character;
 
 /// <summary>
-/// Shows one thing of a catalogue in the store: what it costs, and whether it is owned and in use. A tap buys or uses it.
+/// A button in the store for one character or piece of clothing. Shows the price and whether the player owns and uses the item. A
+/// tap buys or selects it.
 /// </summary>
 public abstract class CatalogButton : Component
 {
@@ -13,7 +14,7 @@ public abstract class CatalogButton : Component
     public Button? button;
     public Image? icon;
 
-    /// <summary>The first clip type means no sound.</summary>
+    /// <summary>Sound of the button when the player already owns the item. The first value of the enum means no sound.</summary>
     public ClipType buttonClipUnlocked = ClipType.bounceCartoon;
     public ClipType buttonClipLocked = ClipType.fanfare;
     public AnimatedObject? iconAnim;
@@ -92,7 +93,7 @@ public abstract class CatalogButton : Component
             SfxManager.Instance?.PlaySound(clip);
     }
 
-    /// <summary>The price in one currency.</summary>
+    /// <summary>The objects that show a price in one currency.</summary>
     public sealed class CurrencyView
     {
         public OutfitCurrencyEnum currencyType;

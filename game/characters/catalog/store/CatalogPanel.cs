@@ -20,8 +20,8 @@ public abstract class CatalogPanel<T, TButton> : BehaviourSingleton<T>
     }
 
     /// <summary>
-    /// Adds a button: first the original itself, then copies. All are made before the original shows anything, because copies would
-    /// show it too.
+    /// Adds a button: first the original itself, then copies of it. Create all buttons before filling the first, because copies
+    /// would get its content.
     /// </summary>
     private protected void AddButton(Transform row)
     {

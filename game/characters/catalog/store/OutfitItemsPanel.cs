@@ -15,7 +15,7 @@ public sealed class OutfitItemsPanel : CatalogPanel<OutfitItemsPanel, OutfitSele
         OutfitGroupEnum.knee,
     ];
 
-    /// <summary>The template of a row.</summary>
+    /// <summary>Template of a row of clothes for one part of the body.</summary>
     public SceneObject? groupContaigner;
 
     public IReadOnlyList<OutfitSelectButton> outfitButtons => buttons;
