@@ -99,7 +99,8 @@ internal static class WaterLooks
     }
 
     /// <summary>
-    /// A column of drops in a crown of smaller ones. There is room between them, so that the thing that fell in stays visible.
+    /// A column of drops with a ring of smaller drops around it. There are gaps between the drops, so that the thing that fell in stays
+    /// visible.
     /// </summary>
     public static ParticleSystem Splash(SceneObject owner)
     {
@@ -148,7 +149,7 @@ internal static class WaterLooks
         ColorOverLife = Fading,
     }));
 
-    /// <summary>Water that a heavy thing throws to one side as it falls into the sea.</summary>
+    /// <summary>Water that a vehicle or another heavy thing throws to one side as it falls into the sea.</summary>
     public static ParticleSystem WingOfWater(SceneObject owner)
     {
         return WithBurst(46, Make(owner, ClearDrop, 46, Color.Hex("CFF3FD"), new()
@@ -222,7 +223,7 @@ internal static class WaterLooks
         return drops;
     }
 
-    /// <summary>Drops where something only gets wet.</summary>
+    /// <summary>Drops that fly off something that gets wet but doesn't fall into the water.</summary>
     public static ParticleSystem Drops(SceneObject owner) =>
         WithBurst(80, Make(owner, VehicleMaterials.Bead, 80, Water, new()
         {
@@ -239,7 +240,7 @@ internal static class WaterLooks
             ColorOverLife = Fading,
         }));
 
-    /// <summary>Drops of sweat that fly off somebody who is hit, along z.</summary>
+    /// <summary>Drops of sweat that fly off a fighter who is hit, in the direction of z.</summary>
     public static ParticleSystem Sweat(SceneObject owner) => WithBurst(22, Make(owner, VehicleMaterials.Bead, 44, Color.Hex("D8F6FF"), new()
     {
         Life = (0.3f, 0.65f),
@@ -302,7 +303,7 @@ internal static class WaterLooks
         bubbles.PlayOnActivation = true;
     }
 
-    /// <summary>A burst of bubbles below water.</summary>
+    /// <summary>A burst of bubbles under water, which rise.</summary>
     public static ParticleSystem RisingAir(SceneObject owner) => WithBurst(44, Make(owner, VehicleMaterials.Bead, 44, BubbleColor, new()
     {
         Clear = NearCamera,
@@ -317,7 +318,7 @@ internal static class WaterLooks
         ColorOverLife = Fading,
     }));
 
-    /// <summary>Makes a pipe blow bubbles, for pipes below water.</summary>
+    /// <summary>Makes an exhaust pipe blow bubbles instead of its usual particles, for vehicles under water.</summary>
     public static void BecomeBubbles(ParticleSystem pipe)
     {
         pipe.SharedMaterial = VehicleMaterials.Bead;

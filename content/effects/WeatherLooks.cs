@@ -5,9 +5,7 @@ namespace GameContent;
 /// <summary>Particle effects of rain, snow and storms.</summary>
 internal static class WeatherLooks
 {
-    /// <summary>
-    /// Size of the box from which rain and snow fall: across the course, along the course, and its depth. The box lies on its back.
-    /// </summary>
+    /// <summary>Size of the box from which rain and snow fall: across the course, along the course, and vertically.</summary>
     private static readonly Vector3 CloudSize = new(40, 60, 22);
 
     /// <summary>Rain from a cloud.</summary>
@@ -23,7 +21,7 @@ internal static class WeatherLooks
         Clear = NearCamera,
     }));
 
-    /// <summary>Snow, blossoms or leaves that sail down.</summary>
+    /// <summary>Snow, blossoms or leaves that float down from a cloud.</summary>
     public static void Flakes(SceneObject cloud, params Color[] colors)
     {
         var flakes = Make(cloud, colors.Length == 1 ? VehicleMaterials.Bead : Paper, 420, colors[0], new()
@@ -42,7 +40,7 @@ internal static class WeatherLooks
         Fall(190, flakes);
     }
 
-    /// <summary>Short, soft streaks of wind that blow ahead from here.</summary>
+    /// <summary>Short, soft streaks of wind that blow forward from the owner.</summary>
     /// <param name="source">Size of the area from which they come.</param>
     public static void Wind(SceneObject owner, Vector2 source) =>
         Fall(
@@ -95,7 +93,7 @@ internal static class WeatherLooks
         return strokes;
     }
 
-    /// <summary>Petals that a storm carries ahead from here.</summary>
+    /// <summary>Petals that a storm carries forward from the owner.</summary>
     /// <param name="source">Size of the area from which they come.</param>
     public static void Petals(SceneObject owner, Vector2 source, float rate, params Color[] colors)
     {

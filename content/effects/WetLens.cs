@@ -27,7 +27,7 @@ internal static class WetLens
         lens.Add<LensDrops>().drops = drops;
     }
 
-    /// <summary>Most of the drops are at the edges, so that the view ahead stays clear.</summary>
+    /// <summary>Draws the drops on the lens. Most of them are at the edges, so that the view ahead stays clear.</summary>
     private static Texture Drops()
     {
         const int width = 288;
@@ -50,7 +50,7 @@ internal static class WetLens
                     var away = MathF.Sqrt(dx * dx + dy * dy * 0.7f) / size;
                     if (away > 1)
                         continue;
-                    // A bright rim and a glint at the upper left.
+                    // Give each drop a bright rim and a glint at the upper left.
                     var glint = dx < -size * 0.2f && dy > size * 0.2f && away < 0.7f;
                     picture.SetPixel((int)(x + dx), (int)(y + dy), Color.White.WithAlpha(glint ? 0.85f : away > 0.8f ? 0.45f : 0.16f));
                 }

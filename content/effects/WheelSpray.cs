@@ -1,9 +1,11 @@
 namespace GameContent;
 
-/// <summary>Dust and bits of the ramp's material behind the wheels of a vehicle on its way down.</summary>
+/// <summary>Dust and bits of the ramp's material that fly up behind the wheels while a vehicle rolls down the ramp.</summary>
 internal sealed class WheelSpray : Component
 {
-    /// <summary>How much of the vehicle's speed the particles keep. They stay behind the vehicle and don't fly into the lens.</summary>
+    /// <summary>
+    /// How much of the vehicle's speed the particles keep. It is so much that they stay near the vehicle and don't fly into the camera.
+    /// </summary>
     private const float CarriedShare = 0.93f;
 
     private static readonly Vector3 RearWheels = new(0, 0.15f, -1.5f);
@@ -27,7 +29,7 @@ internal sealed class WheelSpray : Component
         var body = driver.Rigid;
         foreach (var part in parts)
             part.Carried = body.Velocity * CarriedShare;
-        // The spray starts where the wheels are shown, which a slide may have turned.
+        // Start the spray at the visible wheels. While the vehicle drifts, it is drawn at an angle.
         var turned = body.Rotation * Maths.FromEuler(driver.Get<DriftPose>()?.Angles ?? default);
         Transform.Position = body.Position + Vector3.Transform(RearWheels, turned);
         Transform.Rotation = turned * Away;

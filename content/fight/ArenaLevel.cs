@@ -17,17 +17,17 @@ internal static class ArenaLevel
         AddFlashes(s);
 
         var bounds = s.Object("FightRules").Add<GlobalPlayerFighterParameters>();
-        // The push on a fighter who is knocked out, in his own directions.
+        // The force that throws a fighter back when he is knocked out, relative to the direction that he faces.
         bounds.playerRagdollForce = new Vector3(0, 230, -170);
         bounds.bossRagdollForce = new Vector3(0, 270, -190);
-        // Coins for a hit depend on the health that it takes. Most of the pay is in the purse.
+        // Coins for a hit depend on the health that it takes. Most coins come from winning the fight, not from single hits.
         bounds.minHitPower = 0.025f;
         bounds.maxHitPower = 0.065f;
         // Keeps the opponent's hits frequent, so that even a strong player has to block.
         bounds.minHitInterval = 0.3f;
         AddPlayer(s);
         AddOpponent(s, Opponent.Current);
-        // The bell stands farther out than the camera's circle around the winner.
+        // Put the bell outside the circle on which the camera moves around the winner.
         ArenaProps.AddBell(s, new Vector3(-6.7f, Ground, -1.8f));
         if (Opponent.Current.BringsStorm)
             ArenaProps.AddStorm(s);
@@ -149,7 +149,7 @@ internal static class ArenaLevel
         var fence = s.Put("Fence", RingArt.Fence, Paints.Matte);
         for (var side = 1; side < 4; side++)
         {
-            // The sides toward -z, -x and +z have ropes.
+            // Add ropes to three sides of the ring: toward -z, -x and +z.
             var ropes = s.Object("Ropes", fence, euler: new Vector3(0, 90 + side * 90, 0)).Add<BoxCollider>();
             ropes.Center = new Vector3(0, 0.75f, RingArt.HalfWidth);
             ropes.Size = new Vector3(2 * RingArt.HalfWidth, 1.1f, 0.16f);

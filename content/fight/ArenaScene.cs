@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The main scene of the fights: managers, boards, and the camera that shows both fighters.</summary>
+/// <summary>The main scene of the fights: managers, menu screens, and the camera that shows both fighters.</summary>
 internal static class ArenaScene
 {
     public const string Name = "Arena";
@@ -10,7 +10,8 @@ internal static class ArenaScene
     private const float RigHeight = -3.2f;
 
     /// <summary>
-    /// Saves identify levels by this number. Where a game also has jump levels, the fights need numbers of their own.
+    /// The number by which saved games identify the first fight. In games that also have jump levels, fights need different numbers from
+    /// those.
     /// </summary>
     private static int FirstLevelId => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Calvenor ? 1 : 400;
 
@@ -42,11 +43,11 @@ internal static class ArenaScene
         s.Object("NewCarCounterManager").Add<NewCarCounterManager>().carParameters = [new() { name = NoCar }];
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
-        // Limited, so that a losing player with many income upgrades doesn't earn more than a winner.
+        // Limit the effect of income upgrades, so that a losing player with many income upgrades doesn't earn more than a winner.
         upgrades.maxParameters.coinsMultiplier = MaxIncome;
         upgrades.timeScaleCurve = Curve.Constant(1);
         upgrades.useUpgradesPerLevel = true;
-        // Each opponent meets a weak fighter again, but the price depends on all upgrades ever bought.
+        // The player starts without upgrades against each new opponent, but prices depend on all upgrades that he ever bought.
         upgrades.priceCurve = Curve.Lines((0, 100), (1, 200), (4, 550), (10, 750), (40, 900), (199, 2000));
         game.cam = AddCameras(s);
 
@@ -73,7 +74,7 @@ internal static class ArenaScene
         );
 
     /// <summary>
-    /// Adds the fight camera on its rig. It takes over from the one that follows vehicles, and sways after a win.
+    /// Adds the fight camera on its rig. It replaces the camera that follows vehicles in other levels, and sways after a win.
     /// </summary>
     private static Camera AddCameras(SceneBuilder s)
     {

@@ -24,8 +24,8 @@ internal sealed class CheeringWinner : Component
     private const float TurnRate = 3;
 
     /// <summary>
-    /// Direction of the side without ropes, in degrees. From there nothing hides the winner, and the loser lies outside the
-    /// frame.
+    /// Direction of the ring's side without ropes, in degrees. Seen from that side, nothing hides the winner, and the loser lies outside
+    /// the frame.
     /// </summary>
     private const float OpenSide = 90;
 

@@ -10,7 +10,7 @@ internal sealed record FightMove(string Name, ClipType Sound, int Limb, BodyPose
 
     private static readonly BodyPose Guard = FightStance.Guard;
 
-    /// <summary>The wind-up of a slow hit. It is exaggerated, so that players notice it.</summary>
+    /// <summary>The pose in which a fighter draws back for a slow hit. It is exaggerated, so that players see the hit coming.</summary>
     public BodyPose BigWindUpPose => Limb switch
     {
         LeftHand => WindUpPose with
@@ -59,7 +59,7 @@ internal sealed record FightMove(string Name, ClipType Sound, int Limb, BodyPose
         RightForeArm = new(-124, 0, 10),
     };
 
-    /// <summary>The right shoulder in front, the weight on the left foot.</summary>
+    /// <summary>The pose with the right shoulder in front and the weight on the left foot.</summary>
     private static readonly BodyPose RightShoulderForward = Guard with
     {
         HipsForward = 0.3f,

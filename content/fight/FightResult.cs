@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The result after a knock-out: who won, and what it pays. The ring stays visible behind it.</summary>
+/// <summary>The result screen after a knock-out: who won, and how many coins the player gets. The ring stays visible behind it.</summary>
 internal static class FightResult
 {
     public static void Build(BoardAnim board)
@@ -12,7 +12,7 @@ internal static class FightResult
 
     private static void AddTitle(SceneObject sums, ResultScreenManager page)
     {
-        // An empty animation. The result waits for it, which leaves time to see the fall.
+        // Add an empty animation. The result screen waits until it ends, so that the player sees the loser fall.
         page.startResultScreenAnimation = ScreenLook.Slide(Ui.Group(sums, "Fall", Place.Fill()), GuiRectAnim.AnimDirection.up);
         page.startResultScreenAnimation.hideImmediatelyAtAwake = true;
         var title = ScreenLook.Text(sums, "Title", Place.Top(0, 50, 900, 190), "knock_out", 150, outline: 18);

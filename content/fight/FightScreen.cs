@@ -68,7 +68,7 @@ internal static class FightScreen
     private static void AddSide(SceneObject bars, string name, int direction, Color color)
     {
         var track = Ui.Box(bars, name, Place.Middle(direction * -245, -8, 450, 76), ScreenLook.Bar.Track).Object;
-        // Leaves room for the face, so that it doesn't hide the end of the bar.
+        // Leave room for the fighter's face beside the health bar, so that it doesn't hide the end of the bar.
         const float faceWidth = 78;
         var border = ScreenLook.Bar.Track.BorderWidth;
         var room = new Padding(direction > 0 ? faceWidth : border, direction > 0 ? border : faceWidth, border, border);
@@ -110,7 +110,7 @@ internal static class FightScreen
     }
 
     /// <summary>
-    /// Adds both faces, large, while the fighters walk to the middle. They cover the bars, which aren't needed yet.
+    /// Adds large pictures of both faces, shown while the fighters walk to the middle. They cover the health bars, which aren't needed yet.
     /// </summary>
     private static SceneObject AddOpening(SceneObject screen)
     {
@@ -187,7 +187,7 @@ internal static class FightScreen
         var signal = face.Add<FightSignal>();
         signal.light = light;
         signal.isToBlock = action == FighterButton.Action.block;
-        // Only the first opponent comes with hints. Later, players know what the lit button means.
+        // Only the first opponent comes with hints. After that, players know what a lit button means.
         if (LevelSelectController.CurrentLevelIndex > 0 || action == FighterButton.Action.hit2)
             return;
         // The hint for punches is above the kick button.
@@ -197,7 +197,7 @@ internal static class FightScreen
         if (!signal.isToBlock)
             return;
         FighterController? player = null;
-        // The lesson lasts until the player blocks, because each of the opponent's hits ends on its own.
+        // End the lesson on blocking only when the player blocks, not when the opponent's hit is over.
         SlowLesson.AddTo(
             face,
             isNow: () => HitWindUp.IsVisible(player.OrNone()?.targetOpponent),

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Lights up a button when it is time to use it: to block while the opponent winds up, to hit while he reels.</summary>
+/// <summary>
+/// Lights up a button when it is time to use it: the block button while the opponent draws back for a hit, the punch button while he
+/// staggers.
+/// </summary>
 internal sealed class FightSignal : Component
 {
     public bool isToBlock;

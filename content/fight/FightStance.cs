@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The fighters' poses between their hits.</summary>
 internal static class FightStance
 {
-    /// <summary>Left foot in front, fists in front of the chin.</summary>
+    /// <summary>The basic pose: left foot in front, fists in front of the chin.</summary>
     public static readonly BodyPose Guard = new()
     {
         HipsDown = 0.05f,

@@ -2,7 +2,10 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>The title of the result. After a lost fight it waits until the player's fighter lies on the floor of the ring.</summary>
+/// <summary>
+/// The title of the result screen, which says who won. After a lost fight it waits until the player's fighter lies on the floor of the
+/// ring.
+/// </summary>
 internal sealed class FightTitle : Component
 {
     /// <summary>Delay of the title after a lost fight, in seconds.</summary>

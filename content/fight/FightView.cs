@@ -9,10 +9,12 @@ internal sealed class FightView : Component
     /// <summary>Distance from the middle of a fighter to his outstretched glove, in metres.</summary>
     private const float FighterHalfWidth = 0.98f;
 
-    /// <summary>Largest zoom. The fighters still fit between the bars above and the buttons below.</summary>
+    /// <summary>Largest zoom. At this zoom, the fighters still fit between the health bars above and the buttons below.</summary>
     private const float MaxZoom = 1.8f;
 
-    /// <summary>Smallest zoom. The fighters may then be partly behind the bars or outside the frame.</summary>
+    /// <summary>
+    /// Smallest zoom. If the fighters are even farther apart, they may be partly behind the health bars or outside the frame.
+    /// </summary>
     private const float MinZoom = 0.8f;
 
     /// <summary>Zoom for the cheering winner, who stands right in front of the camera.</summary>
@@ -26,7 +28,7 @@ internal sealed class FightView : Component
     /// <summary>Factor for the camera's distance while the result is shown.</summary>
     private const float ResultDistance = 1.35f;
 
-    /// <summary>Time from the fall until the result moves in, in seconds.</summary>
+    /// <summary>Time from the loser's fall until the result screen moves in, in seconds.</summary>
     private const float ResultDelay = 1.5f;
 
     /// <summary>The camera's place while the loser flies: beside the fighters, and so low that his flight is visible.</summary>
@@ -55,7 +57,7 @@ internal sealed class FightView : Component
     /// <summary>How fast the camera moves to its place beside the fall, per second.</summary>
     private const float FollowRate = 6;
 
-    /// <summary>How long time almost stops at the last hit, in seconds of real time.</summary>
+    /// <summary>Duration of the slow motion at the last hit, in seconds of real time.</summary>
     private const float HoldTime = 0.45f;
 
     /// <summary>Time scale during the last hit.</summary>
@@ -107,7 +109,7 @@ internal sealed class FightView : Component
             var right = float.MinValue;
             foreach (var fighter in _fighters)
             {
-                // The middle of the visible body, because a reeling fighter bends far away from where he stands.
+                // Use the middle of the visible body, because a staggering fighter bends far away from the place where he stands.
                 var offset = fighter.skinnedMesh!.Bounds.Center - _camera.Transform.Position;
                 var across = Vector3.Dot(offset, _camera.Transform.Right);
                 var ahead = Math.Max(Vector3.Dot(offset, _camera.Transform.Forward), 1);
@@ -124,7 +126,7 @@ internal sealed class FightView : Component
         _zoom = Maths.Lerp(_zoom, targetZoom, Maths.Clamp01(ZoomRate * Time.RealDelta));
         _camera.Zoom = _zoom * (1 + ZoomByHit * _hit * _hit);
         _turn = Maths.Lerp(_turn, turn, Maths.Clamp01(ZoomRate * Time.RealDelta));
-        // The rig may have left the camera tilted, so this sets the whole rotation.
+        // Set the camera's whole rotation, because the rig that carries it may have tilted it.
         _camera.Transform.Rotation =
             Maths.FromEuler(0, MathF.Atan(_turn) * Maths.ToDegrees, 0)
             * Maths.LookRotation(_camera.Transform.Forward)
@@ -140,7 +142,7 @@ internal sealed class FightView : Component
 
     private void Show(Transform winner, Transform loser)
     {
-        // First the last hit is seen, with time held. Then the loser flies.
+        // Show the last hit first, in slow motion. After that, follow the loser's flight.
         _time.HoldFor(HoldTime, HeldTimeScale);
         if (_time.Since < HoldTime)
         {

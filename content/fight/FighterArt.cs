@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The mesh of a boxer with large gloves and a large head, on the driver's bones. Material 0 is skin and cloth, material 1 is
-/// shiny.
+/// The mesh of a boxer with large gloves and a large head, on the driver's bones. Its first material is for skin and cloth, its second for
+/// shiny things.
 /// </summary>
 internal sealed class FighterArt
 {
@@ -21,7 +21,7 @@ internal sealed class FighterArt
         AddSide(RightSide, 1);
     }
 
-    /// <summary>The mesh has a blend shape with larger muscles.</summary>
+    /// <summary>The fighter's mesh, with a blend shape called "strong" that makes his muscles larger.</summary>
     public static Mesh Mesh(FighterLook look) => ContentStore.Shared(
         $"mesh fighter {look.Name}", () => new FighterArt(look)._mesh.Shape("strong", Strengthen).Build($"fighter {look.Name}"));
 

@@ -169,7 +169,7 @@ internal static class FighterClips
 
     public static AnimationClip BlockOff => PoseClips.Make("block off", ClipWrap.Once, (0, Covered), (0.16f, Guard));
 
-    /// <summary>A whirl with outstretched arms, for the audience.</summary>
+    /// <summary>The fighter spins with outstretched arms to impress the audience.</summary>
     public static AnimationClip Special =>
         PoseClips.Make(
             "special",
@@ -219,7 +219,7 @@ internal static class FighterClips
         );
     }
 
-    /// <summary>A quick hit. The fade from the previous clip is over when it lands.</summary>
+    /// <summary>A quick hit. The fade from the previous clip ends before the hit lands.</summary>
     public static AnimationClip QuickHit(FightMove move) => MakeHit(move, move.Name, holdTime: 0.08f);
 
     /// <summary>
@@ -261,7 +261,9 @@ internal static class FighterClips
         );
     }
 
-    /// <summary>The fighter staggers after a block, with his arms spread, until he has regained his balance.</summary>
+    /// <summary>
+    /// The fighter staggers with his arms spread after the player has blocked his hit, until he has regained his balance.
+    /// </summary>
     public static AnimationClip Reeling =>
         PoseClips.Make(
             "reeling",

@@ -7,7 +7,9 @@ internal static class Fighters
 
     private const string HitPointName = RagdollController.EffectMark + " mark";
 
-    /// <param name="opponent">The opponent, whose hits can be seen coming. Null for the player, who hits fast.</param>
+    /// <param name="opponent">
+    /// Settings of the opponent, whose hits are slow enough to see them coming. Null for the player's fighter, who hits fast.
+    /// </param>
     public static FighterController Put(SceneBuilder s, string name, FighterLook look, Vector3 at, Opponent? opponent = null)
     {
         var root = s.Object(name, at: at, euler: new Vector3(0, at.Z > 0 ? 180 : 0, 0));
@@ -35,7 +37,7 @@ internal static class Fighters
         fighter.ragdollObject = ragdoll;
         fighter.ragdollMainRigid = bodies[DriverBody.Hips];
         fighter.skinnedMesh = animated.Below<SkinnedMeshRenderer>();
-        // Set shorter distances for these fighters, who are small and reach less far.
+        // Set the distances at which fighters hit each other. They are short, because these fighters are small.
         fighter.optimalDistanceMin = 1.02f;
         fighter.optimalDistanceMax = 1.22f;
         fighter.distanceRange = 1.5f;
@@ -72,7 +74,7 @@ internal static class Fighters
             isAHit = true,
         };
 
-        // The point on the fist or sole where a hit lands. It has the name of an effect, because the limbs have to match
+        // The point on the fist or sole where a hit lands. Its name marks it as an effect, not a limb, because the limbs have to match
         // those of the ragdoll.
         Transform HitPointOf(Transform limb) =>
             (limb.ChildCount > 0 ? limb.Child(0).Object : s.Object(HitPointName, limb.Object, new Vector3(0, -0.1f, 0.08f))).Transform;
@@ -90,7 +92,7 @@ internal static class Fighters
         SceneObject Spark(Color color)
         {
             var spark = s.Object("Spark", sparks);
-            // The spray of sweat is short, to be ready for the next hit.
+            // Keep the spray of sweat short, so that it can play again at the next hit.
             WaterLooks.Sweat(spark).Duration = 0.1f;
             var star = s.Object("Star", spark);
             EffectLooks.Impact(star, color, HitStarSize);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The opponent's wind-up for a hit, during which the player can still block.</summary>
+/// <summary>Tells when the opponent draws back for a hit. The player can still block it then.</summary>
 internal static class HitWindUp
 {
     /// <summary>Time from the start of the wind-up until the hit lands, in seconds.</summary>

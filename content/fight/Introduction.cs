@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows both faces at the start of each fight.</summary>
+/// <summary>Shows pictures of both fighters' faces at the start of each fight.</summary>
 internal sealed class Introduction : Component
 {
     public AnimatedObject faces = null!;

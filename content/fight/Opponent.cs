@@ -1,9 +1,11 @@
 namespace GameContent;
 
 /// <summary>An opponent in the ring.</summary>
-/// <param name="Health">Health in the first round. A fair match for a fighter with a few upgrades.</param>
+/// <param name="Health">
+/// Health while the player fights all opponents for the first time. It is a fair match for a player with a few upgrades.
+/// </param>
 /// <param name="WindUp">Time from the start of a hit until it lands, in seconds.</param>
-/// <param name="Purse">Coins for beating him.</param>
+/// <param name="Purse">Coins that the player gets for beating this opponent.</param>
 internal sealed record Opponent(FighterLook Look, float Health, float Size, float WindUp, int Purse)
 {
     private static readonly Daylight Storm = new("storm")
@@ -31,8 +33,8 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
     public bool BringsStorm => Light == Storm;
 
     /// <summary>
-    /// The opponent's health in the current round. In later rounds all opponents are equally strong, so none is too weak or
-    /// nearly unbeatable.
+    /// The opponent's health now. Once the player has beaten all opponents and starts again, they are all equally strong, so none is too
+    /// weak or nearly unbeatable.
     /// </summary>
     public float HealthNow =>
         LevelSelectController.Instance is { TotalLoopCount: > 0 and var rounds } ? Math.Min(1.2f + 0.05f * rounds, 2) : Health;

@@ -15,7 +15,7 @@ internal sealed class Purse : Component
 
     protected override void OnDestroyed() => _boards.OrNone()?.OnBoardHide -= Pay;
 
-    /// <summary>Pays as the fight's board closes, because the result counts the coins as soon as it opens.</summary>
+    /// <summary>Pays the coins when the fight's screen closes, because the result screen counts them as soon as it opens.</summary>
     private void Pay(Board left)
     {
         if (left == Board.gamePlay && GameManager.win)

@@ -15,7 +15,7 @@ internal sealed class ReelingOpponent : Component
     /// <summary>How far the hard hit pushes the opponent back, as a multiple of a normal hit.</summary>
     private const float HardHitPush = 3;
 
-    /// <summary>Position of the flash at a blocked hit, as a fraction of the distance to the opponent.</summary>
+    /// <summary>Position of the flash at a blocked hit, as a fraction of the distance from the player's fighter to the opponent.</summary>
     private const float GloveShare = 0.42f;
 
     /// <summary>Height of the flash at a blocked hit, in metres above the floor of the ring.</summary>
@@ -41,7 +41,7 @@ internal sealed class ReelingOpponent : Component
 
     public bool IsOpen => GameManager.inGameplay && Time.Now < _opensUntil;
 
-    /// <param name="fallen">The head of the ragdoll, which sees stars after a knock-out.</param>
+    /// <param name="fallen">The head of the opponent's ragdoll. Stars circle around it after a knock-out.</param>
     public static void AddTo(SceneBuilder s, FighterController opponent, Transform head, Transform fallen)
     {
         var riposte = opponent.Object.Add<ReelingOpponent>();
@@ -79,7 +79,7 @@ internal sealed class ReelingOpponent : Component
         _hasLoweredGuard &= !isHit;
         _opponentHealth = _opponent.fighterHealthController.currentHealth;
         _playerHealth = playerHealth;
-        // Stops the opponent's own hits while he reels.
+        // Stop the opponent from hitting while he staggers.
         _opponent.autoPlay = !IsOpen;
     }
 

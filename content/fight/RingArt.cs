@@ -21,7 +21,7 @@ internal static class RingArt
         mesh.Paint(Palette.SteelBlue).Box(new(0, -0.14f, 0), new(2 * rim, 0.2f, 2 * rim), 0.06f);
         mesh.Paint(Canvas).Box(new(0, -0.06f, 0), new(2 * HalfWidth, 0.12f, 2 * HalfWidth));
         PaintCanvas(mesh);
-        // A skirt of cloth around the stage.
+        // Hang cloth around the sides of the ring's platform.
         const int fields = 12;
         for (var side = 0; side < 4; side++)
         {
@@ -37,7 +37,7 @@ internal static class RingArt
         return mesh.Build("ring stage");
     });
 
-    /// <summary>Paints a star in a circle, with rays from the circle to a white border.</summary>
+    /// <summary>Paints the ring's floor: a star in a circle, with rays from the circle to a white border.</summary>
     private static void PaintCanvas(MeshBuilder mesh)
     {
         const float low = 0.006f;
@@ -133,7 +133,7 @@ internal static class RingArt
         return new MeshBuilder(303) { Variation = 0 }.Paint(Palette.RailRed).Scale(0.6f).Plate(outline, 0.12f, 0.03f).Build("enemy arrow");
     });
 
-    /// <summary>An exclamation mark.</summary>
+    /// <summary>An exclamation mark that warns of the opponent's next hit.</summary>
     public static Mesh Warning => ContentStore.Shared("mesh blow warning", static () =>
     {
         var mesh = new MeshBuilder(306) { Variation = 0 }.Scale(0.72f);

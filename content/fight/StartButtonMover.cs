@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Moves the start button down while there are no upgrade cards. This leaves more of the screen to the fighters.
-/// </summary>
+/// <summary>Moves the start button down while there are no upgrade cards. This leaves more of the screen for the fighters.</summary>
 internal sealed class StartButtonMover : Component
 {
     /// <summary>Height at which the camera looks, in metres above the floor of the ring.</summary>

@@ -8,7 +8,7 @@ public static class GameFonts
 {
     private static readonly string[] FallbackNames = ["NotoSansThai", "NotoSansDevanagari", "NotoSansSC", "NotoSansJP", "NotoSansKR"];
 
-    // Chinese and Japanese write some characters differently, so the font of the active language is asked first.
+    // Chinese and Japanese write some characters differently, so the font of the active language is searched first.
     private static readonly Dictionary<string, string> FontOfLanguage = new()
     {
         ["Japanese"] = "NotoSansJP",
@@ -45,7 +45,7 @@ public static class GameFonts
         foreach (var name in FallbackNames)
             if (name != own)
                 order.Add(Open(name));
-        // Pages of outside services use a font without Arabic and Hebrew letters.
+        // Add the screens' own font, too. Screens of other services, such as ads, use a font without Arabic and Hebrew letters.
         order.Add(Screen);
         Font.Fallback = order;
     }

@@ -66,7 +66,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
     /// <summary>The dry bed of a river that floods once a year.</summary>
     private static readonly GroundCover RiverBed = new("canyon floor", static pen =>
     {
-        // The river has left a strip of green plants and a little water.
+        // Paint a strip of green plants and a little water that the river has left.
         pen.Tiles(Color.Hex("93D24E"), Color.Hex("7CC24A"), 9, 4, 12);
         pen.Field(Color.Hex("7FE3E0"), -15.6f, 0, -8.6f, GroundCover.Length, 1);
         pen.Field(Color.Hex("1FB4CE"), -15, 0, -9.2f, GroundCover.Length, 2);
@@ -125,7 +125,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
                 source.Range(1f, 1.7f)
             );
         }
-        // The arch is behind the target and frames it. A nearer arch would only hide the corners of the sky.
+        // The arch is behind the target and frames it. An arch in front of the target would only hide parts of the sky.
         AddArch(s, scenery, Targets[LevelVersion] + 70, Top + 6);
         foreach (
             var (x, z, size) in (ReadOnlySpan<(float, float, float)>)

@@ -7,14 +7,14 @@ namespace GameContent;
 internal sealed class ChaseView : CameraControl
 {
     /// <summary>
-    /// How fast the camera follows a tumbling hero, per second. Slow enough that his bounces don't shake the frame.
+    /// How fast the camera follows a tumbling hero, per second. It is slow enough that his bounces don't shake the picture.
     /// </summary>
     private const float FollowRate = 9;
 
     /// <summary>How fast the camera changes between its positions, as a fraction per second.</summary>
     private const float BlendRate = 2.4f;
 
-    /// <summary>Z position past which the hero counts as having left his stand, in metres from the edge.</summary>
+    /// <summary>The hero counts as having left the place where he waits from this Z position on, in metres from the edge.</summary>
     private const float EdgeLeft = -1.2f;
 
     /// <summary>
@@ -32,8 +32,8 @@ internal sealed class ChaseView : CameraControl
     private const float DescentSpeed = 70;
 
     /// <summary>
-    /// Largest angle of the hero below the middle of the frame, in degrees. He falls away from the camera while the
-    /// edge keeps it up.
+    /// Largest angle of the hero below the middle of the frame, in degrees. The hero falls faster than the camera, which has to stay above
+    /// the edge at first.
     /// </summary>
     private const float LowestInFrame = 15;
 
@@ -60,8 +60,8 @@ internal sealed class ChaseView : CameraControl
     private readonly Surroundings _around = new();
 
     /// <summary>
-    /// Whether the camera is behind the hero. True from the first step of a run-up, and also while he waits for the
-    /// player to press.
+    /// Whether the camera is behind the hero. This is already true during the run-up, and while he waits for the player to touch the
+    /// screen.
     /// </summary>
     public bool IsBehind { get; private set; }
 
@@ -102,7 +102,7 @@ internal sealed class ChaseView : CameraControl
         var place = Maths.Lerp(camera.Position, _smoothPosition + Maths.Lerp(behind.Position, fallen.Position, fall), part);
         if (hero is not { ragdollEnabled: true })
             _lowestY = followed.Position.Y + HeightOverEdge;
-        // Let the camera descend at once, because the player sees a different shot now.
+        // Let the camera descend at once while the player sees the jump through another shot.
         else if (rig.Get<JumpCloseup>() is { IsShown: true })
             _lowestY = float.NegativeInfinity;
         else if (place.Z > EdgeEnd)

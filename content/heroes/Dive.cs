@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Tells the player to let go when a hoop hangs below the hero's course.</summary>
+/// <summary>Tells the player to lift the finger when a hoop hangs below the hero's course, so that the hero dives to it.</summary>
 internal sealed class Dive : Trick
 {
     /// <summary>How long the finger must be up to count as a deliberate dive, in seconds.</summary>
@@ -16,8 +16,7 @@ internal sealed class Dive : Trick
     private const float MaxSecondsAhead = 1.6f;
 
     /// <summary>
-    /// Distance past the hoop at which the hero needs his wings again, in metres. The hoop has thrown him upward by
-    /// then.
+    /// Distance past the hoop, in metres, at which the player should press again. The hoop has thrown the hero upward by then.
     /// </summary>
     private const float PastHoop = 4;
 

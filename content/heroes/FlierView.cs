@@ -1,13 +1,11 @@
 namespace GameContent;
 
-/// <summary>Builds the camera that follows a hero. Until he flies, the rig moves it as it would for a car, only closer.</summary>
+/// <summary>Builds the camera that follows a hero. Until the hero flies, the camera moves as it does behind a car, only closer.</summary>
 internal static class FlierView
 {
     private static readonly Vector3 CameraOffset = new(0, 8.7f, 0.25f);
 
-    /// <param name="start">
-    /// Rotation of the rig while the hero waits. The camera looks 90 degrees further down than this.
-    /// </param>
+    /// <param name="start">Rotation of the rig while the hero waits. The camera looks 90 degrees farther down than this rotation.</param>
     /// <param name="flight">The shots of the flight.</param>
     public static Camera Build(SceneBuilder s, Vector3 start, FlightShots flight)
     {

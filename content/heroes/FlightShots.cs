@@ -8,12 +8,11 @@ internal sealed record FlightShots(Shot Behind)
     /// </summary>
     public Shot Waiting { get; init; } = new(new(-0.62f, 1.9f, -3.3f), new(-0.6f, 0.5f, 1.6f), 68, -2);
 
-    /// <summary>The shot of a run-up, from behind. Null uses the same shot as in the air.</summary>
+    /// <summary>The shot of a run-up, from behind. If null, the camera uses the same shot as in the air.</summary>
     public Shot? RunUp { get; init; }
 
     /// <summary>
-    /// The shot of the first steps of a run-up, from the front. Null uses the same shot as for the rest of the
-    /// run-up.
+    /// The shot of the first steps of a run-up, from the front. If null, the camera uses the same shot as for the rest of the run-up.
     /// </summary>
     public Shot? RunUpStart { get; init; }
 
@@ -42,8 +41,8 @@ internal sealed record FlightShots(Shot Behind)
     public (float Upright, float Leaning, float Rocking, float Turned) FigureRotation { get; init; }
 
     /// <summary>
-    /// Minimum height of the camera above a slope, in metres. Behind a hero who flies low down a mountain, the ground
-    /// is higher than he is. 0 if the ground is far below anyway.
+    /// Minimum height of the camera above a slope, in metres. Behind a hero who flies low down a mountain, the ground is higher than he is.
+    /// 0 for heroes who always fly far above the ground.
     /// </summary>
     public float SlopeClearance { get; init; }
 }

@@ -24,8 +24,8 @@ internal sealed class FlightStrength : Component
     }
 
     /// <summary>
-    /// The force that maintains a speed of one metre per second. Superheroes are pushed all the time, others only
-    /// while they are lifted.
+    /// The force that maintains a speed of one metre per second. Superheroes are pushed forward all the time, other heroes only while their
+    /// wings lift them.
     /// </summary>
     private static float PushFor => Hero.Drag * Hero.Mass * (PushesAllTheTime.HasCurrent ? 1 : Lift / -PhysicsWorld.Gravity.Y);
 

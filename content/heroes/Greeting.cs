@@ -1,13 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// A character who appears when the run is over and turns to the camera. This character cheers; losers are played by
-/// <see cref="SoreLoser"/>.
+/// A character who appears when the run is won, turns to the camera and cheers. After a lost run, <see cref="SoreLoser"/> is used.
 /// </summary>
 internal sealed class Greeting : Component
 {
     /// <summary>Adds a character who lands in the hero's place and cheers at the target.</summary>
-    /// <param name="dress">Adds clothes or equipment to his bones.</param>
+    /// <param name="dress">Adds clothes or equipment to the character's bones.</param>
     public static SceneObject Put(
         SceneBuilder s,
         SceneObject parent,

@@ -33,7 +33,7 @@ internal static class Hero
         RightTibia = new(92, 0, 0),
     };
 
-    /// <summary>The pose on one knee, with a fist on the ground.</summary>
+    /// <summary>The pose of a hero who has landed: on one knee, with a fist on the ground.</summary>
     private static readonly BodyPose Kneeling = new()
     {
         HipsDown = 0.46f,
@@ -91,7 +91,9 @@ internal static class Hero
 
     private static readonly BodyPose PassingBack = Passing.Mirrored();
 
-    /// <summary>The pose of a falling hero. It changes little, because the falling body is tilted as well.</summary>
+    /// <summary>
+    /// The pose of a falling hero. It differs little from the standing pose, because the whole falling body is tilted as well.
+    /// </summary>
     private static readonly BodyPose Falling = new()
     {
         Hips = new(20, 0, 0),
@@ -123,7 +125,7 @@ internal static class Hero
             (scene, bones) =>
             {
                 one.Wings.Hang(scene, bones);
-                // AddCharacter dresses two bodies. The first is the visible one; the second is the ragdoll.
+                // This code runs for two bodies: first for the visible one, then for the ragdoll. Remember the bones of the first.
                 visibleBones ??= bones;
             }
         );
@@ -134,7 +136,7 @@ internal static class Hero
         body.Mass = Mass;
         body.Drag = Drag;
         hero.fallingConstantForce = new Vector3(0, 0, one.Wings.Thrust * Mass);
-        // Set the collider sizes of a stretched and of a curled-up body. Some editions measure these sizes instead.
+        // Set the collider sizes of a stretched and of a curled-up body. In some editions these sizes are measured from the body instead.
         hero.colliderSizeFlying = new(0.5f, 0.9f, 0.5f);
         hero.colliderSizeFalling = new(0.35f, 0.9f, 0.5f);
         hero.delayInputAfterStart = 0;

@@ -15,7 +15,7 @@ internal sealed class HeroFigure : CameraControl
     private static readonly Vector3 Hips = DriverBody.Limbs[DriverBody.Hips].Joint;
 
     /// <summary>
-    /// How much more upright the hero is drawn near the target, in degrees. From behind he would be a thin line
+    /// How much more upright the hero is drawn near the target, in degrees. Seen from behind, a hero who flies flat would be a thin line
     /// there.
     /// </summary>
     private const float RaisedAtTarget = 30;
@@ -52,7 +52,7 @@ internal sealed class HeroFigure : CameraControl
 
     public override void CameraStep()
     {
-        // In the view over his own shoulders the hero is drawn without changes.
+        // Draw the hero without changes while the camera looks over his shoulders.
         if (RagdollController.Ins is not { IsSteered: true, cameraFPV: null, anim: { } clips } hero)
             return;
         var turn = Maths.ToEuler(hero.Transform.Rotation);
@@ -65,7 +65,7 @@ internal sealed class HeroFigure : CameraControl
         Show(approach.Place ?? hero.Transform.Position, rotation);
     }
 
-    /// <param name="hips">Where the hips are drawn.</param>
+    /// <param name="hips">Position at which the hero's hips are drawn.</param>
     public void Show(Vector3 hips, Quaternion rotation)
     {
         if (RagdollController.Ins?.anim is not { } clips)

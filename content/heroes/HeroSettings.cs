@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The properties that differ between heroes.</summary>
 internal sealed record HeroSettings(string Name, Suit Suit, Wings Wings)
 {
-    /// <summary>Flight speed, relative to the first hero.</summary>
+    /// <summary>Flight speed, as a multiple of the first hero's speed.</summary>
     public float Speed { get; init; } = 1;
 
     /// <summary>Relative lift: the higher, the slower the hero sinks.</summary>

@@ -15,7 +15,7 @@ internal static class HeroStands
                     .Build("hero plate")
         );
 
-    /// <summary>A star on a round plate.</summary>
+    /// <summary>A round plate with a star, on which the hero stands.</summary>
     public static Mesh Star => ContentStore.Shared("mesh hero star", static () =>
     {
         var mesh = new MeshBuilder(314) { Variation = 0.02f }.Paint(Palette.Navy).Cylinder(default, 1.5f, 0.08f, 24);
@@ -25,7 +25,7 @@ internal static class HeroStands
         return mesh.Build("hero star");
     });
 
-    /// <summary>Two low poles, like the start gate of a ski race.</summary>
+    /// <summary>The stand of a wingsuit pilot: two low poles, like the start gate of a ski race.</summary>
     public static Mesh Gate => ContentStore.Shared("mesh hero gate", static () =>
     {
         var mesh = new MeshBuilder(315) { Variation = 0.02f }

@@ -32,14 +32,12 @@ internal sealed class HeroSteering : Component
         _body = Get<Body>()!;
     }
 
-    /// <summary>
-    /// Continues from the position to which the finger had steered the vehicle that carried the hero.
-    /// </summary>
+    /// <summary>Lets a hero who was thrown off a vehicle keep the sideways position to which the finger had steered the vehicle.</summary>
     /// <param name="aim">Sideways position in metres from the middle.</param>
     public void GoOn(float aim) => _aim = aim;
 
     /// <summary>
-    /// Sideways position, in metres from the middle, at which the hero will pass this Z if the finger stays where it is.
+    /// Sideways position, in metres from the middle, that the hero will have when he reaches the given Z, if the finger stays where it is.
     /// </summary>
     public float PassesAt(float z)
     {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The burst cloud behind a hero who comes out of his target. It separates him visually from the flying pieces until
-/// he lands.
+/// A cartoon cloud, as at an explosion, behind a hero who comes out of the target that he has hit. It separates him visually from the
+/// flying pieces until he lands.
 /// </summary>
 internal sealed class HitCloud : Component
 {
@@ -29,7 +29,7 @@ internal sealed class HitCloud : Component
 
     private float _open, _time;
 
-    /// <param name="look">Three colours, from the middle outward.</param>
+    /// <param name="look">Three colours of the cloud, from its middle outward.</param>
     public static void Put(SceneBuilder s, WinnersDouble winner, Color[] look)
     {
         var cloud = s.Put(
@@ -53,7 +53,7 @@ internal sealed class HitCloud : Component
         Transform.LocalRotation = Maths.FromEuler(0, 0, TurnSpeed * _time);
     }
 
-    /// <summary>Round puffs around a middle, with spikes between them.</summary>
+    /// <summary>Builds the cloud from round puffs around its middle, with spikes between them.</summary>
     private static Mesh Build(Color[] look)
     {
         const int puffs = 11;

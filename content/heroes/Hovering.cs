@@ -23,9 +23,7 @@ internal sealed class Hovering : CameraControl
     private float _heightShare = 1;
     private bool _areJetsOn;
 
-    /// <summary>
-    /// Whether the hero's own light is on. He floats in front of the sun, so he would be dark without it.
-    /// </summary>
+    /// <summary>Whether the hero floats and is lit by a lamp. The sun is behind him, so he would be dark without the lamp.</summary>
     public bool IsShown => _heightShare > 0;
 
     public override CameraOrder Order => CameraOrder.HeroFigure;
@@ -41,7 +39,7 @@ internal sealed class Hovering : CameraControl
         _heightShare = Maths.MoveTowards(_heightShare, GameManager.inGameplay ? 0 : 1, DescentRate * Time.RealDelta);
         if (_areJetsOn == GameManager.inGameplay)
         {
-            // His jets burn until the run starts.
+            // Let the hero's jets burn until the run starts.
             _areJetsOn = !GameManager.inGameplay;
             foreach (var flame in hero.particlesOnInput)
                 flame.OrNone()?.Emission = _areJetsOn;

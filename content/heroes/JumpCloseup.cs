@@ -30,7 +30,7 @@ internal sealed class JumpCloseup : CameraControl
     private static readonly Vector3 FlightVelocity = new(0, 1, 4);
 
     /// <summary>
-    /// Distance of the camera at the start of the shot, relative to its distance at the end. The hero comes closer.
+    /// Distance of the camera at the start of the shot, as a multiple of its distance at the end. The hero seems to come closer.
     /// </summary>
     private const float StartDistance = 1.2f;
 
@@ -45,8 +45,8 @@ internal sealed class JumpCloseup : CameraControl
     private const float LampHeight = 0.9f;
 
     /// <summary>
-    /// Distance before the edge at which the view of the run-up from the front ends, in metres. After that the player
-    /// has to see where to jump.
+    /// Distance before the edge at which the view of the run-up from the front ends, in metres. From then on, the player has to see the
+    /// edge from behind the hero.
     /// </summary>
     private const float RunUpEnd = 19;
 
@@ -60,10 +60,10 @@ internal sealed class JumpCloseup : CameraControl
     /// <summary>Rotation of the hero in the shot of his jump, in degrees.</summary>
     public Vector3 jumpRotation;
 
-    /// <summary>The shot of the run-up's first steps. Null shows the whole run-up from behind.</summary>
+    /// <summary>The shot of the run-up's first steps, from the front. If null, the whole run-up is shown from behind.</summary>
     public Shot? runUpShot;
 
-    /// <summary>Whether the player sees the hero from the front now, and not where he flies.</summary>
+    /// <summary>Whether the camera shows the hero from the front now, so that the player can't see where he flies.</summary>
     public bool IsShown { get; private set; }
 
     /// <summary>Where the hero is drawn during the shot.</summary>
@@ -122,7 +122,7 @@ internal sealed class JumpCloseup : CameraControl
             _start = hero!.Transform.Position + StartOffset;
             ParticlesManager.Instance?.PlayRampParticles();
         }
-        // A lesson may stop time. The player must then see the hero from behind, so this shot continues in real time.
+        // Let the shot go on in real time, even in slow motion. It must be over soon, because the player steers the hero from behind.
         _time += Time.Delta > 0 ? Time.RealDelta : 0;
         Place = _start + FlightVelocity * _time;
         figure.Show(Place, Maths.FromEuler(jumpRotation));

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Turns a hero's head over his shoulder while he is seen from behind, so that players see his face. Must come after the
-/// component that plays his clips.
+/// Turns a hero's head over his shoulder while he is seen from behind, so that players see his face. Add this component after the one that
+/// plays the hero's animation clips.
 /// </summary>
 internal sealed class LookBack : Component
 {
@@ -26,7 +26,7 @@ internal sealed class LookBack : Component
 
     protected override void LateStep()
     {
-        // Use the clip's own rotation, unless no clip has moved the head since the last frame.
+        // If an animation clip has moved the head since the last frame, remember the rotation that it gave the head.
         if (head.LocalRotation != _lastRotation)
             _clipRotation = head.LocalRotation;
         var isBehind = GameManager.inGameplay && _front.OrNone() is { IsShown: false };

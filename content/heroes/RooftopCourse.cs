@@ -15,7 +15,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private static readonly Curve StrengthByUpgrades =
         Curve.Lines((0, 0.05f), (0.02f, 0.3f), (0.05f, 0.5f), (0.08f, 0.62f), (0.25f, 0.75f), (1, 1));
 
-    /// <summary>In each level, this many more upgrades have no effect, because players have them from earlier levels.</summary>
+    /// <summary>
+    /// Number of upgrades that players usually buy per level. In each further level, this many more upgrades have no effect.
+    /// </summary>
     private const float UsualUpgrades = 5;
 
     public override float[] Targets => [195, 310, 405, 450, 490, 530];
@@ -99,7 +101,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         launch.flyingVelocityMax = new Vector3(0, 9.2f, 11.5f) * Hero.Mass;
     }
 
-    /// <summary>Rows of two and three birds, up to the take-off board.</summary>
+    /// <summary>Places of the birds on the roof, in rows of two and three up to the take-off board.</summary>
     private static IEnumerable<Vector3> Flock()
     {
         for (var row = 0; row < 4; row++)
@@ -107,7 +109,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
                 yield return new((i - (1 + row % 2) / 2f) * 1.5f, Top, row * 1.5f - 15.8f);
     }
 
-    /// <summary>Arrows that point to the edge.</summary>
+    /// <summary>The board at the end of the roof, with arrows that point to the edge.</summary>
     private static Mesh TakeOffBoard()
     {
         const int marks = 12;
@@ -166,7 +168,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         stage.shown = (0.8f, 9.4f);
         stage.showsTarget = true;
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
-        // The heaps are far enough away not to cover the distance signs, which all heroes see from high above.
+        // Lay the heaps far enough away that they don't cover the distance signs, which all heroes see from high above.
         LayHeaps(s, goal, 142, -30);
     }
 }

@@ -37,7 +37,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     public override Daylight Light => BrightMoonlight;
 
-    /// <summary>The light is always that of a night, in a different colour for each version.</summary>
+    /// <summary>The light of a level: always night, in one of three colours.</summary>
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Crimson, _ => Emerald };
 
     public override Islet Islet =>

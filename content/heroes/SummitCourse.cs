@@ -30,7 +30,7 @@ internal sealed class SummitCourse() : Course("Summit")
         Ambient = Color.Hex("6E92E6"),
     };
 
-    /// <summary>Brighter than other nights, because snow reflects the moonlight.</summary>
+    /// <summary>Moonlight that is brighter than in other places, because snow reflects it.</summary>
     private static readonly Daylight Night = Daylight.Moonlight with
     {
         Name = "summit night",
@@ -84,7 +84,7 @@ internal sealed class SummitCourse() : Course("Summit")
 
     private static readonly GroundCover Glacier = new("glacier", static pen =>
     {
-        // A frozen stream between the lines of a race track leads to the cave.
+        // Paint a frozen stream between the borders of a race track. It leads to the ice cave, which is the target.
         for (var i = 0; i < 6; i++)
             pen.Field(i % 2 == 0 ? Color.Hex("2F8FEA") : Color.Hex("49A6F4"), (i - 3) * 2.4f, 0, (i - 2) * 2.4f, GroundCover.Length, 1);
         pen.Kerb(Palette.RailRed, Palette.White, 7.7f, 1, 12);
@@ -128,7 +128,7 @@ internal sealed class SummitCourse() : Course("Summit")
         return Maths.Lerp(Slope[(int)tile], Slope[(int)tile + 1], tile % 1);
     }
 
-    // A frozen river runs through the middle.
+    // The colour of the ground. A frozen river runs through the middle of the valley.
     private static Color Ground(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.05f, at.Z * 0.05f, 52);
@@ -210,7 +210,7 @@ internal sealed class SummitCourse() : Course("Summit")
         return pen.Mesh.Build("summit mat");
     }
 
-    /// <summary>Rock needles on both sides, as high as the hero flies. Passing them shows how fast he is.</summary>
+    /// <summary>Rock needles on both sides, as high as the hero flies. By passing them, the player sees how fast the hero is.</summary>
     private void AddNeedles(SceneBuilder s, SceneObject scenery)
     {
         var source = new ChanceSource(52);
@@ -255,7 +255,7 @@ internal sealed class SummitCourse() : Course("Summit")
                         new Vector3(0, movement < 0 ? 180 : 0, 0)
                     )
                     .WithoutShadow();
-            // Each chair moves to the place of the next one, so the loop has no visible seam.
+            // Each chair moves to the place of the next one, so the animation can repeat without a visible jump.
             ride.Move(name, (0, new Vector3(x, 0, 0)), (5, new Vector3(x, 0, movement)));
         }
         lift.Add<ClipPlayer>().AddClip(ride);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A high edge from which heroes take off, with a camera close enough for somebody smaller than a car.</summary>
+/// <summary>Adds the high edge from which heroes take off. The camera is closer than for cars, because heroes are smaller.</summary>
 internal static class TakeOff
 {
     /// <summary>
@@ -9,7 +9,7 @@ internal static class TakeOff
     /// </summary>
     private const float CameraDistance = 3.2f;
 
-    /// <summary>Coins of the flight are smaller than usual, so that the target behind them stays visible.</summary>
+    /// <summary>Size of the coins in the air. They are smaller than usual, so that the target behind them stays visible.</summary>
     private const float CoinSize = 0.9f;
 
     public static RampLine Edge(float top) => new() { Length = 21, Drop = 1, Kicker = 9, KickerAngle = 2, Lip = top };

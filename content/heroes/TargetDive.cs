@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Tells the player when to let go, so that the hero falls into a target that he would otherwise fly over.</summary>
+/// <summary>Tells the player when to lift the finger, so that the hero falls into a target that he would otherwise fly over.</summary>
 internal sealed class TargetDive : Trick
 {
     /// <summary>Time step of the flight prediction, in seconds.</summary>
@@ -50,7 +50,7 @@ internal sealed class TargetDive : Trick
     {
         var place = Flier.position;
         var speed = Flier.velocity;
-        // A thrown driver flies as a ragdoll.
+        // Use the ragdoll's mass and drag for a driver who was thrown out of a vehicle.
         var (mass, drag) = Flier.isAloft ? (RagdollRotationHandler.StiffMass, 0) : (Body.Mass, Body.Drag);
         for (var time = 0f; place.Z < z && place.Y > 0; time += TimeStep)
         {

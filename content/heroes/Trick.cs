@@ -11,11 +11,11 @@ internal abstract class Trick : Component
     private const int FlightsToLearn = 2;
 
     /// <summary>
-    /// How long the hint is shown per flight, in seconds. After that the player needs a clear view.
+    /// How long the hint is shown per flight, in seconds. After this time it disappears, because the player needs a clear view.
     /// </summary>
     private const float HintTime = 3;
 
-    /// <summary>Distance of the hero from the edge at which the hint can appear, in metres.</summary>
+    /// <summary>The hint appears only after the hero has flown this far from the edge, in metres.</summary>
     private const float HintStart = 16;
 
     /// <summary>Number of flights in which the player has done the trick. It is stored.</summary>
@@ -27,10 +27,10 @@ internal abstract class Trick : Component
     /// <summary>Key of the text that explains the trick.</summary>
     public abstract string Hint { get; }
 
-    /// <summary>Key of a shorter text for the current moment, if there is one.</summary>
+    /// <summary>Key of the text to show right now. Some tricks have a shorter text for the moment when the player must act.</summary>
     public virtual string Order => Hint;
 
-    /// <summary>Maximum time for which the hint is shown per flight, in seconds.</summary>
+    /// <summary>The longest time for which this trick's hint is shown per flight, in seconds.</summary>
     protected virtual float Longest => HintTime;
 
     /// <summary>Whether the finger may be up now. If so, no other hint may ask the player to hold it down.</summary>

@@ -28,7 +28,7 @@ internal sealed class TrickHint : Component
 
     protected override void FrameStep()
     {
-        // The text about the hit appears in the same place, so an open hint disappears at once instead of shrinking.
+        // After a hit on the target, remove an open hint at once. The text about the hit appears in the same place.
         if (GameManager.win)
             RunTexts.HasRoom(RunText.Lesson);
         if (RagdollController.Ins is not { } hero)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What a hero flies with, and his poses in the air.</summary>
+/// <summary>The wings, cape or jets that a hero flies with, and his poses in the air.</summary>
 internal sealed record Wings(string Name)
 {
     public const string PartName = "Wing";
@@ -120,10 +120,10 @@ internal sealed record Wings(string Name)
     /// <summary>The object on which the hero stands before he flies.</summary>
     public Func<Mesh> Stand { get; init; } = static () => HeroStands.Plate;
 
-    /// <summary>Adds what the hero wears to the bones of a body. Called for the visible body and for the ragdoll.</summary>
+    /// <summary>Adds the wings or the cape to the bones of a body. Called for the visible body and for the ragdoll.</summary>
     public required Action<SceneBuilder, Transform[]> Hang { get; init; }
 
-    /// <summary>The pose that alternates with the flying pose, because the body never lies quite still.</summary>
+    /// <summary>The pose that alternates with the flying pose, so that the hero never lies quite still in the air.</summary>
     public BodyPose Gliding => Flying with
     {
         Chest = Flying.Chest + new Vector3(5, 0, 0),
@@ -173,7 +173,7 @@ internal sealed record Wings(string Name)
     {
         foreach (var (arm, side) in (ReadOnlySpan<(int, int)>)[(LeftArm, 1), (RightArm, -1)])
         {
-            // Cloth along the arm and in toward the body.
+            // Add the wingsuit's cloth between the arm and the body.
             Put(s, bones[arm], Shape($"arm cloth {side}", mesh =>
             {
                 Sail(
@@ -230,7 +230,7 @@ internal sealed record Wings(string Name)
                 for (var i = 0; i < 7; i++)
                 {
                     var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f - i * 0.005f);
-                    // The last feathers point away from the arm.
+                    // Let feathers point more toward the hand, the closer they are to it.
                     var direction = Maths.Normalise(new Vector3(side * (1 - i * 0.12f), -i * 0.13f, -0.12f));
                     Feather(mesh, Palette.Yellow, Palette.SteelBlue, root, direction * (0.78f + i * 0.07f), new Vector3(0, 0.17f, 0));
                 }
@@ -291,7 +291,7 @@ internal sealed record Wings(string Name)
     private static void Sail(MeshBuilder mesh, Color color, Vector3 a, Vector3 b, Vector3 c, Vector3 d) =>
         mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);
 
-    /// <summary>Adds a feather. All of them have tips of the same colour, so that a wing is seen as one shape.</summary>
+    /// <summary>Adds a feather. All feathers have tips of the same colour, so that a wing looks like one shape.</summary>
     private static void Feather(MeshBuilder mesh, Color color, Color end, Vector3 root, Vector3 direction, Vector3 half)
     {
         mesh.Paint(color).Triangle(root, At(0.6f, 1), At(0.6f, -1)).Triangle(At(0.6f, -1), At(0.6f, 1), root);

@@ -1,19 +1,19 @@
 namespace GameContent;
 
 /// <summary>
-/// Curves the flying ball when the finger moves on after the kick: around a keeper who has already chosen a side.
+/// Curves the flying ball when the finger keeps moving after the kick. So the player can send it around a keeper who has already chosen a
+/// side.
 /// </summary>
 internal sealed class BallCurve : SidewaysMover
 {
-    /// <summary>Sideways acceleration when the finger has moved all the way, in metres per second squared.</summary>
+    /// <summary>Sideways acceleration of the ball when the finger has moved as far as it counts, in metres per second squared.</summary>
     private const float MaxAcceleration = 6;
 
     /// <summary>The player can't curve a ball that is slower than this, in metres per second, or one that is on the ground.</summary>
     private const float MinSpeed = 7;
 
     /// <summary>
-    /// Number of first runs in which time almost stops until the player has curved the ball. Otherwise players wouldn't discover
-    /// it.
+    /// In this many first runs, time almost stops until the player has curved the ball. Otherwise players wouldn't discover that they can.
     /// </summary>
     private const int Lessons = 2;
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The balls and fruit to choose from. Those that fly farther bounce or roll more badly.</summary>
+/// <summary>The balls and fruit to choose from. The farther a ball flies, the worse it bounces or rolls.</summary>
 internal static class Balls
 {
     public const float Radius = 0.36f;
@@ -32,7 +32,7 @@ internal static class Balls
         return mesh.Build("ball");
     });
 
-    /// <param name="kinds">One for each button.</param>
+    /// <param name="kinds">The kinds of ball to choose from, one for each button.</param>
     /// <param name="rollingDrag">Angular drag of the balls. More of it stops rolling balls sooner.</param>
     public static BallSelection Build(SceneBuilder s, SceneObject kicker, int[] kinds, Vector3 at, float rollingDrag)
     {
@@ -117,7 +117,7 @@ internal static class Balls
         All[kind].Marks(mesh);
     }
 
-    /// <summary>Adds a patch at each corner of an icosahedron.</summary>
+    /// <summary>Adds the dark patches of a football, one at each corner of an icosahedron.</summary>
     private static void AddPatches(MeshBuilder mesh)
     {
         const float golden = 1.618f;
@@ -135,7 +135,7 @@ internal static class Balls
             Ring(mesh, i * 180f / count, width);
     }
 
-    /// <summary>Adds three coloured segments with white between them.</summary>
+    /// <summary>Paints a beach ball: three coloured segments with white between them.</summary>
     private static void AddSegments(MeshBuilder mesh)
     {
         const int around = 18;

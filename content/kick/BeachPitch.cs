@@ -11,7 +11,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// </summary>
     private static float ShoreAt(float z) => 4.5f + 13 * Maths.Clamp01((z - 38) / 12);
 
-    /// <summary>The sea begins behind the farthest goal.</summary>
+    /// <summary>Distance from the start to the sea behind the farthest goal, in metres.</summary>
     private const float BeachEnd = 66 + Dribble.RunLength;
 
     /// <summary>Distance from the start to the first row of surfboards, in metres.</summary>
@@ -63,7 +63,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     protected override float RunUpLength => Dribble.RunLength;
 
-    /// <summary>Kicks are strong even without upgrades, so that running through all gaps pays off in the first run.</summary>
+    /// <summary>
+    /// Strength of a kick without upgrades. It is high, so that a player who runs through all gaps can already score in the first run.
+    /// </summary>
     protected override float WeakestShare => 0.75f;
 
     public override (float Distance, Daylight Light)[] Levels =>
@@ -79,12 +81,12 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         s.Put("Way", ShellTrail(-side), Paints.Banner, parent).WithoutShadow();
         AddToys(s, parent);
         var coins = s.Object("Coins", parent);
-        // The coins are hidden near the camera, so that those behind the player don't fill the frame.
+        // Hide coins that are close to the camera. Otherwise the ones that the player has passed would fill the frame.
         coins.Add<ClearView>().near = 7;
         for (var (row, z) = (0, FirstRow); row < Rows; row++, side = -side, z += RowSpacing)
         {
-            // The rows are as wide as the area in which the player can run, so he can't avoid them all by running straight
-            // ahead. The first level leaves more room.
+            // Make the rows so wide that the player can't avoid all of them by running straight ahead. In the first level the gaps are
+            // wider.
             AddWall(s, parent, BoardsPerRow, side * (level == 0 ? 1.75f : 1.6f), z, target * BoardsPerRow);
             var gap = SpeedGap.Put(s, coins, new Vector3(-side * GapOffset, 0.9f, z));
             var trail = s.Object("Trail", gap);
@@ -148,7 +150,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     protected override float KeeperWidth => 2.7f;
 
-    /// <summary>The drag is higher than on grass, because weak balls get stuck in the sand.</summary>
+    /// <summary>How strongly the sand slows rolling balls. It is more than on grass, so that weak balls get stuck.</summary>
     public override float RollingDrag => 3.2f;
 
     protected override Color Posts => Color.Hex("C9A25B");
@@ -181,7 +183,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         Dressing.Ground(s, Name, land, scenery);
         s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        // `isDark` keeps the sand's own colours, which would otherwise be too dark in moonlight.
+        // Use `isDark`, which keeps the sand's own colours. Otherwise the sand would be too dark in moonlight.
         SandCover.Lay(s, scenery, -50, 100, isDark: true);
         SandCover.LayClose(s, scenery, -5, distance, isDark: true);
         s.Put("Towel", s.Shared("mesh round towel", RoundTowel), Paints.Matte, scenery, new Vector3(0, 0, 0.2f)).WithoutShadow();
@@ -232,7 +234,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>The towel on which the player begins.</summary>
+    /// <summary>The round towel on which the player stands at the start.</summary>
     private static Mesh RoundTowel()
     {
         const float high = 0.04f;
@@ -261,8 +263,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     {
         (Func<Mesh> Look, float Top) gate = target switch { 0 => (Castle, 2.2f), 1 => (Ship, 2.9f), _ => (Stall, 1.7f) };
         s.Put("Gate", s.Shared($"mesh beach gate {target}", gate.Look), Paints.Matte, goal);
-        // The same building again behind the goal, as large as a house: it rises above the blockers and shows the player where
-        // to shoot.
+        // Put a larger copy of the goal's building behind the goal. It rises above the blockers and shows the player where to shoot.
         var landmark = s.Put(
                 "Landmark",
                 s.Shared($"mesh beach gate {target}", gate.Look),
@@ -272,7 +273,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
                 size: 2.6f
             )
             .WithoutShadow();
-        // A figure of the keeper sits on this building until he is beaten.
+        // Put a figure of the keeper on the large building behind the goal. It disappears when the player scores.
         var king = s.Put("King", Keeper, Paints.Matte, landmark, new Vector3(0, GoalNet.Height + gate.Top, 0), size: 1.5f).WithoutShadow();
         goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(king, static k => k.SetActive(false));
         // Spectators behind the goal, seen through the net.
@@ -344,7 +345,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         mesh.Paint(sand).Box(new(0, high + 0.9f, 0.5f), new(2 * wide + 1, 1.4f, 1.2f), 0.15f);
         for (var i = -4; i <= 4; i++)
             mesh.Paint(sand).Box(new(i * 1.55f, high + 1.9f, 0.5f), new(0.85f, 0.8f, 1.2f), 0.1f);
-        // Pennants over the gate.
+        // Hang small flags over the gate.
         Color[] colors = [Palette.Pink, Palette.Cyan, Palette.White, Palette.CarRed];
         for (var i = 0; i < 12; i++)
         {
@@ -360,7 +361,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
         void AddTower(MeshBuilder mesh, Vector3 foot, float radius, float height)
         {
-            // Towers shaped by buckets.
+            // Add round towers, as if they had been made with a bucket.
             mesh.Paint(sand)
                 .Cylinder(foot, radius * 1.15f, height * 0.55f, 14, radius)
                 .Paint(wet)
@@ -377,7 +378,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>A figure that blocks the way to the goal. Each goal of a level has a different kind.</summary>
+    /// <summary>A thing that blocks the way to the goal, such as a surfboard. Each goal of a level has a different kind.</summary>
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh beach blocker {kind}", () =>
     {
         Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow];

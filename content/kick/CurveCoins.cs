@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Coins in the air along a curved shot: out past the wall, and back in to the post.</summary>
+/// <summary>Coins in the air along a curved shot: out past the wall of players, and back in toward the post.</summary>
 internal sealed class CurveCoins : Component
 {
     private const int Count = 7;
@@ -17,7 +17,7 @@ internal sealed class CurveCoins : Component
     /// </summary>
     private const float LastShare = 0.86f;
 
-    /// <summary>The coins hang at this fraction of the strongest ball's height, because the others fly lower.</summary>
+    /// <summary>Height of the coins, as a fraction of the height at which the strongest ball flies. Other balls fly lower.</summary>
     private const float HeightShare = 0.8f;
 
     /// <param name="kick">Speed of the strongest kick.</param>

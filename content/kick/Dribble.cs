@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets the kicker run with the ball from the tap to the kick, steered by the finger. Each gap that he runs through makes him
-/// faster, and each board he hits slower. The faster he runs, the harder he kicks.
+/// Lets the kicker run with the ball from the tap to the kick, steered by the finger. He gets faster with each gap that he runs through,
+/// and slower with each surfboard that he hits. The faster he runs, the harder he kicks.
 /// </summary>
 internal sealed class Dribble : SidewaysMover
 {
@@ -12,13 +12,15 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>Time from the start to the kick, in seconds.</summary>
     public const float RunTime = 6.8f;
 
-    /// <summary>After this distance, in metres, the way to the goal is free, and the finger aims the shot.</summary>
+    /// <summary>After this distance, in metres, the runner has passed the last surfboards, and the finger aims the shot.</summary>
     private const float LastRowPassed = 39;
 
     /// <summary>Maximum sideways distance of the player from the middle, in metres.</summary>
     public const float MaxOffset = 4.2f;
 
-    /// <summary>The finger has to move by this fraction of the screen's width to steer the player that far.</summary>
+    /// <summary>
+    /// The finger has to move by this fraction of the screen's width to steer the player from the middle to <see cref="MaxOffset"/>.
+    /// </summary>
     public const float FingerRange = 0.22f;
 
     /// <summary>Speed gained by running through a gap between surfboards, in metres per second.</summary>
@@ -33,15 +35,15 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>How fast the runner recovers from a stumble, per second.</summary>
     private const float Recovery = 5;
 
-    /// <summary>Boards that are hit within this time count only once, because some are side by side. In seconds.</summary>
+    /// <summary>Surfboards that are hit within this time, in seconds, count as one, because some stand side by side.</summary>
     private const float StumblePause = 0.5f;
 
     /// <summary>How much a change of the runner's speed changes the strength of the kick, as a fraction.</summary>
     private const float KickBySpeed = 0.3f;
 
     /// <summary>
-    /// How much the runner's speed changes the length of the run. Limited, so that he always kicks behind the last row and in
-    /// front of the goal.
+    /// How much the runner's speed changes the length of the run. It is limited, so that he always kicks between the last row of surfboards
+    /// and the goal.
     /// </summary>
     private const float LengthBySpeed = 0.5f;
 
@@ -78,10 +80,10 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>The camera's place relative to the ball before the run: near, with all of the runner in the frame.</summary>
     private static readonly Vector3 WaitingOffset = new(-0.15f, 1.1f, -5);
 
-    /// <summary>How far the camera moves out while the runner is far to one side, in metres.</summary>
+    /// <summary>How far the camera moves to the same side while the runner is far from the middle, in metres.</summary>
     private const float CameraSideOffset = 1.4f;
 
-    /// <summary>How far the camera turns in while the runner is far to one side, in degrees.</summary>
+    /// <summary>How far the camera turns back toward the middle while the runner is far to one side, in degrees.</summary>
     private const float CameraInwardTurn = 9;
 
     /// <summary>How far the camera turns from the ball toward the runner during the run, in degrees.</summary>
@@ -131,7 +133,7 @@ internal sealed class Dribble : SidewaysMover
     private float _distance;
     private float _speed = NormalSpeed;
 
-    /// <summary>The kick with all upgrades. Gaps can't make a stronger one.</summary>
+    /// <summary>Velocity of the ball at a kick with all upgrades. No kick can be stronger, however fast the player runs.</summary>
     private Vector3? _strongest;
     private float _stumblePause;
     private float _slowdown;
@@ -146,8 +148,8 @@ internal sealed class Dribble : SidewaysMover
         dribble.viewportPercentToMaxPos = FingerRange;
         dribble.arrows = s.Put("Way", KickAim.Line, Paints.Banner, kicker.Object, Pitch.BallPlace).WithoutShadow();
         dribble.arrows.SetActive(false);
-        // This object touches coins and surfboards for runner and ball. It has a body of its own, so that the game doesn't take a
-        // touch for a crash.
+        // Add an object that touches coins and surfboards in place of the runner and the ball. It has a body of its own, so that the game
+        // doesn't count a touch as a crash.
         var touch = dribble.touch = s.Object("Touch", kicker.Object, Pitch.BallPlace);
         touch.Layer = RearWheelDrive.CarLayerValue;
         touch.Add<Body>().Kinematic = true;
@@ -195,7 +197,7 @@ internal sealed class Dribble : SidewaysMover
             if (CameraController.Instance is { } view && view.target == spot)
                 view.target = _previousTarget;
             TakeHeldPointer();
-            // Don't pay coins for hits: stumbling shouldn't pay.
+            // Don't pay coins for hitting things, because the player shouldn't earn anything by stumbling.
             PayImpacts(false);
         }
         if (FollowPointer())
@@ -235,7 +237,8 @@ internal sealed class Dribble : SidewaysMover
     }
 
     /// <summary>
-    /// Places the camera. During the run it shows the next gap on the other side, and later the goal straight ahead.
+    /// Places the camera. During the run the camera looks toward the next gap, which is on the other side. After the last gap it shows the
+    /// goal straight ahead.
     /// </summary>
     private void LookAhead(float sideways)
     {

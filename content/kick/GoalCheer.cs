@@ -9,7 +9,7 @@ internal sealed class GoalCheer : Component
     public const string Clip = "Cheer";
     public const string Regret = "Regret";
 
-    /// <summary>Time after a goal until the cheering kicker is shown, in seconds. Players first see where the ball went.</summary>
+    /// <summary>Time after a goal until the cheering kicker is shown, in seconds. Until then, players see where the ball went.</summary>
     private const float CheerDelay = 0.5f;
 
     /// <summary>Time after a missed goal until the disappointed kicker is shown, in seconds.</summary>
@@ -34,7 +34,9 @@ internal sealed class GoalCheer : Component
     /// <summary>Distance of the kicker from the middle of the frame, to the side, in metres.</summary>
     private const float ViewOffset = 0.42f;
 
-    /// <summary>Height of the camera above the grass, in metres. From low down little grass is in front of him.</summary>
+    /// <summary>
+    /// Height of the camera above the grass, in metres. It is low, so that little grass is visible in front of the kicker.
+    /// </summary>
     private const float CameraHeight = 0.4f;
 
     /// <summary>Additional distance of the camera at the start of this view, in metres.</summary>
@@ -43,21 +45,21 @@ internal sealed class GoalCheer : Component
     /// <summary>How fast the camera comes closer to the kicker, per second.</summary>
     private const float ApproachRate = 2.5f;
 
-    /// <summary>The camera looks this much higher until the result appears, in metres.</summary>
+    /// <summary>The camera looks this much higher until the result screen appears, in metres.</summary>
     private const float LookUp = 0.3f;
 
-    /// <summary>The ball's place at the feet of a scorer.</summary>
+    /// <summary>The ball's place at the feet of a kicker who has scored.</summary>
     private static readonly Vector3 BallAtFeet = new(0.24f, Balls.Radius, -0.35f);
 
-    /// <summary>Height of the ball over his hands when he holds it up, in metres.</summary>
+    /// <summary>Height of the ball over the kicker's hands when he holds it up, in metres.</summary>
     private const float HeightOverHands = 0.3f;
 
-    /// <summary>Camera distance until the result appears, as a fraction of the usual distance.</summary>
+    /// <summary>Distance of the camera until the result screen appears, as a fraction of the usual distance.</summary>
     private const float DistanceShare = 0.8f;
 
     public ClipPlayer figure = null!;
 
-    /// <summary>True if a scorer holds the ball up. On the beach he has run with it all the way.</summary>
+    /// <summary>True if a kicker who has scored holds up the ball, as he does on the beach.</summary>
     public bool holdsUp;
 
     private readonly PageFraming _page = new();
@@ -98,7 +100,7 @@ internal sealed class GoalCheer : Component
     /// <summary>True if the ball went past the goal.</summary>
     private static bool IsPast => SceneTarget.Ins!.MissedBy != default;
 
-    /// <summary>True if the shot has missed. A ball in the keeper's hands has views of its own.</summary>
+    /// <summary>True if the shot has missed. False if the keeper holds the ball, because other views show that.</summary>
     private bool HasMissed(Vector3 ball) =>
         GameManager.wasInGameplay
         && !GameManager.inGameplay

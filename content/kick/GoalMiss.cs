@@ -4,8 +4,8 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// Keeps the camera on the goal when the ball flies past it, and shows on the result by how much it missed, or that the
-/// keeper saved it.
+/// Keeps the camera on the goal when the ball flies past it, and shows on the result screen by how much it missed, or that the keeper saved
+/// it.
 /// </summary>
 internal sealed class GoalMiss : Component
 {
@@ -49,7 +49,7 @@ internal sealed class GoalMiss : Component
         CameraController.cameraFollowSpeed = PanSpeed;
     }
 
-    /// <summary>Replaces the result's title, which shows the remaining distance, as soon as the result is open.</summary>
+    /// <summary>Replaces the title of the result screen as soon as it opens. The usual title shows the remaining distance.</summary>
     private void ShowMiss()
     {
         if (ResultScreenManager.Instance is not { titleTxt: { Text.Length: > 0 } title } page)

@@ -8,7 +8,7 @@ internal static class GoalNet
 
     private const float Depth = 3.4f;
 
-    /// <param name="posts">Colour of the posts. Null leaves them out where something else serves as the goal.</param>
+    /// <param name="posts">Colour of the posts. If null, there are no posts, because something else serves as the goal.</param>
     public static SceneTarget Put(SceneBuilder s, SceneObject place, Color? posts)
     {
         var goal = posts is { } color ? s.Put("Goal", Frame(color), Paints.Gloss, place) : s.Object("Goal", place);
@@ -16,7 +16,7 @@ internal static class GoalNet
         AddSide(new(0, Height, Depth / 2), new(2 * HalfWidth, 0.2f, Depth));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             AddSide(new(side * HalfWidth, Height / 2, Depth / 2), new(0.3f, Height, Depth));
-        // The zone reaches from where a ball is fully over the line to the net.
+        // Add the zone in which a ball counts as a goal. It reaches from just behind the goal line to the net.
         var inside = s.Object("Inside", goal, new Vector3(0, Height / 2, (Depth + 2 * Balls.Radius) / 2));
         inside.AddZone(new Vector3(2 * HalfWidth - 0.5f, Height, Depth - 2 * Balls.Radius - 0.1f));
         var target = inside.Add<SceneTarget>();

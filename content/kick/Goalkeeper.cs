@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A goalkeeper or crab who holds every ball that touches him. A keeper runs to where the ball will cross the line as soon as
-/// it is kicked. He gets farther for a slow ball, but never into a corner.
+/// A goalkeeper or crab who holds every ball that touches him. A keeper runs to where the ball will cross the line as soon as it is kicked.
+/// If the ball is slow, he has time to run farther, but never into a corner.
 /// </summary>
 internal sealed class Goalkeeper : Component
 {
@@ -28,7 +28,7 @@ internal sealed class Goalkeeper : Component
     /// <summary>Distance from the keeper's middle to his back, in metres.</summary>
     private const float BodyDepth = 0.6f;
 
-    /// <summary>Top speed in the middle of the keeper's walk, as a multiple of the average speed.</summary>
+    /// <summary>Speed of the keeper halfway between the posts, as a multiple of the average speed.</summary>
     private const float PeakSpeedFactor = 1.5f;
 
     /// <summary>The keeper begins to dive this long before the ball arrives, in seconds.</summary>
@@ -86,11 +86,11 @@ internal sealed class Goalkeeper : Component
     /// <summary>Maximum distance of the keeper from the middle of a normal goal, in metres.</summary>
     public float maxOffset = 1.6f;
 
-    /// <summary>Meshes of the keeper with the ball in his hands, and after a goal. Null keeps the usual mesh.</summary>
+    /// <summary>Meshes of the keeper with the ball in his hands, and after a goal. If null, the usual mesh stays.</summary>
     public Mesh? holding;
     public Mesh? beaten;
 
-    /// <summary>The keeper's visible figure. It also dives for balls that he can't reach.</summary>
+    /// <summary>The keeper's visible figure. It dives even for balls that he can't reach.</summary>
     public MeshRenderer renderer = null!;
 
     private float _diveProgress;
@@ -101,7 +101,7 @@ internal sealed class Goalkeeper : Component
 
     public bool HasBall => _heldBall != null;
 
-    /// <summary>Velocity of the ball before it touches him.</summary>
+    /// <summary>Velocity of the ball before it touches the keeper.</summary>
     private Vector3 _ballVelocity;
     private float _flightSpeed;
     private float _flightEnd;
@@ -139,7 +139,7 @@ internal sealed class Goalkeeper : Component
                     : new Vector3(1.45f, 0, 6.5f)
             );
         Transform.LocalEuler = new Vector3(0, savingReach > 0 ? 24 : -20, 0);
-        // Distant goals are larger, and the keeper with them. This brings him back to the kicker's size.
+        // Give the keeper the kicker's size. Distant goals are larger than near ones, and their keepers are larger, too.
         renderer.Transform.LocalScale = new Vector3(ScaleBesideKicker / Transform.Parent!.Scale.X);
     }
 
@@ -241,7 +241,7 @@ internal sealed class Goalkeeper : Component
         var pace = _ballVelocity.Z;
         if (_diveProgress == 0 && !(pace > WeakBallSpeed && distance > 0 && distance < pace * DiveTime))
             return;
-        // End the dive: the ball has stopped in front of the keeper.
+        // End the dive if the ball has stopped in front of the keeper.
         if (_diveProgress >= 2 && distance > 0)
         {
             StandUp();
@@ -263,7 +263,8 @@ internal sealed class Goalkeeper : Component
         var part = MathF.Sin(Math.Min(_diveProgress, 1) * MathF.PI / 2);
         var high = _diveProgress > 1 ? Math.Max(MathF.Sin(_diveProgress * MathF.PI / 2), LyingShare) : part;
         var turn = Maths.FromEuler(0, 0, -MathF.CopySign(savingReach > 0 ? DiveAngle : CrabTipAngle, _diveOffset) * part);
-        // Place the figure in world space, because the keeper leans as he runs. A local offset would lead into the ground or above it.
+        // Place the figure in world space, because the keeper leans as he runs. With a local offset, he would sink into the ground or float
+        // above it.
         renderer.Transform.SetPose(
             Transform.Position + new Vector3(_diveOffset * part, DiveHeight * high * (1 - up), 0) * Transform.Scale.X,
             Maths.Slerp(Transform.Rotation * turn, Quaternion.Identity, up)

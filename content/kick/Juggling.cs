@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A kicker who waits juggles the ball with one foot, facing the player.</summary>
+/// <summary>The movements of a waiting kicker and his ball. He juggles the ball with one foot, facing the player.</summary>
 internal static class Juggling
 {
     /// <summary>Time between two kicks, in seconds.</summary>

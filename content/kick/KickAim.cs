@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets the player aim a free kick: while the finger is down it turns the arrows from the ball to a ring in the goal. When it
-/// is lifted the kicker takes his run.
+/// Lets the player aim a free kick: while the finger is down, it turns a row of arrows that leads from the ball to a ring in the goal. When
+/// the finger is lifted, the kicker starts to run.
 /// </summary>
 internal sealed class KickAim : Component
 {
@@ -12,7 +12,7 @@ internal sealed class KickAim : Component
     /// <summary>The kicker starts to run after this many seconds, even if the finger is still down.</summary>
     private const double MaxWait = 20;
 
-    /// <summary>The ring is drawn this far in front of the camera, in metres, so that nobody stands before it.</summary>
+    /// <summary>The ring is drawn this far in front of the camera, in metres, so that no player or keeper hides it.</summary>
     private const float RingDistance = 2;
 
     /// <summary>
@@ -40,7 +40,7 @@ internal sealed class KickAim : Component
         mark.multipierByVelocityMultiplier = 12;
         mark.viewportPercentToMaxPos = 0.16f;
         aim._ring = s.Put("Ring", Ring, Paints.Banner, size: RingDistance * RingScale).WithoutShadow();
-        // The ring is hidden until the player aims, to show the keeper.
+        // Hide the ring until the player aims, so that it doesn't cover the keeper.
         aim._ring.SetActive(false);
         BallCurve.Put(s);
     }
@@ -49,7 +49,7 @@ internal sealed class KickAim : Component
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= End;
 
-    /// <summary>Takes over the button that starts the run.</summary>
+    /// <summary>Makes the button that starts the run begin the aiming instead.</summary>
     private void TakeStart()
     {
         if (_hasStart || Search.First<StartArea>() is not { } start)
@@ -67,7 +67,7 @@ internal sealed class KickAim : Component
         _aimingSince = Time.RealNow;
         _mark.GameplayStart();
         _ring.SetActive(true);
-        // Hides the menu, which would cover the goal, and the choice of balls, which would cover the hint.
+        // Hide the menu, which would cover the goal, and the buttons for choosing a ball, which would cover the hint.
         BoardManager.Instance?.HideControlls();
         PreGameplayBoard.Instance?.HideButtons();
     }
@@ -78,7 +78,7 @@ internal sealed class KickAim : Component
         {
             _isReleased = !PlayerInput.AnyHeld;
             _startRun = null;
-            // Hides the ring, which would otherwise cover the keeper.
+            // Hide the ring, which would otherwise cover the keeper.
             _ring.SetActive(false);
             shoot.Raise();
         }

@@ -28,8 +28,7 @@ internal static class KickScene
     private static ThrownGame Make(Pitch place, Suit[] suits, int[] balls) =>
         new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
         {
-            // A choice counts for one try only. Otherwise a player whose ball flew too high would send it over the goal again and
-            // again.
+            // Reset the choice of ball after each try. Otherwise a player whose ball flew over the goal would repeat that again and again.
             Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))])
             {
                 IsForOneTry = true,
@@ -53,7 +52,9 @@ internal static class KickScene
     /// <summary>Sideways angle of the camera, in degrees. It puts the ball and the kicker beside it into the middle of the frame.</summary>
     private const float SideAngle = 5.2f;
 
-    /// <summary>Sideways angle of the camera behind a running kicker, in degrees. It leaves the middle of the frame free.</summary>
+    /// <summary>
+    /// Sideways angle of the camera behind a running kicker, in degrees. With it, the kicker doesn't cover the middle of the frame.
+    /// </summary>
     private const float SideAngleInRun = 2;
 
     /// <summary>Sideways tilt of the camera, in degrees.</summary>
@@ -71,7 +72,7 @@ internal static class KickScene
         var view = rig.Add<CameraController>();
         view.usePos = true;
         view.useRot = true;
-        // This rig moves no camera. The game only needs it for the phases of a run.
+        // Add a camera rig that moves no visible camera. The game needs one to tell when a run starts and ends.
         var phases = s.Object("Phases");
         phases.Add<CameraMove>();
         s.Object("Eye", phases).Add<Camera>().Enabled = false;

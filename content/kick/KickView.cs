@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// The camera of a shot. A free kick shows the kicker's run-up with the goal behind him and the ball. Then the camera follows
-/// the ball closely, so that the player can curve it.
+/// The camera of a shot. At a free kick, it first shows the kicker's run-up, with the goal behind him and the ball. Then it follows the
+/// ball closely, so that the player can curve it.
 /// </summary>
 internal sealed class KickView : Component
 {
-    /// <summary>The frame of the run-up, relative to where the ball lies.</summary>
+    /// <summary>The camera's shot of the run-up, relative to the place where the ball lies.</summary>
     private static readonly Shot RunUpView = new(new(0, 2.1f, -6.2f), new(-0.85f, 1.2f, 0), 43, -3);
 
     /// <summary>
@@ -34,8 +34,8 @@ internal sealed class KickView : Component
     private static readonly Vector3 FlightOffset = new(0.95f, 1.1f, -3.5f);
 
     /// <summary>
-    /// The camera stops this far in front of a goal with a keeper, in metres. It shows the keeper's dive and the ball in the net from
-    /// there.
+    /// The camera stops this far in front of a goal with a keeper, in metres. From there it shows the keeper's dive and the ball in the
+    /// net.
     /// </summary>
     private const float KeeperDistance = 8.5f;
 
@@ -95,7 +95,7 @@ internal sealed class KickView : Component
     /// <summary>Angles of the camera while the ball flies, in degrees: down, to the side, and tilt.</summary>
     public Vector3 flightAngles;
 
-    /// <summary>True if this is a free kick, where players only watch the run-up. On the beach they steer it.</summary>
+    /// <summary>True if this is a free kick, where players only watch the run-up. On the beach, they steer the runner.</summary>
     public bool isFreeKick;
 
     private Vector3 _lensPosition;
@@ -160,7 +160,8 @@ internal sealed class KickView : Component
         {
             view.ChangePositionTargetOffset(view.positionOffsetTarget, true);
             view.Transform.LookAt(ball.Position);
-            // The camera looks past the ball to the middle of the goal, where the keeper stands. A crab may be anywhere.
+            // Choose the side on which the camera looks past the ball, so that the keeper is visible. A human keeper is in the middle, a
+            // crab may be anywhere.
             _keepers = [.. Search.All<Goalkeeper>()];
             var looksLeft = isFreeKick
                 ? ball.Object.Get<Body>()?.Velocity.X > MinSideSpeed
@@ -175,7 +176,7 @@ internal sealed class KickView : Component
             End();
     }
 
-    /// <param name="share">How much of the run-up's frame is blended in, from 0 to 1.</param>
+    /// <param name="share">How close the camera is to its view of the run-up, from 0 to 1.</param>
     private void Show(Transform camera, float share)
     {
         var place = camera.Position + Vector3.Transform(_lensPosition, camera.Rotation);
@@ -188,7 +189,7 @@ internal sealed class KickView : Component
 
     private void Follow(CameraController view, Transform ball)
     {
-        // Stop here at the end of a run, when other views move the camera.
+        // Don't move the camera at the end of a run, when other components do that.
         if (!view.usePos)
         {
             _net.OrNone()?.Enabled = true;
@@ -272,7 +273,7 @@ internal sealed class KickView : Component
 
     private void LookBack(Goalkeeper crab, Vector3 ball)
     {
-        // Seen from behind the goal, left and right are swapped.
+        // Swap left and right, because the camera is behind the goal.
         var shot = (_side > 0 ? CrabOnLeft : CrabOnRight).Of(
             crab.Transform.Position + CrabHeight * crab.Transform.Scale.Y * Vector3.UnitY - ball,
             lens.Aspect
@@ -285,7 +286,7 @@ internal sealed class KickView : Component
     private void End()
     {
         _hasEnded = true;
-        // Hides the kicker. The camera has passed him, so he would be in front of the ball.
+        // Hide the kicker, who would be in front of the ball in the view from behind the net.
         Search.First<GoalCheer>()?.Show(false);
     }
 }

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Builds the character who kicks the ball, with his poses. Only his figure moves in the run-up, not his object.
+/// Builds the character who kicks the ball, with his poses. In the run-up only his visible figure moves, not the object that the game
+/// counts as the vehicle.
 /// </summary>
 internal static class Kicker
 {
@@ -88,7 +89,7 @@ internal static class Kicker
         Head = new(0, 26, 0),
     };
 
-    /// <summary>The pose at the kick: the boot is where the ball was.</summary>
+    /// <summary>The pose at the kick, with the boot at the ball.</summary>
     private static readonly BodyPose AtKick = WindUp with
     {
         HipsDown = -0.2f,
@@ -164,7 +165,7 @@ internal static class Kicker
         RightTibia = new(84, 0, 0),
     };
 
-    /// <param name="runs">True if he runs with the ball all the way, in place of a short run-up.</param>
+    /// <param name="runs">True if the kicker runs with the ball for a long time instead of taking a short run-up.</param>
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float rollingDrag, bool runs)
     {
         var root = s.Object(name);

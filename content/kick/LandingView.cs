@@ -3,18 +3,18 @@ using static Game.CameraMove;
 namespace GameContent;
 
 /// <summary>
-/// Keeps the camera's distance after the ball has landed, where the game would change it. When the ball has nearly stopped
-/// the camera moves back a little, to show the keeper who fetches it.
+/// Keeps the camera at the same distance after the ball has landed. Otherwise the game would change the distance. When the ball has nearly
+/// stopped the camera moves back a little, to show the keeper who fetches it.
 /// </summary>
 internal sealed class LandingView : Component
 {
-    /// <summary>The camera's distance from the ball is multiplied by this.</summary>
+    /// <summary>Factor for the camera's distance from the ball once the ball has nearly stopped.</summary>
     private const float ExtraDistance = 1.15f;
 
     /// <summary>A ball slower than this has nearly stopped, in metres per second.</summary>
     private const float MinSpeed = 5;
 
-    /// <summary>If the camera is farther from the ball than this, it is showing something else. In metres.</summary>
+    /// <summary>If the camera is farther from the ball than this, in metres, it is showing something else.</summary>
     private const float MaxDistance = 3;
 
     private bool _hasMovedBack;

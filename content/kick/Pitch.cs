@@ -23,7 +23,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
 
     protected override float WeakestShare => 0.62f;
 
-    /// <summary>A blocker in front of the goal. Five stand side by side, with their middles 0.9 m above the ground.</summary>
+    /// <summary>
+    /// One of the figures that block the way to the goal. Five stand side by side, with their middles 0.9 m above the ground.
+    /// </summary>
     protected abstract Mesh Blocker(int kind);
 
     /// <summary>The keeper, who walks from post to post.</summary>
@@ -38,7 +40,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>Angular drag of the balls. More of it stops rolling balls sooner.</summary>
     public abstract float RollingDrag { get; }
 
-    /// <summary>Distance between the keeper's hands, in metres. It keeps balls from passing through him.</summary>
+    /// <summary>
+    /// Width of the keeper's collider, in metres. It is the distance between his hands, so that balls don't pass through them.
+    /// </summary>
     protected virtual float KeeperWidth => 1.7f;
 
     /// <summary>
@@ -49,11 +53,11 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>Largest distance of the keeper from the middle of a normal goal, in metres.</summary>
     protected virtual float MaxKeeperOffset => 1.6f;
 
-    /// <summary>Distance that the keepers come forward on their way to the other post, in metres.</summary>
+    /// <summary>How far the keepers come out of the goal on their way from post to post, in metres.</summary>
     protected virtual float WalkForward => 0;
 
     /// <summary>
-    /// True if the kicker runs with the ball and shoots straight ahead. Otherwise he aims from where the ball lies.
+    /// True if the kicker runs with the ball and shoots straight ahead. Otherwise he stays at the ball, aims, and takes a free kick.
     /// </summary>
     public virtual bool Dribbles => false;
 
@@ -62,7 +66,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
 
     protected virtual Color Posts => Palette.White;
 
-    // Adds nothing: no vehicle or object throws the ball, because the kicker kicks it.
+    // This place has no cannon or vehicle that throws something at the start, because the kicker kicks the ball.
     protected override void AddOpening(SceneBuilder s, Vector3 back)
     {
     }
@@ -81,7 +85,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             PutCurve(s, goal, size);
         }
         GoalNet.Put(s, goal, Posts).Object.Add<GoalMiss>();
-        // The index of the goal that is being built: it is the last one so far.
+        // Get the index of the goal that is being built. It is the last one so far.
         var target = (goal.Transform.Parent?.Parent?.ChildCount ?? 1) - 1;
         DressGoal(s, goal, target);
         AddWalls(s, goal.Transform.Parent?.Object, LevelSelectController.CurrentLevelIndex, target);
@@ -103,14 +107,14 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         );
     }
 
-    /// <summary>Adds what stands around the goal, near enough to be seen through the net.</summary>
+    /// <summary>Adds the scenery around the goal. It is near enough to be visible through the net.</summary>
     protected abstract void DressGoal(SceneBuilder s, SceneObject goal, int target);
 
     /// <summary>Adds a row of blockers, who fly off when they are hit.</summary>
     /// <param name="count">Number of blockers side by side.</param>
     /// <param name="offset">Distance from the middle of the goal to the middle of the row, in metres.</param>
     /// <param name="distance">Distance from the start, in metres.</param>
-    /// <param name="first">Kind of the first one.</param>
+    /// <param name="first">Number of the first blocker's kind. Each further blocker has the next kind.</param>
     protected void AddWall(SceneBuilder s, SceneObject? parent, int count, float offset, float distance, int first = 0)
     {
         var wall = s.Object("Wall", parent);
@@ -142,12 +146,12 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         }
     }
 
-    /// <summary>Adds keepers who stop walking after a goal.</summary>
+    /// <summary>Adds the goal's keepers. They stop walking after a goal.</summary>
     private void AddKeepers(SceneBuilder s, SceneObject goal, float[] times)
     {
         for (var i = 0; i < times.Length; i++)
         {
-            // The second keeper starts at the other post, behind the first.
+            // Let the second keeper start at the other post, a little behind the first.
             var post = new Vector3((i % 2 == 0 ? -1 : 1) * (SavingReach > 0 ? 1.2f : GoalNet.HalfWidth - 1.6f), 0, -0.8f + i * 0.7f);
             var keeper = s.Object("Keeper", goal, post);
             var body = keeper.Add<BoxCollider>();

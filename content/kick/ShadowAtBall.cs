@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Keeps the sharp part of the shadows at the ball.</summary>
+/// <summary>Sets the shadow distance so that shadows are sharp near the ball.</summary>
 internal sealed class ShadowAtBall : Component
 {
     /// <summary>

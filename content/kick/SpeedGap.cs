@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A gap between surfboards. Running through it makes the player faster, once.</summary>
+/// <summary>A gap between surfboards. A player who runs through it gets faster, but only once per gap.</summary>
 internal sealed class SpeedGap : Component
 {
     /// <summary>Width of the gap in metres. Touching its edge is enough.</summary>

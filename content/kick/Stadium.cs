@@ -19,12 +19,12 @@ internal sealed class Stadium() : Pitch("Stadium")
 
     private const float WallDistance = 13;
 
-    /// <summary>The wall's distance from the middle when it covers one side of the goal, in metres.</summary>
+    /// <summary>Distance from the middle of the goal to the wall of players when it covers one side, in metres.</summary>
     private const float WallOffset = 3.4f;
 
     /// <summary>
-    /// Leaves a gap beside the wall for each target. The second wall covers the place of the first hit, the third one the
-    /// other side.
+    /// Adds a wall of players in front of each goal, with a gap beside it. The second wall covers the side where the first goal was open,
+    /// the third one the other side.
     /// </summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
     {
@@ -42,7 +42,7 @@ internal sealed class Stadium() : Pitch("Stadium")
     {
         pen.Tiles(Color.Hex("A4E05A"), Color.Hex("67BC48"), 20, 16, 20);
         pen.ScatterBeside(70, 0.5f, 20, at => pen.Tuft(at, pen.Chance(0.12f, 0.3f), Palette.GrassDark));
-        // Patches torn by studs.
+        // Add patches where the players' boots have torn the grass.
         pen.ScatterBeside(26, 0.5f, 12, at => pen.Patch(pen.OneOf(Lawn.Earth, Palette.GrassDark), at, pen.Chance(0.15f, 0.5f), 1));
     })
     { Close = static pen => Details.Grass(pen, 0, Color.Hex("7DCB4D"), Color.Hex("6CBE45"), Color.Hex("92D957")) };
@@ -102,7 +102,7 @@ internal sealed class Stadium() : Pitch("Stadium")
                 new Vector3((i % 2 * 2 - 1) * (1.45f + i / 2 * 0.55f), 0, i / 2 * 1.9f + 0.4f),
                 size: 0.42f
             );
-        // Two small cones beside the kicker, near the camera.
+        // Put two small training cones beside the kicker, near the camera.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0.72f, -1.35f), (1.12f, -0.35f)])
             s.Put("Cone", Things.Cone, Paints.Matte, scenery, new Vector3(x, 0, z), size: 0.42f);
         Dressing.Wood(s, "stadium", land, scenery, 500, 40);
@@ -113,7 +113,7 @@ internal sealed class Stadium() : Pitch("Stadium")
                 Stands.Put(s, scenery, new Vector3(side * 25, 0, 4 + i * (Stands.Length + 1)), side * 90, i);
         for (var i = 0; i < 3; i++)
             Stands.Put(s, scenery, new Vector3((i - 1) * (Stands.Length + 1), 0, Math.Max(66, distance + 30)), 0, i);
-        // The stand behind the kicker, seen during his run-up.
+        // Add the stand behind the kicker, which is visible during his run-up.
         Stands.Put(s, scenery, new Vector3(0, 0, -27), 180, 2, solid: false, hasFaces: true);
     }
 
@@ -162,7 +162,7 @@ internal sealed class Stadium() : Pitch("Stadium")
 
     private static readonly Vector3 HandsUp = new(0.86f, 2, -0.06f);
 
-    /// <param name="hand">Place of the left hand. The right one mirrors it.</param>
+    /// <param name="hand">Place of the left hand. The right hand mirrors it.</param>
     private static Mesh MakeKeeper(string name, Vector3 hand, bool laughs = false, bool kneels = false)
     {
         const float kneeling = 0.3f;
@@ -209,7 +209,7 @@ internal sealed class Stadium() : Pitch("Stadium")
         return mesh.Build(name);
     }
 
-    /// <summary>Adds a glove with all its fingers, as large as in the game.</summary>
+    /// <summary>Adds a goalkeeper's glove with all its fingers.</summary>
     private static void AddGlove(MeshBuilder mesh, Vector3 at, Vector3 direction, int side)
     {
         var across = Maths.Normalise(new Vector3(direction.Y, -direction.X, 0));

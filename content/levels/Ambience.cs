@@ -31,7 +31,7 @@ internal static class Ambience
         new(
             MultiProjectTypeEnum.Abrelo,
             MultiProjectTypeEnum.Brisolt,
-            // Indoors, because this edition's background sounds like the inside of a helmet.
+            // This edition also has the indoor sound, because players should hear the inside of a helmet.
             MultiProjectTypeEnum.Lemvorit,
             MultiProjectTypeEnum.Varnoque
         );

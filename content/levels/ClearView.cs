@@ -1,14 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps the things below its object from hiding the vehicle: loose things are pushed out of the camera's line of sight, all
-/// others are hidden.
+/// Keeps the child objects of its object from covering the vehicle on the screen: it pushes loose things out of the camera's line of sight
+/// and makes all others invisible.
 /// </summary>
 internal sealed class ClearView : Component
 {
     /// <summary>
-    /// Last part of the distance from the camera to the vehicle, as a fraction. Things in it may cover the vehicle, as they are
-    /// part of the crash.
+    /// Things in this last part of the way from the camera to the vehicle, as a fraction, may cover the vehicle, because they are part of
+    /// the crash.
     /// </summary>
     private const float CrashShare = 0.24f;
 
@@ -60,16 +60,19 @@ internal sealed class ClearView : Component
     /// <summary>Half the width of the space that is kept free of loose things in front of a crashed vehicle, in metres.</summary>
     private const float VehicleHalfWidth = 2.4f;
 
-    /// <summary>Last part of the distance to the target, as a fraction. Things in it may cover the target's yellow middle.</summary>
+    /// <summary>
+    /// Things in this last part of the way from the camera to the target, as a fraction, may cover the target's yellow middle.
+    /// </summary>
     private const float TargetShare = 0.2f;
 
     /// <summary>
-    /// Distance behind the vehicle's middle beyond which parts are hidden, in metres, if they are only visible until passed.
+    /// Things that disappear once the vehicle has passed them do so when they are this far behind the vehicle's middle, in metres.
     /// </summary>
     private const float PassedDistance = 1;
 
     /// <summary>
-    /// Distance from the line of sight within which passed parts stay visible, in metres. The vehicle has just flown through them.
+    /// Things this close to the line of sight, in metres, stay visible after the vehicle has passed, because it has just flown through
+    /// them.
     /// </summary>
     private const float FlownThroughRadius = 3;
 
@@ -86,7 +89,8 @@ internal sealed class ClearView : Component
     public float room = 1.7f;
 
     /// <summary>
-    /// The free radius once the vehicle has come to rest. Used for wide things that the vehicle may land on first.
+    /// Radius around the line of sight that stays free once the vehicle has come to rest, in metres. Used for wide things that the vehicle
+    /// may land on first.
     /// </summary>
     public float roomAtRest;
 
@@ -103,16 +107,16 @@ internal sealed class ClearView : Component
     public bool bySize;
 
     /// <summary>
-    /// Whether a vehicle that breaks through leaves a hole. Without it, a red vehicle would be hard to see in front of red
+    /// Whether a vehicle that breaks through the target leaves a hole in it. Without it, a red vehicle would be hard to see in front of red
     /// pieces.
     /// </summary>
     public bool makesHole;
 
-    /// <summary>Whether something else is shown in place of the parts, so that all of them are hidden.</summary>
+    /// <summary>Whether another object is shown in place of the parts, so that all parts are hidden.</summary>
     public bool isReplaced;
 
     /// <summary>
-    /// Whether all parts are hidden as soon as one is, so that a car doesn't lose its body but keep its wheels.
+    /// Whether all parts are hidden as soon as one is hidden. Otherwise a car's body could disappear while its wheels stay visible.
     /// </summary>
     public bool isWhole;
 
@@ -134,7 +138,7 @@ internal sealed class ClearView : Component
         _recorder = SlowMotionCamera.Instance;
         _simple = CameraMove.Instance?.Get<CameraMoveSimple>();
         _closeups = CameraMove.Instance?.Get<Closeups>();
-        // Particles are left out, because they keep away from the camera by themselves.
+        // Leave out particles. Their own settings hide them near the camera.
         _parts = [.. AllBelow<Renderer>().Where(static part => part is not ParticleSystem)];
         _halfSizes = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
         _bodies = Array.ConvertAll(_parts, BodyOf);
@@ -175,10 +179,11 @@ internal sealed class ClearView : Component
         var sight = (winner?.Place ?? _simple.OrNone()?.Followed?.Position ?? flier?.position ?? RearWheelDrive.WorldPos) - cameraPlace;
         var distance = sight.Length();
         sight /= Math.Max(distance, 0.01f);
-        // Things that are thrown up may cover what is above a vehicle. Above a person they would seem to sit on his head.
+        // Find out whether the camera follows a person. Flying things may be above a vehicle, but above a person they would seem to sit on
+        // his head.
         var isPerson = CameraMove.Instance?.targetRigid.OrNone() is { } followed && followed.Get<RearWheelDrive>() is null;
         var across = Maths.Normalise(Vector3.Cross(Vector3.UnitY, sight));
-        // Less may be covered after the run, because the vehicle matters more than the things that it broke.
+        // After the run, let fewer things cover the vehicle, because it matters more than the things that it broke.
         var isAtRest = CameraMove.Instance is { cameraState: CameraMove.State.finish };
         var isOver = GameManager.win || isAtRest;
         var covered = isOver ? CrashShare / 2 : CrashShare;
@@ -206,7 +211,7 @@ internal sealed class ClearView : Component
             // Large things, and any thing once the vehicle is at rest, must not hang over the vehicle: what is below them would
             // be hidden, so they would seem to float.
             var isAbove = (isAtRest || halfSize > LargeHalfSize) && offset.Y is > 0 and < SkyHeight;
-            // In a crash the sky above the vehicle stays free for the thrown driver and the target.
+            // In a crash, keep the sky above the vehicle free, so that the thrown driver and the target stay visible.
             var coversSky = isAbove || isCrash && offset.Y is > 0 and < SkyHeight;
             var offsetSize = coversSky ? Math.Abs(Vector3.Dot(offset, across)) : offset.Length();
             var seenFrom =
@@ -246,7 +251,7 @@ internal sealed class ClearView : Component
             HideAll();
     }
 
-    /// <summary>Shows the parts again, instead of their replacement.</summary>
+    /// <summary>Shows the parts again, which another object had replaced.</summary>
     /// <returns>Whether the replacement must stay for this frame, because the parts only appear in the next one.</returns>
     public bool TakeOver()
     {
@@ -270,8 +275,10 @@ internal sealed class ClearView : Component
             part.OrNone()?.Enabled = false;
     }
 
-    /// <param name="to">Vector from the camera to the thing. The heart's position is also relative to the camera.</param>
-    /// <param name="size">Radius of the heart at a distance of one metre from the camera.</param>
+    /// <param name="to">
+    /// Vector from the camera to the thing. The position of the target's yellow middle (heart) is also relative to the camera.
+    /// </param>
+    /// <param name="size">Radius that the target's yellow middle would have at a distance of one metre from the camera.</param>
     private static bool CoversHeart(Vector3 to, float half, Vector3 heart, float size)
     {
         var ahead = Vector3.Dot(to, heart) / heart.LengthSquared();

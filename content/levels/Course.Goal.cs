@@ -18,8 +18,9 @@ internal abstract partial class Course
     private const float SwayTilt = 13;
 
     /// <summary>
-    /// How much lower a target hangs than its size would demand, in metres. In the game's own levels the lower edge of all targets is at
-    /// the same height. Most vehicles that fall short land on the ground then, each as far as it has flown, and few end at the wall.
+    /// How much the target is lowered, in metres, because large targets would hang too high. In the game's own levels the lower edge of all
+    /// targets is at the same height. So most vehicles that fall short land on the ground, and few are stopped by the wall below the
+    /// target.
     /// </summary>
     private float LoweringAt(float distance) =>
         IsOnGround ? Bullseye.Foot * TargetScale(distance)
@@ -73,14 +74,14 @@ internal abstract partial class Course
         AddExtremeSize(s, target);
         if (Gifts.Length == 0)
             return;
-        // Drivers who fly without their vehicle get no rings, because they are thrown far enough to reach the target anyway.
+        // Put no rings in the air for drivers who fly without their vehicle. They are thrown far enough to reach the target anyway.
         if (EditionSet.Divers.HasCurrent)
             HangingShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
             FlightStops.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetX);
     }
 
-    /// <summary>Makes the finish behind the target celebrate only hits, not flights past the target.</summary>
+    /// <summary>Makes the finish behind the target celebrate only if the vehicle has hit the target, not if it has flown past.</summary>
     private static void LetOnlyHitsFinish(SceneObject goal, SceneTarget target)
     {
         foreach (var finish in goal.AllBelow<FinishTrigger>())
@@ -90,7 +91,7 @@ internal abstract partial class Course
         }
     }
 
-    /// <summary>Makes the target move from side to side, so that players must aim at where it will be.</summary>
+    /// <summary>Makes the target move from side to side, so that players must aim at the place where it will be.</summary>
     private void Sway(SceneBuilder s, SceneObject target, float reach)
     {
         var wind = target.Add<Swaying>();
@@ -114,7 +115,7 @@ internal abstract partial class Course
         var z = Targets[LevelVersion];
         foreach (var size in (ReadOnlySpan<float>)[1, smaller])
         {
-            // The smaller target's foot stays at the same height.
+            // Keep the lower edge of the smaller target at the same height.
             var pose = s.Object(
                 "Pose",
                 sizes.Object,
@@ -125,18 +126,15 @@ internal abstract partial class Course
         }
     }
 
-    /// <summary>
-    /// Adds a group for things in front of the wall. Distances in it count from the wall's front, as they would from a target
-    /// without a wall.
-    /// </summary>
+    /// <summary>Adds a group for things in front of the wall. The group's origin is at the front of the wall.</summary>
     protected SceneObject BeforeWall(SceneBuilder s, SceneObject goal) => s.Object("BeforeWall", goal, new Vector3(0, 0, -WallDepth));
 
     /// <summary>
-    /// Places dense heaps shortly before the target, where vehicles that nearly reach it land, and a few piles farther back for
-    /// weaker ones.
+    /// Places dense heaps shortly before the target, where vehicles that nearly reach it land, and a few heaps nearer to the ramp for
+    /// vehicles that fly less far.
     /// </summary>
     /// <param name="free">Distance from the ramp's end beyond which the course is free of other things.</param>
-    /// <param name="to">Where the heaps end, relative to the target. 0 means at its wall.</param>
+    /// <param name="to">Where the heaps end, in metres relative to the target. 0 means just before the wall below the target.</param>
     protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = 0)
     {
         to = to == 0 ? Backstop.Back - WallDepth - FreeBeforeWall : to;
@@ -148,7 +146,8 @@ internal abstract partial class Course
     }
 
     /// <summary>
-    /// Places stands along the left side, up to the target. Crashes are filmed from the right, with the stands behind them.
+    /// Places stands along the left side, up to the target. The camera films crashes from the right, so that the stands are in the
+    /// background.
     /// </summary>
     /// <param name="to">Where the stands end, relative to the target.</param>
     protected void SeatOnlookers(SceneBuilder s, SceneObject goal, float from, float to = -Stands.Length / 2)
@@ -182,7 +181,7 @@ internal abstract partial class Course
     /// </summary>
     private void AddPrize(SceneBuilder s, SceneObject target)
     {
-        // Targets pay less in the product, which has many levels.
+        // Pay less in the game's main edition, because it has many levels.
         var worth = (int)(Targets[LevelVersion] * (Levels.IsProduct ? 1.2f : 3));
         var points = s.Object("Prize", target, new Vector3(0, Bullseye.Middle, 0)).Add<CoinsTriggerAdd>();
         points.pointsToAdd = new PointsRange(worth, worth);
@@ -190,7 +189,9 @@ internal abstract partial class Course
         BullseyeHeart.Put(s, target, worth * 3 / 5);
     }
 
-    /// <summary>Depth of the yielding wall in metres. It grows with the distance, because longer flights differ more.</summary>
+    /// <summary>
+    /// Depth of the soft wall below the target, in metres. It is deeper for far targets, because the lengths of long flights vary more.
+    /// </summary>
     protected virtual float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, MinWallDepth, 26);
 
     /// <summary>Adds the wall from the ground up to the target's foot, so that only a jump reaches the target.</summary>
@@ -222,7 +223,7 @@ internal abstract partial class Course
             );
             yielding.last.front = below;
         }
-        // Drivers who fly without their vehicle land behind the wall, and the pads show what stops them.
+        // Show pads at the back of the wall. They stop drivers who fly without their vehicle and land behind the wall.
         if (EditionSet.Divers.HasCurrent || EditionSet.Heroes.HasCurrent)
             s.Put("Pads", Signs.PadWall(Backstop.Width, Bullseye.Foot, LookNow), LookNow.Paint, wall, new Vector3(0, 0, Backstop.Back));
         var slowMotion = s.Object("Blow", wall).Add<SlowMotionTrigger>();

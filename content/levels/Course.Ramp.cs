@@ -3,7 +3,7 @@ namespace GameContent;
 // This part builds the ramp, from the start to the jump.
 internal abstract partial class Course
 {
-    /// <summary>Another edition that uses the same places.</summary>
+    /// <summary>Other editions that use the same places and also have small things on the ramp.</summary>
     private static readonly EditionSet Guests = MultiProjectTypeEnum.Jastreva;
 
     /// <summary>Whether small things stand on the ramp and fly off when they are hit.</summary>
@@ -58,7 +58,7 @@ internal abstract partial class Course
                 Catapult.Put(s, track, ramp, colours, line);
         }
         var points = line.Points();
-        // The spacing keeps each coin visible from behind the vehicle.
+        // Space the coins so that each stays visible to the camera behind the vehicle.
         for (var i = 0; i < RampCoins; i++)
             AirCoins.Add(s, track, points[^(line.Reach > 0 ? 4 + i * 4 : 5 + i * 6)] + new Vector3(-line.Reach * 0.7f, 1, 0), 2, 8, i);
         AddVolume<SetParametersTrigger>(s, BeginsOnPad ? ramp.Push : points[(int)(line.Pad / 1.5f) + 1]);
@@ -67,7 +67,7 @@ internal abstract partial class Course
         SceneEffects.AddRampConfetti(s, points[^1], line.Width, Greeting);
     }
 
-    /// <summary>The particles that two cannons shoot during the jump. Null gives confetti.</summary>
+    /// <summary>The particles that two cannons shoot during the jump. If null, they shoot confetti.</summary>
     protected virtual Func<SceneObject, ParticleSystem>? Greeting => null;
 
     /// <summary>Offset of the person with the starting flag from their usual place, in metres.</summary>
@@ -94,8 +94,8 @@ internal abstract partial class Course
             (evenJump.angle, evenJump.rise) = Levels.IsProduct ? (Levels.JumpAngle, 0) : (Line.KickerAngle, JumpRise);
             jump.OnTriggeredEvent.Bind(evenJump, static l => l.Jump());
         }
-        // The ramp's kick is applied once per frame. The slow motion starts only after it, because more frames during the kick
-        // would make the jump uneven.
+        // Start the slow motion only after the vehicle has left the ramp. The ramp's end pushes the vehicle up once per frame, so with more
+        // frames the jump would be higher.
         var slow = AddSlowMotion(s, null, lip + (JumpRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
         slow.useSlowMotionWithDuration = true;
         slow.initMinTimeScale = 0.4f;

@@ -15,8 +15,8 @@ internal abstract partial class Course(string name)
     private const float LengthBehindTarget = 60;
 
     /// <summary>
-    /// Distance of the target from the course's middle, in metres. A vehicle that flies straight on just misses the yellow
-    /// middle.
+    /// Distance of the target from the course's middle, in metres. With it, a vehicle that flies straight on just misses the target's
+    /// yellow middle.
     /// </summary>
     private const float TargetOffset = 3.8f;
 
@@ -52,7 +52,9 @@ internal abstract partial class Course(string name)
     /// <summary>Key of the text that says what is special about this level. Empty if nothing is.</summary>
     protected virtual string Aim => "";
 
-    /// <summary>Whether <see cref="Aim"/> is shown. Other editions use the same places for other tasks.</summary>
+    /// <summary>
+    /// Whether <see cref="Aim"/>is shown. Other editions don't show it, because their players have other tasks in the same places.
+    /// </summary>
     protected virtual bool TellsAim => Levels.IsProduct;
 
     private string AimNow => LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim;
@@ -79,10 +81,10 @@ internal abstract partial class Course(string name)
     /// </summary>
     protected virtual bool IsOnGround => false;
 
-    /// <summary>The landmark that is the target here. Null gives the usual disc.</summary>
+    /// <summary>The landmark that is the target here. If null, the target is the usual disc.</summary>
     protected virtual Landmark? Landmark => null;
 
-    /// <summary>Distance before the target at which slow motion begins, in metres. It is scaled with the target.</summary>
+    /// <summary>Distance before the target at which slow motion begins, in metres. It grows with the target's size.</summary>
     protected virtual float SlowMotionLength => 14;
 
     /// <summary>How far the target moves to each side, in metres. 0 if it stands still.</summary>
@@ -97,15 +99,14 @@ internal abstract partial class Course(string name)
     protected const float SwayReach = 9;
 
     /// <summary>
-    /// Swing of a moving target after the first round, in metres to each side. Many vehicles reach the far targets at their lower edge,
-    /// where the disc is narrow, and would pass beside a target that swings farther.
+    /// How far a moving target swings to each side once the player has finished all levels, in metres. Many vehicles reach the far targets
+    /// at their lower edge, where the disc is narrow, and would pass beside a target that swings farther.
     /// </summary>
     private const float LaterSwayReach = 4.5f;
 
     /// <summary>
-    /// Distance of the target from the course's middle in metres: left and right in turn, on the other side from the first rings.
-    /// A vehicle that flies straight on still hits the rim, but only players who steer hit the middle. The first level's target
-    /// is straight ahead.
+    /// Distance of the target from the course's middle in metres: alternately left and right, opposite to the first rings. A vehicle that
+    /// flies straight on still hits the rim, but only players who steer hit the middle. The first level's target is straight ahead.
     /// </summary>
     protected float TargetX =>
         Levels.IsProduct && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
@@ -120,8 +121,8 @@ internal abstract partial class Course(string name)
     protected virtual Vector3 AirView => CameraRig.FlightEuler;
 
     /// <summary>
-    /// Upward speed that the ramp's end adds, in metres per second, multiplied by the square of the vehicle's kick. 0 leaves the
-    /// jump to the vehicle's springs.
+    /// Upward speed that the ramp's end adds, in metres per second, multiplied by the square of the vehicle's jump strength. If 0, only the
+    /// vehicle's springs lift it.
     /// </summary>
     protected virtual float JumpRise => 0;
 
@@ -148,7 +149,7 @@ internal abstract partial class Course(string name)
         [Gift.Bow, Gift.Swing, Gift.Stairs], [Gift.Twins, Gift.Jet, Gift.Snake], [Gift.Gold, Gift.Bow, Gift.Row],
     ];
 
-    /// <summary>Number of the first round in which this place appears, counted from 0.</summary>
+    /// <summary>How often the player must have finished all levels before this place appears.</summary>
     public virtual int FirstRound => 0;
 
     private Gift[] GiftsNow => Levels.IsLaterVisit
@@ -161,7 +162,7 @@ internal abstract partial class Course(string name)
     protected virtual int GiftSide => Levels.IsProduct ? LevelSelectController.CurrentLevelIndex % 2 * 2 - 1 : Chance.Range(0, 2) * 2 - 1;
 
     /// <summary>
-    /// Distance at which the first gift may be placed, in metres. The course may have something else in the air before that.
+    /// Distance at which the first gift may be placed, in metres. Some courses have something else in the air before this distance.
     /// </summary>
     protected virtual float GiftsFrom => 0;
 
@@ -174,7 +175,7 @@ internal abstract partial class Course(string name)
     /// <summary>Heaps behind the target, which winners land in.</summary>
     protected virtual Heap[] HeapsBehind => PropField.UsualHeaps;
 
-    /// <summary>Things that fly up where a vehicle lands, typical of this place.</summary>
+    /// <summary>Things that fly up where a vehicle lands. They are typical of this place.</summary>
     protected virtual Heap[] Thrown => HeapsBehind == PropField.UsualHeaps ? Heaps : HeapsBehind;
 
     /// <summary>Whether the stands are dark, so that glowing things draw more attention.</summary>
@@ -186,10 +187,10 @@ internal abstract partial class Course(string name)
     /// <summary>The obstacle that stops vehicles that fall short of the target.</summary>
     protected virtual Backstop Backstop => Backstop.Pads;
 
-    /// <summary>Season that only colours the plants. Used when no other season applies.</summary>
+    /// <summary>A season that only changes the colours of plants. It is used when no other season applies.</summary>
     protected virtual Season? Frost => null;
 
-    /// <summary>The joke that falls on the roof of a vehicle that has missed. Null lets its driver land there.</summary>
+    /// <summary>The joke that falls on the roof of a vehicle that has missed. If null, the driver lands on the roof instead.</summary>
     protected virtual Punchline? Punchline => null;
 
     /// <summary>Makes a stack of enlarged things for the backstop.</summary>
@@ -229,10 +230,10 @@ internal abstract partial class Course(string name)
         (OtherLight ?? OtherSeason?.Weather) is { } other ? other.Later(version) : version == 1 ? SecondLight : Light.Later(version);
 
     /// <summary>
-    /// The version of the level for a pass through all levels. Each pass has farther targets, until there are none left.
+    /// The version of the level when the player plays all levels again. Each time the target is farther away, up to the farthest one.
     /// </summary>
-    /// <param name="first">Version in the first pass.</param>
-    /// <param name="step">Number of levels in each pass that use this place.</param>
+    /// <param name="first">Version when the player plays the level for the first time.</param>
+    /// <param name="step">Number of levels that use this place.</param>
     public int VersionAt(int first, int step, int pass) => first + step * Math.Min(pass, (Targets.Length - first - 1) / step);
 
     /// <summary>Height of the ground, which rises near its end.</summary>
@@ -281,7 +282,7 @@ internal abstract partial class Course(string name)
 
     private void BuildAll(SceneBuilder s)
     {
-        // Must come first, because other components adapt to the steering.
+        // Add the steering first, because other components adapt to it.
         if (Line.Reach > 0 || Levels.IsProduct)
             s.Object("Steering").Add<SideSteering>().reach = Line.Reach;
         var land = Land;
@@ -300,11 +301,11 @@ internal abstract partial class Course(string name)
         Dress(s, scenery);
         land.Lakes?.Build(s, scenery, name);
         BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2, RampLookNow.Stage);
-        // Vehicles leave a furrow where they land, except on roads.
+        // Let vehicles throw up bits of ground where they land, except on roads.
         if (!IsOnGround)
             Furrow.Build(s, scenery, GroundColor);
         CloseGround.Build(s, scenery, Covers, land.IsDark, season?.Grass);
-        // Tyres aren't thrown up, because they look like black lumps from close up.
+        // Leave out tyres from the things that fly up at a crash. From close up, they look like black lumps.
         var thrown = Array.FindAll(Thrown, static thing => thing != Heap.Tyres) is { Length: > 0 } bright ? bright : Thrown;
         Aftermath.Build(s, scenery, Punchline, thrown);
         HardStop.Build(s, scenery, GroundColor, thrown, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
@@ -324,7 +325,7 @@ internal abstract partial class Course(string name)
         if (season == null)
             Frost?.Colour(scenery);
 
-        // The flag that marks the end of a run waits out of sight, below the ground.
+        // Add the flag that marks where a run ended. Until then it is hidden below the ground.
         var marker = s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0));
         marker.Add<FlagMarker>();
         marker.Add<ClearView>();
@@ -336,7 +337,7 @@ internal abstract partial class Course(string name)
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }
 
-    /// <summary>Adds distance numbers on the ground. They stay readable in the mirrored view.</summary>
+    /// <summary>Adds distance numbers on the ground. They stay readable when the picture is mirrored.</summary>
     protected static SceneObject PutDistances(
         SceneBuilder s,
         SceneObject scenery,

@@ -16,11 +16,11 @@ internal sealed record CourseLook
     public Color Post { get; init; } = Palette.Steel;
     public Color Brace { get; init; } = Palette.SteelBlue;
 
-    /// <summary>Colour of the ramp's end, which alternates with <see cref="LipGap"/>.</summary>
+    /// <summary>Colour of the stripes at the ramp's end. They alternate with stripes in <see cref="LipGap"/>.</summary>
     public Color Lip { get; init; } = Palette.Yellow;
     public Color LipGap { get; init; } = Palette.Dark;
 
-    /// <summary>Colour of the stage below the ramp's end, where people cheer. It should stand out from the deck.</summary>
+    /// <summary>Colour of the platform below the ramp's end, on which people cheer. It should stand out from the ramp's surface.</summary>
     public Color Stage { get; init; } = Color.Hex("2B59C3");
 
     public RampDress Dress { get; init; } = RampDress.Stunt;
@@ -28,7 +28,7 @@ internal sealed record CourseLook
     /// <summary>Colour of the target's middle.</summary>
     public Color Heart { get; init; } = Palette.Yellow;
 
-    /// <summary>Whether colours with an alpha of 0 glow, even by day.</summary>
+    /// <summary>Whether colours with an alpha of 0 glow even by day, not only at night.</summary>
     public bool Shines { get; init; }
 
     public Material Paint => Shines ? Paints.Shining : Paints.Matte;

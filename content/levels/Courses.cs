@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Courses that are also used outside of the levels, by other screens and editions.</summary>
+/// <summary>Courses that other screens and editions use, too, not only the list of levels.</summary>
 internal static class Courses
 {
     public static readonly Course Yard = new YardCourse();

@@ -54,7 +54,7 @@ internal sealed record Daylight(string Name)
         Ambient = Color.Hex("A8A6B4"),
     };
 
-    /// <summary>Clear light for white walls and water.</summary>
+    /// <summary>Clear afternoon light for places with white walls and water.</summary>
     public static readonly Daylight ClearAfternoon = Afternoon with
     {
         Name = "clear afternoon",
@@ -231,10 +231,10 @@ internal sealed record Daylight(string Name)
 
     public FogSettings Haze => new() { use = true, startFog = HazeStart, endFog = HazeEnd };
 
-    /// <summary>The light for a later visit to the same place.</summary>
+    /// <summary>The light when the player comes back to the same place in a later level.</summary>
     public Daylight Later(int days) => days == 0 ? this : Days[(Array.IndexOf(Days, this) + days + Days.Length) % Days.Length];
 
-    /// <param name="sun">The sun that belongs to this light. Null keeps the main scene's sun.</param>
+    /// <param name="sun">The sun that belongs to this light. If null, the sun of the main scene stays.</param>
     public LevelSelectController.LevelSettings ShineOn(LevelSelectController.LevelSettings level, SceneObject? sun = null)
     {
         level.customLightObject = sun;
@@ -245,7 +245,7 @@ internal sealed record Daylight(string Name)
         return level;
     }
 
-    /// <summary>Adds this light's sun, switched off until its level is chosen.</summary>
+    /// <summary>Adds the sun for this light. It is switched off until a level with this light is chosen.</summary>
     public SceneObject AddSun(SceneBuilder s)
     {
         var sun = s.Object("Sun " + Name);

@@ -22,8 +22,8 @@ internal static class Garage
     {
         Vehicles.Fill(roster);
         roster.useDefaultWithForcedVehicles = true;
-        // Vehicles are numbered in the order in which they are found. Players who already own this level's vehicle keep the one that
-        // they have chosen.
+        // Vehicles are numbered in the order in which they are found. If the player already owns this level's vehicle, keep the vehicle
+        // that he has chosen.
         var find = Array.FindIndex(Finds, static find => find.Level == Levels.Index);
         if (find <= 0 || Preferences.Get(string.Create(CultureInfo.InvariantCulture, $"cu{find}"), 0) != 0)
             return;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The small island with typical things of the place in a level's picture. The ramp and the target are added to it.
+/// The small island in a level's picture, with things that are typical of the place. The ramp and the target are added to it.
 /// </summary>
 /// <param name="Things">Meshes with their places and sizes. The island is 2 units wide, and the ramp stands in its middle, along
 /// the x axis.</param>

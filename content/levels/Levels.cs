@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>The levels in play order. To add a place, add a line to one of the two lists.</summary>
+/// <summary>The levels in play order. To add a place, add a line to FirstLevels or OtherLevels.</summary>
 internal static class Levels
 {
     public const float LengthUnit = 500;
@@ -11,7 +11,7 @@ internal static class Levels
     private const string Rounds = "TotalLoopCount";
     private const string Total = "TotalLevelID";
 
-    /// <summary>The edition that is published as the product. Only this one has all levels of this class.</summary>
+    /// <summary>The main edition of the game. Only this one has all levels of this class.</summary>
     public static readonly EditionSet ProductEdition = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>
@@ -20,14 +20,17 @@ internal static class Levels
     /// </summary>
     private const float CameraTurnShare = 0.33f;
 
-    /// <summary>Index of the level whose target sways in the wind. In later rounds this is every third level.</summary>
+    /// <summary>
+    /// Index of the level whose target sways in the wind. Once the player has finished all levels and starts again, every third level has
+    /// such a target.
+    /// </summary>
     private const int MovingTargetIndex = 7;
 
-    /// <summary>Number of levels by which the start of each further round moves along the list.</summary>
+    /// <summary>Each time the player starts the same list of levels again, he begins this many levels later in it.</summary>
     private const int RoundOffset = 3;
 
-    // The levels of the first round. A place that appears twice has a farther target the second time. The last number is the
-    // angle of the jump in degrees: a steeper one makes the level easier.
+    // The levels when the player plays the game for the first time. A place that appears twice has a farther target the second time. The
+    // last number is the angle of the jump in degrees: a steeper one makes the level easier.
     private static readonly (Course Course, int Version, float Angle)[] FirstLevels =
     [
         (Courses.Yard, 0, 19.1f),
@@ -41,14 +44,14 @@ internal static class Levels
         (new StudioCourse(), 0, 19.4f),
         (new SlingCourse(), 0, 19.2f),
         (Courses.Bay, 1, 21.3f),
-        // From here on players have a faster vehicle, so the first targets are farther away.
+        // From this level on, players have a faster vehicle, so even the first target of a place is farther away.
         (new SplashCourse { First = 455 }, 0, 18),
         (new GirdersCourse { First = 475 }, 0, 17.4f),
         (new ConvoyCourse(), 0, 20.4f),
         (new CastleCourse(), 0, 17.9f),
     ];
 
-    // The levels after the first round. Every second one is in a new place.
+    // The levels after the player has finished the first list. Every second one is in a new place.
     private static readonly (Course Course, int Version, float Angle)[] OtherLevels =
     [
         (new SweetsCourse(), 0, 17.3f),
@@ -66,11 +69,11 @@ internal static class Levels
         (new GorgeCourse(), 0, 3),
         Again(12, 14.9f),
         (new PlayroomCourse(), 0, 16.5f),
-        // Levels that were added to the first list are repeated with a farther target.
+        // Repeat the last levels of the first list with farther targets.
         .. FirstLevels.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),
     ];
 
-    /// <summary>Levels in one round.</summary>
+    /// <summary>Number of levels that the player has to finish before the levels start again.</summary>
     public static int Count => FirstLevels.Length;
 
     /// <summary>A level of the first list, with a farther target.</summary>
@@ -87,7 +90,8 @@ internal static class Levels
             .Where(static i => i < FirstLevels.Length || At(i - FirstLevels.Length, 1).Course.FirstRound == 1);
 
     /// <summary>
-    /// Whether a level of the product is being played. False in other editions and in scenes without levels, such as the gallery.
+    /// Whether a level of the game's main edition is being played. False in other editions and in scenes without levels, such as the
+    /// gallery.
     /// </summary>
     public static bool IsProduct => ProductEdition.HasCurrent && LevelSelectController.Instance is { levelParameters.Length: > 0 };
 
@@ -96,13 +100,13 @@ internal static class Levels
 
     private static bool IsKnown(int index, int round) => At(index, round).Course.FirstRound < round;
 
-    /// <summary>Whether the player has just finished the first round. Also works in main scenes.</summary>
+    /// <summary>Whether the player has just finished all levels for the first time. Also works in main scenes.</summary>
     public static bool HasFinishedFirstRound => ProductEdition.HasCurrent && IsAtFirst && Preferences.Get(Rounds, 0) == 1;
 
-    /// <summary>Pictures of the levels in the first round.</summary>
+    /// <summary>Pictures of the levels in the first list.</summary>
     public static Sprite[] FirstPictures => Array.ConvertAll(FirstLevels, static level => LevelPictures.Of(level.Course, level.Version));
 
-    /// <summary>Number of the current level as players see it, counted on through all rounds.</summary>
+    /// <summary>Number of the current level as players see it. It keeps counting when the levels start again.</summary>
     public static int Number => LevelSelectController.CurrentLevelIndex + 1 + Round * FirstLevels.Length;
 
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
@@ -110,7 +114,10 @@ internal static class Levels
     /// <summary>Angle of the jump in the current level, in degrees.</summary>
     public static float JumpAngle => At(LevelSelectController.CurrentLevelIndex, Round).Angle;
 
-    /// <summary>The level with this index in a round. Rounds alternate between the two lists of levels.</summary>
+    /// <summary>
+    /// The level with this index. Round counts how often the player has finished all levels. Even rounds use the first list of levels, odd
+    /// ones the second.
+    /// </summary>
     private static (Course Course, int Version, float Angle) At(int index, int round)
     {
         var levels = round % 2 == 0 ? FirstLevels : OtherLevels;
@@ -125,7 +132,7 @@ internal static class Levels
 
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        // Repeated levels in the second list already have farther targets, so distances grow only half as fast in its rounds.
+        // Repeated levels in the second list already have farther targets, so let distances grow only half as fast there.
         var pass = levels.TotalLoopCount % 2 == 0 ? levels.TotalLoopCount : levels.TotalLoopCount / 2;
         Fill(
             s,
@@ -189,17 +196,16 @@ internal static class Levels
     public static bool IsAtFirst => Index == 0;
 
     /// <summary>
-    /// Whether the player is at the start of the first round. Players in later rounds already know what to do. Also works in main
-    /// scenes.
+    /// Whether the player is in the very first level. Players who come back to it after finishing all levels already know what to do. Also
+    /// works in main scenes.
     /// </summary>
     public static bool IsBeginning => IsAtFirst && Preferences.Get(Rounds, 0) == 0;
 
-    /// <summary>Number of the current level or race, counted on through all rounds. Also works in main scenes.</summary>
+    /// <summary>Number of the current level or race. It keeps counting when the levels start again. Also works in main scenes.</summary>
     public static int Reached => Math.Max(Preferences.Get(Total, 1), Preferences.Get(CarTypeController.LevelKey, 0) + 1);
 
     /// <summary>
-    /// Unlocks a level and makes it the current one, before the game begins. An index past the last level leads into the next
-    /// round.
+    /// Unlocks a level and makes it the current one, before the game begins. With an index past the last level, the levels start again.
     /// </summary>
     public static void Choose(int index)
     {

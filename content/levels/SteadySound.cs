@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Starts the audio source on the same object as soon as the scene starts. It draws no random numbers, so that sounds don't
-/// change seeded runs.
+/// Starts the audio source on the same object as soon as the scene starts. It uses no random numbers, so that sounds don't change runs that
+/// must be repeatable.
 /// </summary>
 internal sealed class SteadySound : Component
 {

@@ -7,7 +7,7 @@ internal static class IceCave
     private const float MouthRadius = 5.6f;
     private const float HeartRadius = 2.2f;
 
-    /// <summary>Number of panes in each ring of the ice.</summary>
+    /// <summary>Number of panes in each ring of the ice that closes the cave.</summary>
     private const int Panes = 10;
 
     private static readonly Color Deep = Color.Hex("12358A");

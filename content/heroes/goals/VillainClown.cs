@@ -12,7 +12,7 @@ internal static class VillainClown
     private static readonly Color Red = Palette.RailRed.WithAlpha(0.3f);
     private static readonly Color Hair = Palette.Yellow.WithAlpha(0.4f);
 
-    // The rows of a ball, from the bottom up.
+    // The rows of pieces that form the clown's round head, from the bottom up.
     private static readonly Staves[] Rows =
     [
         new(new(-6.2f, 1.6f), new(-3.6f, 5), DeepCoat),
@@ -39,7 +39,7 @@ internal static class VillainClown
                 "tooth",
                 static mesh => mesh.Paint(Pale).Box(default, new(1.08f, 1.7f, 0.8f), 0.12f)
             );
-        // Add a ruff below the face, which heroes hit who arrive only just high enough.
+        // Add a ruffled collar below the face. Heroes who arrive only just high enough hit the collar.
         for (var i = -2; i <= 2; i++)
             Put(
                 new(i * 1.8f, -6.2f + i * i * 0.25f, 0),

@@ -48,7 +48,7 @@ internal static class WaterTank
         );
     }
 
-    /// <summary>Adds the burst tank behind a winner, with water pouring out of the hole he has made.</summary>
+    /// <summary>Adds the burst tank behind a winner, with water pouring out of the hole that he has made.</summary>
     public static void PutBurst(SceneBuilder s, SceneObject party)
     {
         // The tank is small enough to fit into the frame behind the winner.
@@ -119,7 +119,7 @@ internal static class WaterTank
             .Build("burst water tank");
     }
 
-    /// <summary>Every second strip of the water that falls out of the hole and spreads.</summary>
+    /// <summary>Every second strip of the water that pours out of the burst tank.</summary>
     private static Mesh Fall(int first)
     {
         const int strips = 11;

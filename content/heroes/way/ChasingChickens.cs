@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Chickens that chase a runner while he is seen from the front. From behind, the player sees the flock ahead of him
+/// Chickens that chase a runner while he is seen from the front. When the camera is behind the runner, other birds ahead of him are shown
 /// instead.
 /// </summary>
 internal sealed class ChasingChickens : Component

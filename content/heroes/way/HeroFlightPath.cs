@@ -19,10 +19,12 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// <summary>Number of coins that lead back to the middle.</summary>
     private const int HomeCoins = 4;
 
-    /// <summary>Fraction of the last stretch over which these coins are spread.</summary>
+    /// <summary>Fraction of the last stretch before the target over which the coins that lead back to the middle are spread.</summary>
     private const float HomeShare = 0.4f;
 
-    /// <summary>Strength of the things in each level, as a fraction of the strength in the previous level.</summary>
+    /// <summary>
+    /// Strength with which things such as hoops push the hero in each level, as a fraction of the strength in the previous level.
+    /// </summary>
     private const float StrengthPerLevel = 0.6f;
 
     /// <summary>Seed of the first level's positions. Each level has another seed.</summary>
@@ -35,10 +37,10 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// </summary>
     private const float CoinSize = 0.46f;
 
-    /// <summary>Growth of the spacing from level to level, as a fraction.</summary>
+    /// <summary>How much the distance between two things grows from level to level, as a fraction.</summary>
     public float SpacingGrowth { get; init; } = 0.35f;
 
-    /// <summary>Chance that the next thing is on the other side.</summary>
+    /// <summary>Chance that the next thing to fly through is on the other side of the course, from 0 to 1.</summary>
     public float SideChangeChance { get; init; } = 1;
 
     /// <summary>Number of coins that lead to each thing.</summary>
@@ -59,7 +61,8 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     public float LeftDepth { get; init; }
 
     /// <summary>
-    /// Strength of each thing's effect in this level, from 1 down. Later levels need upgrades as well.
+    /// How strongly things such as hoops push the hero in this level: 1 in the first level, less in later ones, which need upgrades as
+    /// well.
     /// </summary>
     public static float Strength => MathF.Pow(StrengthPerLevel, LevelSelectController.CurrentLevelIndex);
 
@@ -67,14 +70,14 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     public void Build(SceneBuilder s, float top, float target)
     {
         var flight = FlightStops.Begin(s, target);
-        // The positions are the same on each try, so that learning them pays off.
+        // Use the same positions on each try, so that it pays off to learn them.
         var chances = new ChanceSource((ulong)(Seed + LevelSelectController.CurrentLevelIndex));
-        // If some things hang lower, the first one is on the other side, so that nobody has to dive for it.
+        // If the things on the left hang lower, put the first one on the right, so that nobody has to dive for it.
         var side = LeftDepth > 0 ? 1 : chances.Range(0, 2) * 2 - 1;
         var last = new Vector3(0, HeightAt(First / 3), First / 3);
         var lastBelow = 0f;
         var number = 0;
-        // In later levels the things alone don't carry a hero without upgrades to the target.
+        // Use a larger spacing in later levels, so that a hero without upgrades can't reach the target.
         var spacing = Spacing * (1 + SpacingGrowth * LevelSelectController.CurrentLevelIndex);
         for (var z = First; z < target - CoinsOnlyDistance; z += spacing * chances.Range(0.9f, 1.15f))
         {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A hoop that lights up when it is the next one. A runner with jets has to fall to reach a low hoop, which throws him
-/// higher than others.
+/// A hoop to fly through. It lights up when it is the next one. To reach a low hoop, the hero has to fall, but it throws him higher than
+/// others.
 /// </summary>
 internal sealed class Hoop : Component
 {
@@ -10,7 +10,7 @@ internal sealed class Hoop : Component
     private const float Thickness = 0.38f;
     private const int Coins = 50;
 
-    /// <summary>How far the hoops move to each side in the second level, in metres.</summary>
+    /// <summary>How far the hoops swing to each side in the second level, in metres.</summary>
     private const float Drift = 3;
 
     /// <summary>Time in which the hoops move to and fro once in the second level, in seconds.</summary>

@@ -1,14 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// A small drone that watches the waiting hero and shows players who their opponent is. It flies away when the run
-/// starts, so it never looks like something to tap.
+/// A small drone that watches the waiting hero and shows players who their opponent is. It flies away when the run starts, so that players
+/// don't try to tap it.
 /// </summary>
 internal sealed class Lookout : Component
 {
     private const float Size = 0.42f;
 
-    /// <summary>Speed of its flight upward, in metres per second.</summary>
+    /// <summary>Speed at which the drone flies away upward, in metres per second.</summary>
     private const float EscapeSpeed = 26;
 
     /// <summary>Height above which the drone is out of sight, in metres.</summary>

@@ -1,15 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// Drones or birds behind the hero while his jump is shown from the front. They show players who the hero flies
-/// against, or for.
+/// Drones or birds behind the hero while his jump is shown from the front. They show players whom the hero fights, or whom he feeds.
 /// </summary>
 internal sealed class Pursuers : Component
 {
-    /// <summary>Initial position relative to the hero, in metres. The pack comes closer.</summary>
+    /// <summary>Position of the pursuers relative to the hero when the shot begins, in metres. They come closer.</summary>
     private static readonly Vector3 StartOffset = new(0.5f, 1.2f, -6.6f);
 
-    /// <summary>Position relative to the hero after one second.</summary>
+    /// <summary>Position of the pursuers relative to the hero after one second, in metres.</summary>
     private static readonly Vector3 EndOffset = new(0.4f, 1.3f, -5);
 
     private const float Size = 0.4f;

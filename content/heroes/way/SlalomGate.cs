@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>Two flagged poles under balloons. Flying between them makes a hero faster.</summary>
+/// <summary>Two flagged poles under balloons. A hero who flies between the poles gets faster.</summary>
 internal sealed class SlalomGate : Component
 {
     private const float Width = 7;
     private const float Height = 8;
     private const int Coins = 40;
 
-    // A gate that the hero will miss shrinks away, because one of its poles would fill the frame. Closer than this
-    // distance in metres, a gate counts as missed if steering can't reach it any more.
+    // A gate that the hero will miss shrinks until it is gone, because one of its poles would fill the frame. Closer than this distance in
+    // metres, a gate counts as missed if steering can't reach it any more.
     private const float MissedDistance = 15;
 
     /// <summary>How far a hero can still steer sideways for each metre ahead, in metres.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A gate's pole. A hero who hits it loses speed, and the gate breaks.</summary>
+/// <summary>A pole of a slalom gate. A hero who hits it loses speed, and the gate breaks.</summary>
 internal sealed class SlalomPole : Component
 {
     /// <summary>Fraction of the speed that the hero keeps.</summary>

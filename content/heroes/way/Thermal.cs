@@ -79,7 +79,7 @@ internal sealed class Thermal : Component
         _lift.Transform.Position = _arrows.Transform.Position;
     }
 
-    /// <summary>Crossed ribbons, visible from all sides.</summary>
+    /// <summary>The column of warm air, made of crossed ribbons that are visible from all sides.</summary>
     private static Mesh Column()
     {
         var mesh = new MeshBuilder { Variation = 0 };

@@ -1,17 +1,17 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws a line of coins as an arc from the vehicle to the middle of the target, each coin smaller than the one before. At their
-/// real places, all but the next few would form a golden lump below the target. Each coin moves to its real place in time to be
-/// collected.
+/// Draws a line of coins as an arc from the vehicle to the middle of the target, each coin smaller than the one before. If the coins were
+/// drawn at their real places, the distant ones would look like a golden lump below the target. Each coin moves to its real place in time
+/// to be collected.
 /// </summary>
 internal sealed class AirCoinArc : Component
 {
-    /// <summary>How long before the vehicle arrives a coin has reached its real place, in seconds.</summary>
+    /// <summary>A coin reaches its real place this long before the vehicle arrives there, in seconds.</summary>
     private const float NearTime = 0.26f;
 
     /// <summary>
-    /// The arc appears once the vehicle is this far behind the ramp, in metres. Until then the camera shows the jump and a clear
+    /// The arc appears once the vehicle has flown this far from the ramp's end, in metres. Until then the camera shows the jump and a clear
     /// view of the target.
     /// </summary>
     private const float StartDistance = 10;
@@ -37,7 +37,9 @@ internal sealed class AirCoinArc : Component
     /// <summary>Width of a coin, in metres.</summary>
     public float width;
 
-    /// <summary>The visible parts of the coins, from first to last. Their parents stay where the coins are collected.</summary>
+    /// <summary>
+    /// The visible coins, from first to last. Their parent objects stay at the real places, where the coins are collected.
+    /// </summary>
     public List<Transform> coins = [];
 
     protected override void LateStep()

@@ -8,7 +8,9 @@ internal static class AirCoins
     /// <summary>Distance from a coin's middle to its edge, in metres.</summary>
     public const float HalfSize = 1.1f;
 
-    /// <summary>Radius of the trigger in metres. It is much larger than the coin, because nobody can steer that exactly.</summary>
+    /// <summary>
+    /// Radius of the trigger in metres. It is much larger than the coin, because players can't steer exactly enough to hit the coin itself.
+    /// </summary>
     public const float Reach = 2.6f;
 
     /// <summary>Angle by which the coins' faces turn toward the sun, in degrees.</summary>
@@ -25,7 +27,9 @@ internal static class AirCoins
         return gain;
     }
 
-    /// <summary>Adds a coin of a line. These coins show their faces and swing back and forth one after the other.</summary>
+    /// <summary>
+    /// Adds one coin of a line of coins. Their flat sides face the player, and they swing back and forth one after the other.
+    /// </summary>
     /// <returns>The parent of the visible coin.</returns>
     public static Transform AddFacing(SceneBuilder s, SceneObject parent, int worth, int number, float size)
     {

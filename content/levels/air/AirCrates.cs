@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Bundles of crates that hang from balloons. Vehicles burst through them without losing speed, and in the product the balloons
-/// lift the vehicle. Their blue sets them apart from crates on the ground.
+/// Bundles of crates that hang from balloons. Vehicles burst through them without losing speed, and in the main edition the balloons lift
+/// the vehicle. The crates are blue, unlike crates on the ground.
 /// </summary>
 internal static class AirCrates
 {
@@ -15,7 +15,9 @@ internal static class AirCrates
     /// <summary>Height of the crates above the flight path in metres, so that the vehicle doesn't hide them.</summary>
     private const float HeightAbovePath = 1.3f;
 
-    /// <summary>How strongly crates throw a vehicle on, relative to a ring. It is more, so that crates are worth choosing.</summary>
+    /// <summary>
+    /// How strongly crates push a vehicle on, as a multiple of a ring's push. It is more than 1, so that it pays to steer to the crates.
+    /// </summary>
     private const float ThrowStrength = 1.5f;
 
     /// <summary>Size of the zone that throws the vehicle, in metres.</summary>
@@ -50,7 +52,7 @@ internal static class AirCrates
                 new Vector3(0, i * 23 % 50 - 25, 0),
                 Size
             );
-            // The trigger is wider than the crates look, because nobody can steer that exactly.
+            // Make the trigger wider than the visible crate, because players can't steer exactly enough to hit the crate itself.
             crate.Add<BoxCollider>().Size = new Vector3(2.6f, 1.6f, 1);
             crate.AddBody(Mass);
             var prop = crate.Add<KinematicRigid>();

@@ -18,7 +18,7 @@ internal static class AirJet
     private const float FoamHeight = -1.6f;
 
     /// <summary>
-    /// How long before a vehicle misses the jet the water sinks, in seconds. Otherwise the camera would see the vehicle
+    /// If a vehicle will miss the jet, the water sinks this long before the vehicle passes, in seconds. Otherwise the vehicle would seem to
     /// fly through it without effect.
     /// </summary>
     private const float SinkTime = 0.6f;
@@ -26,7 +26,7 @@ internal static class AirJet
     /// <summary>Distance from the middle of a vehicle to its side, in metres.</summary>
     private const float VehicleHalfWidth = 1;
 
-    /// <summary>Direction from which the whole column is lit, so that the water above the player is as bright as below.</summary>
+    /// <summary>Direction from which the whole column is lit, so that its upper part is as bright as its lower part.</summary>
     private static readonly Vector3 LightDirection = Vector3.Normalize(new(0, 1, -1.2f));
 
     /// <summary>Strength of a small jet, as a fraction of a large one's.</summary>
@@ -77,9 +77,7 @@ internal static class AirJet
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
-    /// <summary>
-    /// The water column. The second texture coordinate is the distance along the water's path, so that the texture can flow.
-    /// </summary>
+    /// <summary>The water column. Its v texture coordinate follows the water's path, so that the texture can flow along it.</summary>
     private static Mesh Column()
     {
         const int sides = 10;

@@ -12,6 +12,6 @@ internal readonly record struct AirPlace(float Sideways, float After = 0, float 
     /// <summary>Distance to each side that the ring swings, in metres.</summary>
     public float Swing { get; init; }
 
-    /// <summary>True if the ring swings across the whole course and reaches its place just as the vehicle comes by.</summary>
+    /// <summary>True if the ring swings across the whole course. It reaches its place just when the vehicle arrives.</summary>
     public bool ComesOver { get; init; }
 }

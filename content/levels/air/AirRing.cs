@@ -7,18 +7,20 @@ internal static class AirRing
     private const float GoldSize = 0.75f;
 
     /// <summary>
-    /// Distance to each side of the middle within which a vehicle counts as coming through, in metres. A vehicle that passes beside
-    /// the ring, however near, does not.
+    /// Distance to each side of the middle within which a vehicle counts as coming through, in metres. A vehicle that passes close beside
+    /// the ring doesn't count.
     /// </summary>
     private static float OpeningHalfWidth => Levels.IsProduct ? Radius : 3;
 
-    /// <summary>Size of a ring that belongs to a group, relative to a single ring. It shows that the ring does less.</summary>
+    /// <summary>
+    /// Size of a ring that belongs to a group, as a multiple of a single ring's size. It is smaller, because it pushes vehicles less.
+    /// </summary>
     private const float GroupRingSize = 0.85f;
 
-    /// <summary>Upward speed that a ring adds in the product, in metres per second.</summary>
+    /// <summary>Upward speed that a ring adds to a vehicle in the main edition, in metres per second.</summary>
     private const float LiftSpeed = 3;
 
-    /// <summary>Forward speed that a ring adds in the product, as a fraction of the vehicle's speed.</summary>
+    /// <summary>Forward speed that a ring adds to a vehicle in the main edition, as a fraction of the vehicle's speed.</summary>
     private const float PushShare = 0.04f;
 
     public const float ArrowSize = 0.8f;
@@ -63,8 +65,8 @@ internal static class AirRing
     }
 
     /// <summary>
-    /// Makes a ring lift vehicles in the product, where vehicles that miss the target are mostly too low, and shows that with
-    /// arrows.
+    /// Makes a ring lift vehicles in the main edition, and adds arrows that show this. Most vehicles that miss the target there are too
+    /// low.
     /// </summary>
     /// <param name="turning">Rotation of the rim per frame, in degrees.</param>
     public static void AddLift(SceneBuilder s, AirThrow pass, SceneObject rim, float turning = 0)
@@ -76,11 +78,11 @@ internal static class AirRing
         var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, ArrowSize).WithoutShadow();
         if (pass.Get<RingLook>() is { } look)
         {
-            // Hide the arrows until the flight. Otherwise they would cover what the menu shows behind the ring.
+            // Hide the arrows until the flight. Otherwise they would cover the things behind the ring while the menu is open.
             arrows.Transform.LocalScale = default;
             look.arrows = arrows.Transform;
         }
-        // Turn the arrows against the rim, so that they stay upright.
+        // Turn the arrows in the opposite direction to the ring's rim, so that they stay upright.
         var upright = arrows.Add<RotateConstant>();
         upright.axis1 = Vector3.UnitZ;
         upright.angleSpeed = -turning;

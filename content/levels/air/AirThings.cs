@@ -31,11 +31,11 @@ internal static class AirThings
     /// <summary>The usual ring. It has no yellow, which marks golden rings.</summary>
     public static Mesh Ring => RingOf("air ring", Palette.Cyan, Palette.Pink, 0.42f);
 
-    /// <summary>A ring for night levels. It glows in a colour that nothing else there has.</summary>
+    /// <summary>A ring for night levels. It glows in a colour that nothing else in the level has.</summary>
     public static Mesh ShiningRing(Color color, float radius) =>
         RingOf($"shining air ring {color} {radius}", color.WithAlpha(0), Color.White.WithAlpha(0), 0.5f, radius);
 
-    /// <summary>The golden ring. It is thick, because it is small and hangs farther out.</summary>
+    /// <summary>The golden ring. It is thick, so that players see it although it is small and hangs farther to the side.</summary>
     public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Color.Hex("FFAE00"), 0.75f);
 
     /// <summary>A ring of pale light, which stands out against colourful backgrounds.</summary>
