@@ -29,7 +29,7 @@ internal sealed class BrakeLamps
         _object.OrNone()?.SetActive(braking);
     }
 
-    // Copies the material, because a change to the shared one would survive the reload, and the lamps would then seem to be red at
+    // Copies the brake light's material. If the shared one were changed, it would stay red after the scene is reloaded, even at
     // rest.
     private static Material? OwnMaterial(Renderer? renderer, int slot)
     {

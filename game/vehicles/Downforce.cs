@@ -8,7 +8,7 @@ internal readonly record struct Downforce(Vector3 World, Vector3 Own)
 {
     private const float WeakGravity = -9;
 
-    // The first matching row applies. The last one matches everything.
+    // The force for each group of editions. The first entry that matches applies, and the last one matches all editions.
     private static readonly (EditionSet? Editions, bool World, float Force, float WeakForce)[] Table =
     [
         (new EditionSet(Jumpers.Without(Sorvello), Olvane), false, 15000, 9000),

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Constraints that prevent a body from moving along or rotating about a world axis. They can be added up.</summary>
+/// <summary>
+/// Constraints that prevent a body from moving along or rotating about a world axis. Several can be combined by adding them.
+/// </summary>
 public static class Freeze
 {
     public const int PositionX = 2;

@@ -3,8 +3,8 @@ namespace Game;
 public sealed partial class RearWheelDrive
 {
     /// <summary>
-    /// Events of a run: for listeners of one vehicle, and static ones for listeners without a reference to it. Static listeners must
-    /// remove themselves when they are destroyed.
+    /// Events of a run. Some belong to one vehicle. Others are static, for listeners without a reference to the vehicle. Static listeners
+    /// must remove themselves when they are destroyed.
     /// </summary>
     public sealed class AdditionalEvents
     {

@@ -1,12 +1,12 @@
 namespace Game;
 
-// The steps of each frame during a run, and how the vehicle drives on its wheels.
+// The part of the vehicle that runs in each frame and drives it on its wheels.
 public sealed partial class RearWheelDrive
 {
     private const float ToKmh = 3.6f;
 
     /// <summary>
-    /// Speed in metres per second below which the vehicle counts as stationary. A braking vehicle creeps a little. If that counted as
+    /// Speed in metres per second below which the vehicle counts as stationary. A braking vehicle still moves a little. If that counted as
     /// rolling back, the vehicle would never start again.
     /// </summary>
     private const float Standing = 0.05f;
@@ -123,7 +123,7 @@ public sealed partial class RearWheelDrive
     private float CustomPitch =>
         Maths.Clamp(_currentRigidbodyForwardSpeedMagnitudeMS * customSpeedFactorPitch, customMinPitch, customMaxPitch);
 
-    /// <summary>Sets torque, lights, exhaust, boost and drag, depending on whether the screen is held.</summary>
+    /// <summary>Sets torque, lights, exhaust, boost and drag, depending on whether the player holds a finger on the screen.</summary>
     private void HandleTouch(float delta)
     {
         if (!climbingGame)
@@ -324,7 +324,7 @@ public sealed partial class RearWheelDrive
     {
         allWheelsInAir = true;
         _drifting = false;
-        // The mark is placed slightly ahead, where the wheel will be when the mark is drawn.
+        // Place the tyre mark slightly ahead, where the wheel will be when the mark is drawn.
         var lead = _currentRigidbodyVelocity * delta * (VehicleEditions.LongMarkLead.HasCurrent ? 1.5f : 1.1f);
         var marks = Skidmarks.Instance;
         var ended = GameManager.win && VehicleEditions.MarksEndAtWin.HasCurrent;
@@ -401,7 +401,7 @@ public sealed partial class RearWheelDrive
             points?.CancelDrift();
     }
 
-    /// <summary>Accelerates the vehicle: on the ramp by a steady push, in the air by the kick of the jump.</summary>
+    /// <summary>Accelerates the vehicle: on the ramp by a steady push, and after the jump by a short boost.</summary>
     private void Accelerate(float delta)
     {
         if (IsRidden)

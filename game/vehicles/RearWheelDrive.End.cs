@@ -1,6 +1,6 @@
 namespace Game;
 
-// The four ways a run ends, and what leads up to them.
+// The part of the vehicle that ends a run, for example at the target, in water or when the player skips it.
 public sealed partial class RearWheelDrive
 {
     private const float HappyEndingView = 40;
@@ -11,7 +11,7 @@ public sealed partial class RearWheelDrive
     private bool _isEnded;
     private bool _waitForEndGameplay;
 
-    /// <summary>Ends the run, with a flag at the vehicle's position if asked. Once per run.</summary>
+    /// <summary>Ends the run and, if requested, plants a flag where the vehicle has stopped. Further calls do nothing.</summary>
     public void DoEndGame(bool withFlag)
     {
         if (_isEnded)
@@ -71,7 +71,9 @@ public sealed partial class RearWheelDrive
         }
     }
 
-    /// <summary>Finds the ground below. Triggers for events don't carry a flag, but water and the edge of the world count.</summary>
+    /// <summary>
+    /// Finds the surface below on which to plant the flag: ground, water or the edge of the world, but no invisible trigger volumes.
+    /// </summary>
     private static bool FindGround(Vector3 from, out RayHit ground, int mask = Layers.All)
     {
         while (Casts.Ray(from, -Vector3.UnitY, out ground, mask: mask))
@@ -105,7 +107,7 @@ public sealed partial class RearWheelDrive
         _happyEndingAnimation.Queue("Anim");
     }
 
-    /// <summary>Waits for the score notifications, the shredder and a cutscene, then ends the run.</summary>
+    /// <summary>Waits until all scores are shown and any shredder or cutscene has finished, then ends the run.</summary>
     public IEnumerator WaitForEndGameplay(bool itsFromSkip)
     {
         if (_waitForEndGameplay)
@@ -330,7 +332,7 @@ public sealed partial class RearWheelDrive
         return null;
     }
 
-    /// <summary>Starts shredding the vehicle: it stops, loses its parts and comes out in crumbs.</summary>
+    /// <summary>Starts shredding the vehicle: it stops, loses its parts and is torn to pieces.</summary>
     public void PrepareForShredd(Vector3 shredderPosition, Quaternion shredderRotation)
     {
         rigid.Kinematic = true;

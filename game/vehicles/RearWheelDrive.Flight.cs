@@ -1,6 +1,6 @@
 namespace Game;
 
-// The jump, the kick after it, and the air boost.
+// The part of the vehicle for the jump and the flight, with the boosts that the player gets in the air.
 public sealed partial class RearWheelDrive
 {
     private const float HighestJumpBoost = 1.1f;
@@ -23,7 +23,7 @@ public sealed partial class RearWheelDrive
     private float _inputAngularVelocityLimit = 10;
     private float _inputMaxRot = -1;
 
-    /// <summary>Point from which the distance is measured.</summary>
+    /// <summary>Point from which the distance of the flight is measured.</summary>
     internal Vector3 StartHopPos { get; private set; }
 
     /// <summary>Makes the vehicle leave the ramp. Once per run.</summary>
@@ -89,7 +89,9 @@ public sealed partial class RearWheelDrive
         additionalEvents.OnCarJump(true);
     }
 
-    /// <summary>Ends the downforce or turns it into the steering force, and releases a carried vehicle.</summary>
+    /// <summary>
+    /// Ends the force that holds the vehicle on the ramp, or uses it for steering from now on. Also releases a vehicle that was carried.
+    /// </summary>
     private void LetGoOfRamp()
     {
         if (constForce != null)
@@ -221,7 +223,7 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Adds the kick of the jump. It is applied per frame, not per second, and fades on its own. It pauses while time is stopped.
+    /// Adds the short boost after the jump. It is applied per frame, not per second, and fades on its own. It pauses while time is stopped.
     /// Otherwise it would never end.
     /// </summary>
     private void KickOff(Vector3 forward, Vector3 up, float delta)
@@ -276,7 +278,7 @@ public sealed partial class RearWheelDrive
         }
         if (!PlayerInput.PointerDown || !afterJump)
             return;
-        // The tutorial tells the player to hold, but flying characters take off only after a release.
+        // Keep the rider on the vehicle during the tutorial, which tells the player to hold. Flying characters still take off.
         var lessonKeepsRider = HandTutorial.IsHandTutorialEnabled && !CharacterEditions.FliesFromStart.HasCurrent;
         if (!lessonKeepsRider && !VehicleEditions.RiderKeepsSeat.HasCurrent)
             LetRiderGo();
@@ -413,7 +415,7 @@ public sealed partial class RearWheelDrive
         RigidEventSender.AllowSendEvents = true;
     }
 
-    /// <summary>Changes the vehicle's pitch while the screen is held, depending on the level.</summary>
+    /// <summary>Tilts the vehicle up or down in the air while the player holds a finger on the screen, in levels that allow it.</summary>
     private void RollInAir()
     {
         if (!_useInputAngularVelocity || firstHitDone || !allWheelsInAir)

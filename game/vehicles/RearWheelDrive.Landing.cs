@@ -1,6 +1,6 @@
 namespace Game;
 
-// Hits after the jump, the landing, and braking to a stop.
+// The part of the vehicle for crashes after the jump, the landing, and braking to a stop.
 public sealed partial class RearWheelDrive
 {
     private const float HitSoundInterval = 0.15f;
@@ -23,10 +23,10 @@ public sealed partial class RearWheelDrive
 
     private static bool IsIgnoredByTag(SceneObject other) => other.Tag is HitTags.IgnoreHitCar or CameraMove.MainCameraTag;
 
-    /// <summary>Counts frames, because the vehicle doesn't leave the ramp while the game is paused or the computer is too busy.</summary>
+    /// <summary>Seconds since the jump, calculated from the number of frames. Real time would also pass while the game is paused.</summary>
     private double SecondsSinceJump => (Time.Frame - _jumpFrame) / 60.0;
 
-    /// <summary>Contacts right after the jump are with the ramp and don't count.</summary>
+    /// <summary>How many seconds after the jump contacts are ignored, because the vehicle may still touch the ramp.</summary>
     private static double SecondsWithoutHits => VehicleEditions.LateHits.HasCurrent ? 1.25 : 0.5;
 
     protected override void ContactBegan(Contact contact)
@@ -134,7 +134,7 @@ public sealed partial class RearWheelDrive
         additionalEvents.OnFirstCollision(true);
     }
 
-    /// <summary>Vibrates more strongly the heavier the body that was hit.</summary>
+    /// <summary>Vibrates the device. The heavier the body that was hit, the stronger.</summary>
     public static void DoHitVibration(Body other)
     {
         if (other.Mass <= 20)
@@ -151,7 +151,7 @@ public sealed partial class RearWheelDrive
             DoHitVibration(body);
     }
 
-    /// <summary>Returns whether a sound was played. Two hits in quick succession make only one.</summary>
+    /// <summary>Returns whether a sound was played. Only the first of two quick hits makes a sound.</summary>
     public bool PlayHitSound(float mass)
     {
         if (Time.Now < _allowNextHitSoundTime)
@@ -298,7 +298,7 @@ public sealed partial class RearWheelDrive
         DoEndGame(true);
     }
 
-    /// <summary>Returns true when a bonus run ends here, without a flag.</summary>
+    /// <summary>Ends the run if it is one of the bonus mode, without planting a flag. Returns whether it did so.</summary>
     private bool EndBonusRun()
     {
         if (!LiveOpsManager.IsInstanceNotNull)
@@ -324,7 +324,7 @@ public sealed partial class RearWheelDrive
 
     private IEnumerator SteerWhileBraking()
     {
-        // The heading is passed to the sine in degrees. That makes it effectively random, so that no two stops look the same.
+        // Choose an unpredictable steering angle, so that no two stops look the same. The sine gets degrees on purpose.
         var target = 2 * Chance.Range(0, 2) - maxAngle * MathF.Sin(Transform.Euler.Y);
         for (var first = true; !EndAtTarget() && IsMoving(rigid.Velocity); first = false)
         {
@@ -349,7 +349,9 @@ public sealed partial class RearWheelDrive
         yield return Wait.Seconds(0.2);
     }
 
-    /// <summary>Whether the vehicle gets anywhere. One that trembles against an obstacle can be fast without moving on.</summary>
+    /// <summary>
+    /// Whether the vehicle really moves on. One that shakes against an obstacle can have a high speed without getting anywhere.
+    /// </summary>
     private bool IsMoving(Vector3 velocity) => velocity.Length() > minVelocityMagnitude && !_standstill.IsLong;
 
     private IEnumerator WaitForRiderToRest()
@@ -370,8 +372,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Waits until the vehicle is slow enough to end the run. While the screen is held, the vehicle can creep on toward the target.
-    /// After a release, the run ends at a higher speed already.
+    /// Waits until the vehicle is slow enough to end the run. While the player holds a finger on the screen, it can go on slowly toward the
+    /// target. After a release, the run ends at a higher speed already.
     /// </summary>
     private IEnumerator RollOutByTouch()
     {

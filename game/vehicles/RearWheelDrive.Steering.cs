@@ -66,7 +66,10 @@ public sealed partial class RearWheelDrive
         _lastMousePosX = touch;
     }
 
-    /// <summary>Slides the vehicle across the ramp toward a multiplier gate, unless the level has its own steering.</summary>
+    /// <summary>
+    /// Moves the vehicle sideways on the ramp, so that the player can steer it through one of the gates, unless the level has its own
+    /// steering.
+    /// </summary>
     private void MoveToGate(float delta)
     {
         if (!HasGates || RigidMoveOnInput.CanMove)

@@ -1,6 +1,6 @@
 namespace Game;
 
-// What a vehicle template sets, and what the other parts of the game read.
+// The settings of a vehicle, and the values that other parts of the game read.
 public sealed partial class RearWheelDrive
 {
     /// <summary>Speed above which a run does not end.</summary>
@@ -21,7 +21,7 @@ public sealed partial class RearWheelDrive
     public bool itsMegaRampCar;
     public bool itsWideVehicle;
 
-    /// <summary>All wheels are driven, and the torque falls while the screen is held.</summary>
+    /// <summary>For climbing vehicles: all wheels are driven, and the torque falls while the player holds a finger on the screen.</summary>
     public bool climbingGame;
     public bool canUseBoostOnGround;
     public bool disableAllWheelOnFirstHit;
@@ -60,7 +60,7 @@ public sealed partial class RearWheelDrive
     /// <summary>Factor of the engine's pitch at rest before the run.</summary>
     public float customPitchEngineAtStartFactor = 0.8f;
 
-    /// <summary>Sound of the jump. The first clip type means none.</summary>
+    /// <summary>Sound of the jump. The first value of <see cref="ClipType"/> means none.</summary>
     public ClipType customJumpSound;
 
     /// <summary>Chance that the vehicle's own jump sound is played, from 0 to 1.</summary>
@@ -99,10 +99,10 @@ public sealed partial class RearWheelDrive
     /// <summary>Factor of the air boost's duration.</summary>
     public float boostTimeMultiplier = 1;
 
-    /// <summary>Factor of the acceleration, set for each vehicle of the roster.</summary>
+    /// <summary>Factor of the acceleration, different for each vehicle that the player can select.</summary>
     public float performanceAccelerationMultiplier = 1;
 
-    /// <summary>Factor of the boost in the air, set for each vehicle of the roster.</summary>
+    /// <summary>Factor of the boost in the air, different for each vehicle that the player can select.</summary>
     public float performanceFlyBoostMultiplier = 1;
 
     /// <summary>Fraction of its speed that the vehicle keeps when it falls into water.</summary>
@@ -163,7 +163,7 @@ public sealed partial class RearWheelDrive
     public float inputRotationMinMax = 90;
     public bool useInputConstantForce;
 
-    /// <summary>Roll that is added to the player's steering in every step.</summary>
+    /// <summary>Rotation that is added to the player's steering in every physics step, so that the vehicle keeps rolling.</summary>
     public float inputConstantForceZ;
     public bool inputConstantBeforeJump = true;
 
@@ -189,14 +189,14 @@ public sealed partial class RearWheelDrive
 
     public ConstantForce? constForce { get; private set; }
 
-    /// <summary>Grip and torque before the ramp applies the upgrades.</summary>
+    /// <summary>The vehicle's grip and torque without upgrades.</summary>
     public CarParameterManager.CarParameters defaultParameters { get; private set; } = new();
 
     public Transform? inputRotationTrans { get; private set; }
 
     public bool afterJump { get; private set; }
 
-    /// <summary>Whether the last contact was long enough after the jump to count.</summary>
+    /// <summary>Whether the jump was long enough ago for contacts to count as hits.</summary>
     public bool afterJumpWithDelay { get; private set; }
 
     public bool afterFirstHit { get; private set; }
@@ -224,10 +224,10 @@ public sealed partial class RearWheelDrive
     /// <summary>Distance flown, in metres.</summary>
     public int currentDistance { get; private set; }
 
-    /// <summary>Distance of the drag since it last changed direction.</summary>
+    /// <summary>How far the finger has moved sideways since it last changed direction.</summary>
     public float currentMouseDelta { get; set; }
 
-    /// <summary>Distance of the drag since the last frame.</summary>
+    /// <summary>How far the finger has moved sideways since the last frame.</summary>
     public float currentMouseFixedDelta { get; set; }
 
     public bool IsAfterJump => afterJump;
@@ -272,7 +272,7 @@ public sealed partial class RearWheelDrive
 
     public bool CanUseSoftReset => afterJump && !hasReseted || LevelUpgrades.Ins.OrNone() is { showResultAfterSkip: true };
 
-    /// <summary>Remaining fraction of the air boost. It is full until the ramp has set the vehicle's parameters.</summary>
+    /// <summary>Remaining fraction of the air boost. It is 1 until the vehicle's upgrades have been applied.</summary>
     public float boostTimeNormalized => _targetFlyingBoostTime == 0 ? 1 : _currentFlyingBoostTime / _targetFlyingBoostTime;
 
     public Body VehicleOrRagdollRigid =>
@@ -336,7 +336,9 @@ public sealed partial class RearWheelDrive
 
     public static bool IsMinVelocityTwiceReached => Velocity.Length() <= 2 * minVelocityMagnitude;
 
-    /// <summary>Switches the steady roll that level objects can cause. At first it continues for one second despite contacts.</summary>
+    /// <summary>
+    /// Switches the steady rolling on or off that objects of a level can cause. For the first second, contacts don't end it.
+    /// </summary>
     public void SetInputConstantForceState(bool state, float newConstantForceZ)
     {
         inputConstantForceZ = newConstantForceZ;

@@ -2,7 +2,8 @@ namespace Game;
 
 /// <summary>
 /// The player's vehicle: it rolls down the ramp, jumps, is boosted and steered through the air, crashes and brakes until it stops. One
-/// vehicle of the roster is selected for each run. The other files of this class contain the phases of the run.
+/// vehicle of the roster is selected for each run. The other files of this class contain driving, flight, landing, steering and the end of
+/// the run.
 /// </summary>
 public sealed partial class RearWheelDrive : Component
 {
@@ -42,7 +43,7 @@ public sealed partial class RearWheelDrive : Component
         if (_awaked)
             return;
         _awaked = true;
-        // Stays off until the vehicle is set up, one frame after its template was loaded.
+        // Switch this component off until the vehicle is set up, one frame after it was loaded.
         Enabled = false;
         _instance = this;
         carStopped = false;
@@ -61,7 +62,7 @@ public sealed partial class RearWheelDrive : Component
         destroyObjects.SetActive(false);
     }
 
-    /// <summary>Sets up the loaded vehicle from its roster entry.</summary>
+    /// <summary>Sets up the loaded vehicle with its settings from the list of vehicles.</summary>
     public void Init(CarSettings settings)
     {
         Awake();
@@ -166,7 +167,9 @@ public sealed partial class RearWheelDrive : Component
             SfxManager.Instance?.PlaySoundLoop(engineClipType, customPitchEngineAtStartFactor * customMinPitch, customEngineSoundVolume);
     }
 
-    /// <summary>Moves everything visible below one child that the finger turns, so that the body itself flies straight on.</summary>
+    /// <summary>
+    /// Moves all visible parts into one child object. Steering turns only this child, so that the physics body flies straight on.
+    /// </summary>
     private Transform MakeInputRotation()
     {
         var children = Transform.Children.ToArray();
@@ -345,7 +348,7 @@ public sealed partial class RearWheelDrive : Component
         constForce.Enabled = true;
     }
 
-    /// <summary>Starts the run from the slingshot, with the touch held.</summary>
+    /// <summary>Starts the run with a shot from the slingshot. The screen then counts as held, even without a finger on it.</summary>
     public void SlingshotShoot(int power)
     {
         _forceInput = true;

@@ -6,7 +6,7 @@ public sealed class SceneCar : Component
     private const float ToKmh = 3.6f;
     private const float BrakePerAngle = 10;
 
-    /// <summary>Torque of the brakes, in units of 10 newton metres.</summary>
+    /// <summary>Torque of the brakes, in units of 10 newton metres. Despite its name, this is not an angle.</summary>
     public float maxAngle = 30;
 
     /// <summary>Torque of each driven wheel, in newton metres.</summary>

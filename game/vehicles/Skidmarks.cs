@@ -13,7 +13,7 @@ public sealed class Skidmarks : Component
     /// <summary>Width of the tyre marks, in metres.</summary>
     public float markWidth = 0.275f;
 
-    /// <summary>Height above the ground in metres, which prevents flickering.</summary>
+    /// <summary>Height of the tyre marks above the ground, in metres. It prevents flickering.</summary>
     public float groundOffset = 0.02f;
 
     /// <summary>Minimum distance between two points of a mark, in metres.</summary>
@@ -23,7 +23,7 @@ public sealed class Skidmarks : Component
     /// <summary>Height of all marks in metres, for flat ground.</summary>
     public float fixedYPos;
 
-    /// <summary>Direction that marks face when none is given.</summary>
+    /// <summary>Direction that the tyre marks face if the caller gives none.</summary>
     public Vector3 defaultUp = -Vector3.UnitY;
 
     private MarkSection[] _ring = [];
@@ -66,7 +66,8 @@ public sealed class Skidmarks : Component
     }
 
     /// <summary>
-    /// Adds a point and connects it to an earlier one of the same wheel, or to none with -1. Returns the index to pass next time.
+    /// Adds a point to a wheel's tyre mark and connects it to the wheel's previous point, or to none if that is -1. Returns the new point's
+    /// index.
     /// </summary>
     public int AddSkidMark(Vector3 pos, float intensity, int lastIndex)
     {
@@ -134,7 +135,7 @@ public sealed class Skidmarks : Component
                 continue;
             WriteSegment(segments++, in _ring[mark.lastIndex % maxMarks], in mark);
         }
-        // Clears the triangles that this rebuild did not write, so that they are not drawn.
+        // Clear the triangles that are left over from a longer mesh, so that they are not drawn.
         Array.Clear(_triangles, segments * 6, Math.Max(0, _segments - segments) * 6);
         _segments = segments;
         _mesh.Vertices = _vertices;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Detects whether an object has stayed in one place long enough to look stationary to the player.</summary>
 internal sealed class Standstill
 {
-    /// <summary>Distance below which a movement counts as swaying, in metres.</summary>
+    /// <summary>An object that moves less than this many metres is only swaying, and counts as stationary.</summary>
     private const float Sway = 0.7f;
 
     /// <summary>Time after which an object counts as stationary, in seconds of real time.</summary>

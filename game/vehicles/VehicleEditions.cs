@@ -19,7 +19,7 @@ internal static class VehicleEditions
     public static readonly EditionSet BikeEngine = Motorbikes;
     public static readonly EditionSet WingsuitSounds = new(Thrown, Heroes, Divers);
 
-    /// <summary>The character does not count: distance, kick and hits are those of the vehicle.</summary>
+    /// <summary>Editions in which the character is only a passenger: distance, boosts and hits are those of the vehicle.</summary>
     public static readonly EditionSet RiderIsCargo = Olvane;
 
     // Editions with special rules for driving:
@@ -94,6 +94,8 @@ internal static class VehicleEditions
     public static readonly EditionSet SkipDestroys = new(Drifters, SideView, SeenFromAbove, Kembrit, Tavrinel);
     public static readonly EditionSet ConfettiAtShredder = Abrelo;
 
-    /// <summary>A fallen part is interpolated between physics steps. In other editions it is extrapolated.</summary>
+    /// <summary>
+    /// Editions that draw a fallen vehicle part between its last two physics positions. The others predict its next position.
+    /// </summary>
     public static readonly EditionSet PartsInterpolate = Wendral;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes what happens to the vehicle in a run as event lines.</summary>
+/// <summary>Writes to the log what happens to the vehicle in a run, one line per event.</summary>
 public sealed class VehicleReporter : Component
 {
     private RearWheelDrive? _vehicle;

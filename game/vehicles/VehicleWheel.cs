@@ -24,7 +24,7 @@ internal sealed class VehicleWheel
                 particles.Emission = false;
             return;
         }
-        // The first child is the smoke, the second one the wheel.
+        // The collider's first child is the tyre smoke, the second one the visible wheel.
         wheelParticles = collider.Transform.Child(0).Get<ParticleSystem>();
         wheelParticles.OrNone()?.Emission = false;
         Visual = collider.Transform.Child(1);
@@ -36,7 +36,10 @@ internal sealed class VehicleWheel
 
     public bool IsRear => Collider.Transform.LocalPosition.Z < 0;
 
-    /// <summary>Moves the visible wheel to its collider. With its spin only, it follows the hull when that is turned.</summary>
+    /// <summary>
+    /// Moves the visible wheel to its collider. If only the spin is copied, the wheel keeps its place on the hull, which steering may have
+    /// turned.
+    /// </summary>
     public void Follow(bool spinOnly)
     {
         if (Visual == null)

@@ -16,17 +16,17 @@ public sealed partial class CarParameterManager : Component
 
     private static CarParameterManager? instance;
 
-    /// <summary>Only upgrades that were bought on the current level count for the vehicle.</summary>
+    /// <summary>Whether the vehicle uses only the upgrades that were bought on the current game level.</summary>
     public bool useUpgradesPerLevel;
 
-    /// <summary>When upgrades count per level, the buttons still show the total.</summary>
+    /// <summary>If upgrades count per game level, the buttons still show the total of all levels.</summary>
     public bool dontResetUpgradeLabel;
 
     public bool hideUpgradesButtonsOnEveryNewLevel;
 
     private bool awaked;
 
-    /// <summary>Raised after every change of the upgrade, with its new level.</summary>
+    /// <summary>Raised after every change of the engine upgrade, with its new level.</summary>
     public static event Action<int>? EngineUpgradeEvent;
 
     /// <summary>Raised after every change of the tires, which players know as boost.</summary>
@@ -34,7 +34,7 @@ public sealed partial class CarParameterManager : Component
 
     public static event Action<int>? CoinsBonusUpgradeEvent;
 
-    /// <summary>The manager. Can be used even before its created step has run.</summary>
+    /// <summary>The manager of the current scene. Can be used even before its OnCreated has run.</summary>
     public static CarParameterManager? Instance
     {
         get
@@ -117,14 +117,14 @@ public sealed partial class CarParameterManager : Component
 
     public void ChangeOfflineEarningVal(int value) => Change(UpgradeKind.OfflineEarning, value);
 
-    /// <summary>Changes the level by one, free of charge.</summary>
+    /// <summary>Raises or lowers the engine upgrade by one level, free of charge.</summary>
     public void ChangeEngineVal(bool up) => Change(UpgradeKind.Engine, up ? 1 : -1);
 
     public void ChangeTiresVal(bool up) => Change(UpgradeKind.Tires, up ? 1 : -1);
 
     public void ChangeOfflineEarningVal(bool up) => Change(UpgradeKind.OfflineEarning, up ? 1 : -1);
 
-    // Listeners are called last, when keys, vehicle and buttons are up to date.
+    // Changes an upgrade level. Notifies listeners last, when the stored levels, the vehicle and the buttons are up to date.
     private void Change(UpgradeKind kind, int value)
     {
         kind.Level = Changed(kind.Level, value);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>One of the three upgrades of the side-view cars: its stored levels, and the names it has in other systems.</summary>
+/// <summary>One of the three upgrades of the side-view cars: its stored levels, and its names in statistics and video offers.</summary>
 internal sealed record SideViewUpgrade(string Key, bool CountsEveryGameLevel, BonusType Video, EventType ForCoins, EventType ForVideo)
 {
     public static readonly SideViewUpgrade Engine =
@@ -22,14 +22,14 @@ internal sealed record SideViewUpgrade(string Key, bool CountsEveryGameLevel, Bo
     /// <summary>All upgrades, in the order of the buttons.</summary>
     public static readonly SideViewUpgrade[] All = [Engine, Boost, Earnings];
 
-    /// <summary>The level that sets the price. It never decreases.</summary>
+    /// <summary>The upgrade level on which the price depends. It never decreases.</summary>
     public int Level
     {
         get => Preferences.Get(Key, 0);
         set => Preferences.Set(Key, value);
     }
 
-    /// <summary>The level that the car has and the button shows. It starts again on every game level.</summary>
+    /// <summary>The upgrade level that the car uses and the button shows. It is reset on every new game level.</summary>
     public int LevelHere
     {
         get => Preferences.Get(KeyHere, 0);

@@ -7,16 +7,16 @@ public sealed class SpeedLimitPerLevel : Component
 
     private static SpeedLimitPerLevel? instance;
 
-    /// <summary>Factor of the limit.</summary>
+    /// <summary>Factor of the vehicle's maximum speed.</summary>
     public float speedLimitMultiplier = 1;
 
-    /// <summary>Upper limit of the speed, if set.</summary>
+    /// <summary>Highest value that the vehicle's maximum speed can have on this level, or negative for none.</summary>
     public float clampedSpeedLimit = -1;
 
     /// <summary>Uses the engine's limit at <see cref="speedLevel"/> as the upper limit.</summary>
     public bool overideSpeedByLevel;
 
-    /// <summary>Engine level whose speed limit applies. Below 1, the player's own.</summary>
+    /// <summary>Level of the engine upgrade whose speed limit applies. Below 1, the player's current level counts.</summary>
     public int speedLevel = -1;
     public bool useMinSpeedLimit;
 

@@ -4,8 +4,8 @@ using static Game.UiTexts;
 namespace Game;
 
 /// <summary>
-/// A button that sells the next level of an upgrade. Its board decides what it shows and handles the presses. A row of lights also
-/// shows the level. Filling the row completes a tier and pays a bonus.
+/// A button that sells the next level of an upgrade. The menu that contains it decides what it shows and handles the presses. A row of
+/// lights also shows the level. Filling the row completes a tier and pays a bonus.
 /// </summary>
 public sealed class UpgradeButton : Component
 {
@@ -49,7 +49,7 @@ public sealed class UpgradeButton : Component
     public SceneObject? maxLevelContent;
     public Button? button;
 
-    /// <summary>Images that receive the pointer together with the button. If none are set, they are looked up.</summary>
+    /// <summary>Images that receive touches for the button. If none are set, they are searched below the button.</summary>
     public Image?[] buttonImages = [];
 
     /// <summary>Position of the label that appears when the level rises.</summary>
@@ -58,10 +58,10 @@ public sealed class UpgradeButton : Component
     public RotateButton? rotateButton;
     public AnimatedObject? upgradeAnim;
 
-    /// <summary>Parent of the lights.</summary>
+    /// <summary>Parent of the lights that show the upgrade level.</summary>
     public Transform? chunksParent;
 
-    /// <summary>Parent of the tiers' icons.</summary>
+    /// <summary>Parent of the icons, one for each tier of upgrade levels.</summary>
     public Transform? iconsParent;
 
     /// <summary>On buttons without lights, shows particles at every level.</summary>
@@ -72,7 +72,7 @@ public sealed class UpgradeButton : Component
     public SceneObject? symmetricalButtons;
     public SceneObject? asymmetricalButtons;
 
-    /// <summary>Sound that replaces the board's own sound.</summary>
+    /// <summary>Sound of a purchase, in place of the menu's usual one.</summary>
     public AudioSource? overrideAudioEffect;
 
     /// <summary>Sound of a completed tier, in place of the usual one.</summary>
@@ -86,7 +86,7 @@ public sealed class UpgradeButton : Component
     private UpgradeButtonAnim? buttonAnim;
     private bool maxUpgrade;
 
-    /// <summary>Raised when the button is pressed, for its board.</summary>
+    /// <summary>Raised when the button is pressed. The menu that contains the button listens to it.</summary>
     public event Action? OnButtonAction;
 
     public static event Action<UpgradeButtonTypeEnum>? OnButtonActionEvent;
@@ -205,7 +205,7 @@ public sealed class UpgradeButton : Component
         }
         finally
         {
-            // End the animation even if the board hides the button during it. Otherwise the button would never react again.
+            // End the animation even if the menu hides the button during it. Otherwise the button would never react again.
             IsUpgradeAnimationCor = false;
         }
         UpdateIconAndChunks(false);
@@ -228,7 +228,7 @@ public sealed class UpgradeButton : Component
         SetText(coinValueTxt, AmountText.Of(price));
     }
 
-    /// <param name="symmetric">Whether the controls of the customize states are arranged symmetrically.</param>
+    /// <param name="symmetric">Whether the controls that lower and raise the level are arranged symmetrically.</param>
     public void SetState(State state, bool symmetric)
     {
         if (state is State.customizeForCoins or State.customizeForVideo && buttonLabels != null)

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// One kind of upgrade: its stored levels and the names it has in other systems. The extreme mode has its own levels, so every access
-/// checks the mode.
+/// One kind of upgrade: its stored levels and its names in statistics and video offers. The extreme mode has its own levels, so every
+/// access checks the mode.
 /// </summary>
 internal sealed class UpgradeKind
 {
@@ -30,7 +30,9 @@ internal sealed class UpgradeKind
         ForVideo = EventType.UPGRADE_BOOST_FOR_VIDEO,
     };
 
-    /// <summary>This upgrade has no levels per game level and can't be lowered.</summary>
+    /// <summary>
+    /// The upgrade of the income. Unlike the others, it can't be lowered, and its levels are not counted for each game level.
+    /// </summary>
     public static readonly UpgradeKind OfflineEarning = new()
     {
         Name = "income",
@@ -87,7 +89,7 @@ internal sealed class UpgradeKind
 
     public void SetLevelOf(int prefsID, int value) => Preferences.Set(OfGameLevel(prefsID), value);
 
-    /// <summary>Sets the highest level to the current one if none is stored, as in older saves.</summary>
+    /// <summary>Stores the current upgrade level as the highest one if none is stored yet, as in older saves.</summary>
     public void BeginHighest()
     {
         if (Highest == Never)

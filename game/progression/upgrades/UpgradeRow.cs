@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Listens to the upgrade buttons of a menu. Some of them may be missing.</summary>
+/// <summary>The upgrade buttons of a menu. Reports their presses. Some of the buttons may be missing.</summary>
 internal sealed class UpgradeRow
 {
     /// <summary>

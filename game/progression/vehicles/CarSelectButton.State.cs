@@ -2,10 +2,12 @@ using Game;
 
 namespace UI.CarSelect;
 
-// How the tile shows the state of its vehicle.
+// The part of a vehicle's button that shows whether the vehicle is locked, lent or selected.
 public sealed partial class CarSelectButton
 {
-    /// <summary>Shows the state of a roster vehicle. If it has not changed, only the marks of the selection are updated.</summary>
+    /// <summary>
+    /// Shows whether the vehicle is unlocked. If that has not changed, only the marks of the selected vehicle are updated.
+    /// </summary>
     /// <param name="isUnlockedTemporary">Whether the vehicle is lent for one run.</param>
     public void SetButtonState(bool isUnlocked, bool isUnlockedTemporary, bool canUnlockCarByVideo)
     {
@@ -30,7 +32,7 @@ public sealed partial class CarSelectButton
             bar.RefreshState(special || isUnlocked, special);
     }
 
-    /// <summary>Sets the state of a vehicle in the race.</summary>
+    /// <summary>Shows whether the vehicle is unlocked, in the racing edition.</summary>
     public void SetButtonState(bool isUnlocked)
     {
         MarkSelection();
@@ -82,7 +84,7 @@ public sealed partial class CarSelectButton
         unlockedObjects.SetActive(isUnlocked);
     }
 
-    /// <summary>Shows the decorations of the network or game that unlocks the vehicle, and removes the others.</summary>
+    /// <summary>Shows the decorations for the social network or game whose visit unlocks the vehicle, and removes all others.</summary>
     private void ShowProducts()
     {
         foreach (var product in productObjects)
@@ -111,13 +113,13 @@ public sealed partial class CarSelectButton
         product.OnObjectsActivated.Raise();
     }
 
-    /// <summary>Decorations of a tile for one way to unlock a vehicle.</summary>
+    /// <summary>Decorations of a vehicle's button for one social network or game whose visit unlocks the vehicle.</summary>
     public sealed class SceneObjectPerProduct
     {
         public SocialTypeEnum socialType = SocialTypeEnum.NONE;
         public DisplayAppEnumType crossPromoType = DisplayAppEnumType.NONE;
 
-        /// <summary>Offset of the picture, to make room beside it.</summary>
+        /// <summary>Offset of the vehicle's picture, to make room for the decorations.</summary>
         public Vector3 iconPosDiff = new(75, 0, 0);
 
         public SceneObject[] objects = [];

@@ -5,7 +5,9 @@ using Utils.Localizations;
 
 namespace UI.CarSelect;
 
-/// <summary>One vehicle on the select board: its qualities, whether it is locked, and how to unlock it.</summary>
+/// <summary>
+/// The button of one vehicle on the screen for selecting vehicles. It shows the vehicle's qualities, and how to unlock it.
+/// </summary>
 public sealed partial class CarSelectButton : Component
 {
     public const string CarTitleLocalKey = "car_id";
@@ -18,13 +20,13 @@ public sealed partial class CarSelectButton : Component
     public Color unlockColor = Color.White;
     public Color lockedColor = new(0.35f, 0.35f, 0.35f);
 
-    /// <summary>Updates all tiles after another vehicle was selected.</summary>
+    /// <summary>Whether to update the buttons of all vehicles after a press on this one.</summary>
     public bool refreshContentAfterClick;
 
-    /// <summary>Sound of a press. The first clip type means none.</summary>
+    /// <summary>Sound of a press. The first value of <see cref="ClipType"/> means none.</summary>
     public ClipType buttonClip;
 
-    /// <summary>Vehicles of the race that use the tall picture.</summary>
+    /// <summary>Vehicles of the racing edition that are shown in a tall picture.</summary>
     public List<CarTypeEnum> carTypeEnumTall = [];
 
     public UiText? title;
@@ -50,7 +52,7 @@ public sealed partial class CarSelectButton : Component
     public SceneObject[] unselectedObjects = [];
     public UiText? videoCountTxt;
 
-    /// <summary>Prices, for the race in which vehicles are sold.</summary>
+    /// <summary>Texts that show the price. Only in the racing edition, where vehicles are sold.</summary>
     public UiText[] priceTxts = [];
 
     public CarValueBar[] valueBars = [];
@@ -65,12 +67,12 @@ public sealed partial class CarSelectButton : Component
     private int coinsPrice = NoPrice;
     private (bool Unlocked, bool Tried)? shown;
 
-    /// <summary>Index of the vehicle in the roster. In the race, the number of its type.</summary>
+    /// <summary>Index of the vehicle in the list of all vehicles. In the racing edition, the number of its type.</summary>
     public int Index { get; private set; }
 
     public CarTypeEnum carTypeEnum { get; private set; }
 
-    /// <summary>The vehicle, or null in the race.</summary>
+    /// <summary>The vehicle's settings, or null in the racing edition.</summary>
     public CarSettings? carSettings { get; private set; }
 
     public DisplayAppEnumType CrossPromoType => carSettings?.crossPromoType ?? DisplayAppEnumType.NONE;
@@ -83,7 +85,7 @@ public sealed partial class CarSelectButton : Component
 
     private bool IsUsable => shown is { Unlocked: true } or { Tried: true };
 
-    /// <param name="displayIndex">The vehicle's position among those of its kind.</param>
+    /// <param name="displayIndex">The vehicle's position among the normal or among the special vehicles.</param>
     public void Init(int index, int displayIndex, CarSettings carSettings)
     {
         Index = index;
@@ -142,7 +144,7 @@ public sealed partial class CarSelectButton : Component
         if (car.displayNameKey.Length > 0)
         {
             var name = LocalizeString.GetLocalize(car.displayNameKey, car.displayNameKey);
-            // A label updates itself when the player changes the language.
+            // Set the key of the name instead of its text. The label then updates itself when the player changes the language.
             if (name != car.displayNameKey && title.OrNone() is Label named)
                 named.LocalizedStringKey = car.displayNameKey;
             else
@@ -171,7 +173,7 @@ public sealed partial class CarSelectButton : Component
             text.Text = AmountText.Of(coinsPrice);
     }
 
-    /// <summary>Removes parts of the tile that this vehicle never needs.</summary>
+    /// <summary>Removes the parts of this button that its vehicle never needs.</summary>
     public void CleanUp()
     {
         if (!ItsSocial)

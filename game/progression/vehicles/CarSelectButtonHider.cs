@@ -1,6 +1,6 @@
 namespace UI.CarSelect;
 
-/// <summary>Shows the button for the select board only when there is a choice.</summary>
+/// <summary>Shows the button that opens the vehicle selection only if there is more than one vehicle to choose from.</summary>
 public sealed class CarSelectButtonHider : Component
 {
     public SceneObject[] consent = [];

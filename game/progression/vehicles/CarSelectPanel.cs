@@ -4,14 +4,14 @@ using static Game.MultiProjectTypeEnum;
 namespace UI.CarSelect;
 
 /// <summary>
-/// The board on which the player selects a vehicle. It has one tile for each vehicle of the roster and keeps them up to date. In the
+/// The screen on which the player selects a vehicle. It has one button, called a tile, for each vehicle and keeps them up to date. In the
 /// race's edition, the tiles are the race's vehicles.
 /// </summary>
 public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
 {
     private const int None = -1;
 
-    /// <summary>The vehicle to which the list scrolls when the board is shown next; -1 for none.</summary>
+    /// <summary>The vehicle to which the list scrolls when this screen is shown next, or -1 for none.</summary>
     public static int ShowSliderOnID = None;
 
     private static readonly EditionSet MatchingRace = Kembrit;
@@ -20,7 +20,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     /// <summary>The first tile, and the template of the others.</summary>
     public CarSelectButton? originButton;
 
-    /// <summary>Speed of each tile's slide, by its position.</summary>
+    /// <summary>Speed at which each vehicle's tile slides in, by its position in the list.</summary>
     public Curve guiSpeedCurve = Curve.EaseInOut(0, 0.7f, 10, 0.2f);
 
     /// <summary>Shown below the last tile to announce more vehicles.</summary>
@@ -28,7 +28,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
 
     public Vector3 comingSoonDelta = new(0, -330, 0);
 
-    /// <summary>Order of the special types. Others follow in the order of the roster.</summary>
+    /// <summary>Order in which special vehicles are shown, by type. All others follow in the order of the list of vehicles.</summary>
     public List<int> specialTypeOrder = [];
 
     private NewCarCounterManager? carManager;
@@ -40,7 +40,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     /// <summary>Raised when the tiles have been created.</summary>
     public static event Action? ButtonsCreatedEvent;
 
-    /// <summary>A hidden parent for tiles, and parts of tiles, that are not needed.</summary>
+    /// <summary>A hidden object that takes the vehicles' tiles, and parts of them, that are not needed.</summary>
     public static Transform TrashParent
     {
         get
@@ -165,7 +165,8 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     }
 
     /// <summary>
-    /// Vehicles that a visit can still unlock come first, and the one for the next game to visit comes before all others.
+    /// Sorts the special vehicles. Those that a visit to another game can still unlock come first, led by the one for the next game to
+    /// visit.
     /// </summary>
     private void SortSpecialButtons(CarSettings[] roster)
     {
@@ -179,7 +180,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
         PlaceTiles();
     }
 
-    /// <summary>The ids of the roster in the order in which the board shows them.</summary>
+    /// <summary>Returns the indices of all vehicles in the order in which this screen shows them.</summary>
     internal static int[] DisplayOrder(
         CarSettings[] roster,
         Func<CarSettings, int> promotionPlace,

@@ -2,7 +2,7 @@ using Game;
 
 namespace UI.CarSelect;
 
-/// <summary>A notice on the play menu that a vehicle was unlocked. A tap on it opens the select board.</summary>
+/// <summary>A message on the play menu that a vehicle was unlocked. A tap on it opens the screen for selecting vehicles.</summary>
 public sealed class UnlockCarNotification : Component
 {
     private static UnlockCarNotification? _instance;
@@ -10,7 +10,7 @@ public sealed class UnlockCarNotification : Component
     public GuiRectAnim? notificationAnim;
     public Image? notificationImage;
 
-    // With both of these buttons, the notice is a popup that stays until one of them is pressed.
+    // Buttons of the message. If both are set, the message stays until one of them is pressed.
     public SceneObject? collectButtonContent;
     public SceneObject? useButtonContent;
     public GuiRectAnim?[] popupAnims = [];
@@ -32,7 +32,7 @@ public sealed class UnlockCarNotification : Component
         popupAnims.HideImmediately();
     }
 
-    /// <param name="displayTime">How long the notice is shown, in seconds of game time. A popup stays until it is closed.</param>
+    /// <param name="displayTime">How long the message is shown, in seconds of game time. A popup stays until it is closed.</param>
     public void ShowNotification(float displayTime, int carID, Sprite? carSprite, bool showUseButton)
     {
         if (GameTutorial.IsAnyTutorialEnabled || carSprite == null)
@@ -60,7 +60,7 @@ public sealed class UnlockCarNotification : Component
         popupAnims.Hide();
     }
 
-    /// <summary>Called when the visible panel is tapped.</summary>
+    /// <summary>Called when the player taps the message.</summary>
     public void NotificationClicked()
     {
         if (notificationAnim == null || !notificationAnim.show)

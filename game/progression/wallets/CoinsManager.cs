@@ -33,7 +33,7 @@ public sealed partial class CoinsManager : Component
     public HitPointAnim? spendGemsAnim;
     public HitPointAnim? spendTicketsAnim;
 
-    /// <summary>Label for coins that were given, for code that wants to show them.</summary>
+    /// <summary>Label that other code can use to show how many coins the player has just received.</summary>
     public HitPointAnim? addCoinsAnim;
     public HitPointAnim? addGemsAnim;
     public HitPointAnim? addTicketsAnim;
@@ -48,12 +48,12 @@ public sealed partial class CoinsManager : Component
     private readonly Wallet _tickets = new("TICKETS", "ticketsValueString", static (old, now) => TicketsChangedEvent?.Invoke(old, now));
     private bool awaked;
 
-    /// <summary>Raised after every change, with the old and the new amount.</summary>
+    /// <summary>Raised after every change of the player's coins, with the old and the new amount.</summary>
     public static event CoinsChangedDelegate? CoinsChangedEvent;
     public static event CoinsChangedDelegate? GemsChangedEvent;
     public static event CoinsChangedDelegate? TicketsChangedEvent;
 
-    /// <summary>The wallets. Can be used even before their created step has run.</summary>
+    /// <summary>The manager of the current scene. Can be used even before its OnCreated has run.</summary>
     public static CoinsManager? Instance
     {
         get
@@ -78,8 +78,8 @@ public sealed partial class CoinsManager : Component
     public uint ticketsValueFast => _tickets.Live;
 
     /// <summary>
-    /// Whether a press on something too expensive may open the store. Reading this also checks how long the player has been on this
-    /// board.
+    /// Whether the store may open when the player presses something too expensive. Reading this also checks how long the player has been on
+    /// the current board.
     /// </summary>
     public bool AllowToOpenCoinsStore { get => MayOpenStore && allowToOpenCoinsStore; set => allowToOpenCoinsStore = value; }
 
@@ -129,7 +129,8 @@ public sealed partial class CoinsManager : Component
 
     public void ReadTicketsValue() => _tickets.Read();
 
-    /// <param name="forceSave">Whether to save the amount at once instead of with the next save or payment.</param>
+    /// <param name="forceSave">Whether to save the new amount at once. Otherwise it is saved later, with the next payment at the
+    /// latest.</param>
     /// <param name="withAnim">Whether to animate the counter on the screen.</param>
     public void AddCoins(uint val, bool forceSave, bool withAnim) => Add(_coins, val, forceSave, withAnim);
 

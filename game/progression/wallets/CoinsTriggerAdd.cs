@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>A volume that gives points, once, to the vehicle that drives through it.</summary>
 public sealed class CoinsTriggerAdd : Component
 {
-    /// <summary>Minimum and maximum number of points. If either is 0, there are none.</summary>
+    /// <summary>Minimum and maximum number of points. If either is 0, the volume gives none.</summary>
     public PointsRange pointsToAdd;
 
-    /// <summary>Where the points are shown. If none is set, at the vehicle.</summary>
+    /// <summary>Where the points are shown. If not set, they are shown at the vehicle.</summary>
     public Transform? notifPosition;
 
     public SceneObject?[] disableOnCollect = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>One currency. Payments use the current amount. The stored amount is updated when it is saved.</summary>
+/// <summary>The player's amount of one currency. Payments change the current amount, which is stored later.</summary>
 internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate raiseChanged)
 {
     private bool _isReady;
@@ -11,15 +11,15 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
     /// <summary>Key of an older integer value, used while no text is stored. Null for currencies that never had one.</summary>
     public string? OldKey { get; init; }
 
-    /// <summary>The extreme mode has a separate amount.</summary>
+    /// <summary>Whether the game's extreme mode has a separate amount of this currency.</summary>
     public bool IsSplitByMode { get; init; }
 
     public UiText?[] Texts { get; set; } = [];
 
-    /// <summary>The panels of the texts, in the same order.</summary>
+    /// <summary>The panels around <see cref="Texts"/>, in the same order.</summary>
     public GuiRectAnim?[] Panels { get; set; } = [];
 
-    /// <summary>The running animation of a text that pops.</summary>
+    /// <summary>The running animation in which the displayed amount briefly grows.</summary>
     public Routine? Pop { get; set; }
 
     /// <summary>Whether the current amount has been loaded from the stored one.</summary>
@@ -106,7 +106,7 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
             shown.OrNone()?.Text = text;
     }
 
-    /// <summary>The text of the last visible panel.</summary>
+    /// <summary>Returns the text that shows the amount in the last visible panel.</summary>
     public UiText? LastShownText()
     {
         for (var i = Math.Min(Texts.Length, Panels.Length) - 1; i >= 0; i--)
@@ -115,7 +115,7 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
         return null;
     }
 
-    /// <summary>Position of the first visible counter.</summary>
+    /// <summary>Position of the first visible text that shows the amount.</summary>
     public Vector2 CounterPosition()
     {
         foreach (var text in Texts)

@@ -9,7 +9,7 @@ public sealed class FortuneUnlockTimer : BehaviourSingleton<FortuneUnlockTimer>
     public UiText?[] timerTxts = [];
     public Image?[] timerImages = [];
 
-    /// <summary>The badge also shows when the player can pay for a spin.</summary>
+    /// <summary>Whether the badge also appears when the player has enough coins, or gems, for a spin.</summary>
     public bool notificationCheckCoins;
     public bool notificationCheckGems;
     public SceneObject? notificationContent;

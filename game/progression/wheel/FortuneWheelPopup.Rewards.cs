@@ -1,6 +1,6 @@
 namespace Game;
 
-// The prizes of the slots, and how the player claims them.
+// The part of the wheel of fortune that sets its prizes and gives them to the player.
 public sealed partial class FortuneWheelPopup
 {
     private const int NothingDrawn = -1;

@@ -54,7 +54,8 @@ public sealed partial class FortuneWheelPopup
             yield return null;
         }
 
-        // Wait until the wheel is at the edge of the window. It must not start to slow down inside it.
+        // If the wheel is already within the range of angles over which it slows down, let it turn on first, so that it slows down over the
+        // whole range.
         while (IsInWindow(angle, from, target))
         {
             angle = DoRotateObject(speed);

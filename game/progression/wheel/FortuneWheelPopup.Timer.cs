@@ -1,6 +1,6 @@
 namespace Game;
 
-// The time until the next free spin, which grows with the number of spins.
+// The part of the wheel of fortune that sets the time until the next free spin. It grows with the number of spins.
 public sealed partial class FortuneWheelPopup
 {
     public const string SpinCountDataName = "WheelFortuneSpinCount";

@@ -30,7 +30,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     /// <summary>Full speed of the wheel, in degrees per second.</summary>
     public float rotateSpeed = 500;
 
-    /// <summary>Pitch of the sound, by the fraction of the full speed.</summary>
+    /// <summary>Pitch of the wheel's sound, by its speed as a fraction of full speed.</summary>
     public Curve rotateSoundPitchFactor = Curve.Line(0, 0.25f, 1, 1);
 
     public bool slotsAlwaysUp;
@@ -46,7 +46,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     /// <summary>Minimum reward of a slot with coins.</summary>
     public int minCoinsReward = 500;
 
-    /// <summary>Indices of the slots that can win.</summary>
+    /// <summary>Indices of the slots at which the wheel can stop.</summary>
     public int[] indexToRandom = [0, 1, 2, 3, 5];
 
     public AnimatedObject?[] claimAnims = [];
@@ -152,7 +152,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
         var costsVideo = !PopupWasUnlockedWhenOffline;
         videoEnableContent.SetActive(costsVideo);
         videoDisableContent.SetActive(!costsVideo);
-        // Called for its side effect: the answer is stored where the button reads it.
+        // Ask whether a video is available. The return value is not needed, because the call also stores it for the button.
         if (costsVideo)
             QvPluginsBinding.Instance?.IsVideoAvailable(BonusType.fortune_Wheel);
         guiRectAnims.Show();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A gauge that follows its value with a delay: a number or a word, a bar, a pointer and a warning.</summary>
+/// <summary>A gauge that follows its value with a delay. It can show a number or a word, a bar, a pointer and a warning.</summary>
 public sealed class CustomIndicator : Component
 {
     private const float Near = 0.01f;
@@ -31,7 +31,7 @@ public sealed class CustomIndicator : Component
 
     public bool useWordsInsteadOfValues;
 
-    /// <summary>Words for the allowed values.</summary>
+    /// <summary>Words that are shown instead of the numbers, one for each allowed value.</summary>
     public string[] allowedValuesTxtToWordsTable = [];
 
     public bool useWarningObject;

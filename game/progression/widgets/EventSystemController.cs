@@ -1,11 +1,14 @@
 namespace Game;
 
-/// <summary>Switches all input of the screens on and off. A video turns it off; returning to the game always turns it on.</summary>
+/// <summary>
+/// Switches all input of the screens on and off. Input is switched off during a video, and on again whenever the player returns to the
+/// game.
+/// </summary>
 public sealed class EventSystemController : Component
 {
     private static EventSystemController? instance;
 
-    /// <summary>Checks in every frame whether the pointer is over an element.</summary>
+    /// <summary>Whether to check in every frame if the pointer is over an element of the interface.</summary>
     public bool checkPointerFlag;
 
     public SceneEvent<bool> EventSystemStateChanged = new();
@@ -25,7 +28,7 @@ public sealed class EventSystemController : Component
         }
     }
 
-    /// <summary>Result of the last check.</summary>
+    /// <summary>Whether the pointer was over an element of the interface at the last check.</summary>
     public bool currentPointerFlag { get; private set; }
 
     protected override void OnCreated() => ApplicationPauseHelper.ApplicationPausedEvent += ApplicationPaused;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps an element between a minimum and a maximum size, if set only on some screen shapes.</summary>
+/// <summary>Keeps an element between a minimum and a maximum size. This can be limited to screens of certain aspect ratios.</summary>
 public sealed class ImageRectClamp : Component
 {
     public bool setSizeWithCurrentAnchors;

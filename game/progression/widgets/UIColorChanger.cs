@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Colours a text and an image together: entry 0 when on, entry 1 when off.</summary>
+/// <summary>Changes the colour of a text and an image together. The first colour means on, the second one off.</summary>
 public sealed class UIColorChanger : Component
 {
     public List<Color> newColors = [Color.White];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Events for lost wheels: the first and the second one of each axle.</summary>
+/// <summary>Events that are raised when the vehicle loses the first or the second wheel of an axle.</summary>
 public sealed class AdditionalWheelEvents
 {
     public SceneEvent FrontFirstWheelEvent = new();

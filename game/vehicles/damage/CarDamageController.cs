@@ -16,10 +16,10 @@ public sealed class CarDamageController : Component
 
     public bool DEBUG;
 
-    /// <summary>The vehicle's own colliders ignore each other. A fallen part can collide with the vehicle again.</summary>
+    /// <summary>Whether the vehicle's own parts pass through each other until they have fallen off.</summary>
     public bool useCarCollisions;
 
-    /// <summary>Uses dents. If off, collisions only tear off wheels.</summary>
+    /// <summary>Whether collisions dent the body. Otherwise they only tear off wheels.</summary>
     public bool useBlendShapes;
 
     /// <summary>How deep a dent a hit of a given force makes.</summary>
@@ -70,7 +70,7 @@ public sealed class CarDamageController : Component
     private Body? _vehicleRigid;
     private double _allowNextCollisionBlendTime;
 
-    /// <summary>Raised with a body mesh, the number of its dent and the dent's current depth.</summary>
+    /// <summary>Raised when a dent gets deeper, with the body's mesh, the number of the dent and its depth.</summary>
     public static event Action<SkinnedMeshRenderer, int, float>? DamageChangedEvent;
 
     /// <summary>Raised with the name of a wheel that has come off.</summary>
@@ -128,7 +128,7 @@ public sealed class CarDamageController : Component
                 PhysicsWorld.Ignore(colliders[i], colliders[j]);
     }
 
-    /// <summary>Adds the damage of one collision, by its relative velocity in the world.</summary>
+    /// <summary>Adds the damage of one collision. The vector is the relative velocity of the two objects in world space.</summary>
     public void AddCollisionVector(Vector3 vector)
     {
         if (_allowNextCollisionBlendTime > Time.Now)

@@ -10,7 +10,7 @@ public sealed class CarPart : Component
     /// <summary>Minimum number of hits until the part falls off.</summary>
     public int minCollisionCounter;
 
-    /// <summary>Maximum number of hits. If negative, three more than the minimum.</summary>
+    /// <summary>Maximum number of hits until the part falls off. If negative, it is three more than the minimum.</summary>
     public int maxCollisionCounter = -1;
     public SkinnedMeshRenderer? dependentBlendMesh;
     public int dependentBlendMeshID;
@@ -154,7 +154,7 @@ public sealed class CarPart : Component
     /// <summary>Detaches the part and returns its body, or null if it could not fall off or already had.</summary>
     public Body? EnableAndGetRigid()
     {
-        // A part that was never active doesn't know its collider yet.
+        // Do nothing if the part was never active, because it doesn't know its collider yet.
         if (!Object.Active || !MyCollider.IsTrigger)
             return null;
         EnableRigid();

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A shredder at the end of a level: pulls the vehicle in and squeezes it flat, and after it whatever falls in.</summary>
+/// <summary>
+/// A shredder at the end of a level: pulls the vehicle in and squeezes it flat, then does the same with everything else that falls in.
+/// </summary>
 public sealed class ShredderTarget : Component
 {
     private const float ArrivedDistance = 0.5f;
@@ -63,7 +65,7 @@ public sealed class ShredderTarget : Component
         rwd.PrepareForShredd(EndPoint.Position, EndPoint.Rotation);
     }
 
-    /// <summary>Adds one more body after the vehicle was caught.</summary>
+    /// <summary>Shreds one more object after the vehicle.</summary>
     public void ShreddIt(Collider c)
     {
         if (_isShreddingEnabled)

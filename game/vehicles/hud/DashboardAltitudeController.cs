@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>Cockpit instruments for attitude, height above the ground and the land passing below.</summary>
+/// <summary>Cockpit instruments that show the vehicle's tilt, its height above the ground and a moving map.</summary>
 public sealed class DashboardAltitudeController : Component
 {
     private const int NearGround = 4;
@@ -19,7 +19,7 @@ public sealed class DashboardAltitudeController : Component
     /// <summary>Images that scroll when the vehicle rises and sinks.</summary>
     public RawImage[] tilingRawImageHeight = [];
 
-    /// <summary>How far the height scale scrolls per unit of height.</summary>
+    /// <summary>How far the images scroll per unit of the displayed height.</summary>
     public float heighUvMoveMultiplier = 0.1f;
     public RawImage? mapTilingImage;
 

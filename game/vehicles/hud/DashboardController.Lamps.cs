@@ -1,6 +1,6 @@
 namespace Game;
 
-// Blinking and running lamps, and their random flicker after a crash.
+// The lamps of the cockpit: they blink or light up one after another, and flicker at random after a crash.
 public sealed partial class DashboardController
 {
     private const int RunningLamps = 4;
@@ -83,7 +83,9 @@ public sealed partial class DashboardController
             Show(lights3, i, i == _lights3Index);
     }
 
-    /// <summary>Runs faster with each round and then slows down again, until the run ends or a crash stops it.</summary>
+    /// <summary>
+    /// Lights the four lamps one after another, faster and faster and then slower again, until the run ends or the vehicle crashes.
+    /// </summary>
     public IEnumerator EnableLights1()
     {
         yield return LampPauses[0];

@@ -43,26 +43,26 @@ public sealed partial class DashboardController : Component
     // The needle of the small speedometer.
     public Transform? smallSpeedometerRotateParent;
 
-    /// <summary>Rotation of the small needle after the screen was held for a while, in degrees.</summary>
+    /// <summary>Rotation of the small needle, in degrees, after the player has held a finger on the screen for a while.</summary>
     public Vector3 small0 = new(0, 0, 494);
 
-    /// <summary>Rotation of the small needle while the screen is not held, in degrees.</summary>
+    /// <summary>Rotation of the small needle, in degrees, while no finger is on the screen.</summary>
     public Vector3 small1 = new(0, 0, 226.5f);
 
     // The boost gauge and its settings:
     public bool useBoost = true;
     public Transform? boostRotateTrans;
 
-    /// <summary>Rotation of the boost's needle when there is none, in degrees.</summary>
+    /// <summary>Rotation of the boost gauge's needle when no boost is left, in degrees.</summary>
     public Vector3 boost0 = new(0, 0, 180);
 
-    /// <summary>Rotation of the boost's needle when it is full, in degrees.</summary>
+    /// <summary>Rotation of the boost gauge's needle when the boost is full, in degrees.</summary>
     public Vector3 boost1 = new(0, 0, -180);
 
     /// <summary>Added to the remaining fraction of the boost before the needle shows it.</summary>
     public float boostAddFactor = 0.105f;
 
-    /// <summary>Factor of the value that the needle shows.</summary>
+    /// <summary>Factor of the value that the boost gauge's needle shows.</summary>
     public float boostMultiplierFactor = 0.82f;
     public Image? boostFillImage;
 

@@ -14,7 +14,7 @@ public sealed class DistanceManager : Component
 
     private static DistanceManager? _instance;
 
-    /// <summary>Ends of the track. Only their local x counts.</summary>
+    /// <summary>Left and right end of the track along which the markers move. Only their horizontal positions count.</summary>
     public Transform? startTrans;
     public Transform? endTrans;
     public UiText? counterTxt;

@@ -74,7 +74,7 @@ public sealed class GearboxPanel : Component
         MoveHandle(handle, gearsPos[gear]);
     }
 
-    /// <summary>Moves the lever to the neutral row, then across, then into the gear.</summary>
+    /// <summary>Moves the gear lever as in a real car: out of its gear, sideways, and into the new gear.</summary>
     private void MoveHandle(Transform lever, Vector2 gear)
     {
         var at = lever.LocalPosition;

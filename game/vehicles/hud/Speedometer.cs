@@ -4,7 +4,9 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Shows the speed, and later the speed of the jump, the landing distance and the final distance, once each.</summary>
+/// <summary>
+/// Shows the vehicle's speed. Also announces the speed at the jump, the landing distance and the final distance, once each.
+/// </summary>
 public sealed class Speedometer : Component
 {
     private const float MilesPerKilometre = 0.621371f;

@@ -5,7 +5,7 @@ public sealed class BoostScript : Component
 {
     private const float LightStep = 0.3f;
 
-    /// <summary>Factor of the vehicle's speed.</summary>
+    /// <summary>Factor by which the pad multiplies the vehicle's speed.</summary>
     public float powerFactor = 10;
 
     /// <summary>Minimum speed of a vehicle that leaves the pad, in metres per second.</summary>

@@ -14,7 +14,7 @@ public sealed class PowerIndicator : Component
     /// <summary>Power of the launch at the needle's worst position. 1 is full power.</summary>
     public float minPower = 0.5f;
 
-    /// <summary>Slightly above 1, so that full power is easier to hit.</summary>
+    /// <summary>Power of the launch at the needle's best position. Slightly above 1, so that full power is easier to hit.</summary>
     public float maxPower = 1.02f;
 
     // Settings for the swinging of the needle:
@@ -139,7 +139,7 @@ public sealed class PowerIndicator : Component
         powetTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{percent}%");
     }
 
-    /// <summary>Calculates the power: full with the needle upright, minimum with it at its end.</summary>
+    /// <summary>Calculates the power of the launch: full if the needle is upright, minimum if it is at either end.</summary>
     public void CalculatePower()
     {
         var end = Math.Abs(angleCurve.At(1));

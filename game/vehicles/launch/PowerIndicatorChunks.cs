@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A segment of the power meter's dial. It lights up when the needle crosses it, and grows when the launch has hit it.</summary>
+/// <summary>
+/// A segment of the power meter's dial. It lights up when the needle crosses it, and grows if the needle is on it at the launch.
+/// </summary>
 public sealed class PowerIndicatorChunks : Component
 {
     // Range of needle angles on this segment, in degrees.

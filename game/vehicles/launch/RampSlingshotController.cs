@@ -32,7 +32,7 @@ public sealed class RampSlingshotController : Component
     public string pullAnimName = "Pull";
     public string releaseAnimName = "Release";
 
-    /// <summary>A press is enough: the band stretches automatically.</summary>
+    /// <summary>Whether the slingshot's band stretches automatically while the player presses, without a drag.</summary>
     public bool autoStretch;
     public bool autoAnimOnDown;
 
@@ -153,7 +153,7 @@ public sealed class RampSlingshotController : Component
         pull.NormalisedTime = share;
     }
 
-    /// <summary>Ending of the name of the release clip. There is a clip for each quarter of the power.</summary>
+    /// <summary>Returns the ending of the release animation's name. There is one animation for each quarter of the power.</summary>
     public string GetReleasePostfix() => _slingshotPercentagePower switch
     {
         < 26 => "25",

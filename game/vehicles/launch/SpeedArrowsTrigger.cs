@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A row of arrows with a running light. Throws the vehicle forward once.</summary>
 public sealed class SpeedArrowsTrigger : Component
 {
-    /// <summary>Factor of the vehicle's speed.</summary>
+    /// <summary>Factor by which the arrows multiply the vehicle's speed.</summary>
     public float powerFactor = 10;
 
     /// <summary>Minimum speed of a vehicle that leaves the arrows, in metres per second.</summary>

@@ -21,7 +21,7 @@ internal static class SpeedPad
         return true;
     }
 
-    /// <summary>Gives all renderers the same resting material and creates a bright copy of it.</summary>
+    /// <summary>Gives all lights of a pad the same dark material, and creates a bright copy of it for lights that are on.</summary>
     public static (Material? Resting, Material? Bright) Paint(
         Material? material,
         Color resting,

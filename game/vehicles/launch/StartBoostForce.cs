@@ -38,7 +38,8 @@ public sealed class StartBoostForce : Component
         if (!_boostEnabled || _pointerDown || _vehicle == null || !PlayerInput.PointerDown)
             return;
         _pointerDown = true;
-        // A vehicle may already be faster when the player lets go and presses again. A shot would then slow it down.
+        // Shoot the vehicle down the ramp only if that makes it faster. It may already be faster if the player has let go and pressed
+        // again.
         if (_vehicle.rigid.Velocity.Z < power * RearWheelDrive.SlingshotSpeed)
             DoBoost();
     }

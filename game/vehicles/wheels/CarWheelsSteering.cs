@@ -2,7 +2,9 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>After the jump, steers toward the target, along the race path or back to the middle of the lane.</summary>
+/// <summary>
+/// Steers the vehicle automatically after the jump: toward the target, along the race's path or back to the middle of the lane.
+/// </summary>
 public sealed class CarWheelsSteering : Component
 {
     private const float TargetNear = 50;

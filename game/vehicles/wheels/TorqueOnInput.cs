@@ -1,13 +1,15 @@
 namespace Game;
 
-/// <summary>Drives wheels that are separate bodies while the screen is held.</summary>
+/// <summary>
+/// Drives the vehicle while the player holds a finger on the screen. For vehicles whose wheels are separate physics bodies.
+/// </summary>
 public sealed class TorqueOnInput : Component
 {
     private const float BounceThreshold = 5;
 
     public bool canUse;
 
-    /// <summary>Push on the body while the screen is held, in metres per second squared.</summary>
+    /// <summary>Acceleration of the vehicle while the player holds a finger on the screen, in metres per second squared.</summary>
     public float forwardForce = 1;
 
     /// <summary>Maximum spin of a wheel, in radians per second.</summary>
@@ -17,7 +19,7 @@ public sealed class TorqueOnInput : Component
     public Vector3 addTorque = new(125, 0, 0);
     public Body[] wheels = [];
 
-    /// <summary>Distance in metres that a held wheel can move from its axle before it is moved back.</summary>
+    /// <summary>How far a wheel can move away from its axle before it is moved back, in metres.</summary>
     public float wheelsZeroTreshold = 0.15f;
 
     /// <summary>Wheels that are kept on their axle.</summary>

@@ -8,13 +8,13 @@ public sealed class WheelRotate : Component
     /// <summary>Radius of the wheels, in metres.</summary>
     public float radius = 0.363f;
 
-    /// <summary>Factor of the spin, by the forward movement.</summary>
+    /// <summary>How fast the wheels spin, relative to the forward movement.</summary>
     public float rotateSpeed = 100;
     public Transform[] wheels = [];
     public bool useTurning;
     public Vector3 turiningAxis = Vector3.UnitY;
 
-    /// <summary>Factor of the turn, by the sideways movement.</summary>
+    /// <summary>How far the front wheels steer, relative to the sideways movement.</summary>
     public float turningSpeed = 250;
     public Transform[] frontWheels = [];
 

@@ -6,8 +6,8 @@ using Palvane.Engine;
 namespace Content.Tests.Scenes;
 
 /// <summary>
-/// The backstop below a target may bounce a vehicle, but never over itself. In levels without one, the vehicle lands in the
-/// objects that lie there.
+/// Tests the backstop, which stops vehicles that fall short of the target. It may bounce a vehicle, but never over itself. In levels
+/// without one, the vehicle lands in the objects that lie there.
 /// </summary>
 public class BackstopTests
 {
@@ -30,7 +30,7 @@ public class BackstopTests
         var wall = Search.First<YieldingWall>();
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var place = SceneTarget.Ins!.Transform.Position with { Y = 0 };
-        // Late enough that no wave or wind carries the vehicle, and high enough to be clear of anything it just touched.
+        // Wait until no wave or wind carries the vehicle. Then place it high in the air, clear of anything that it has just touched.
         Assert.True(run.StepUntil(() => body.Position.Z > place.Z * 0.5f, seconds: 10));
         body.Get<RigidMoveOnInput>()!.Enabled = false;
         body.Position = body.Position with { Y = 150 };
@@ -43,7 +43,7 @@ public class BackstopTests
         body.Rotation = Quaternion.Identity;
         body.Velocity = new Vector3(0, 0, speed);
         body.Spin = Vector3.Zero;
-        // Hops take longer in low gravity.
+        // Allow more time in low gravity, where the vehicle bounces for longer.
         var soon = 9 * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), soon));
         Assert.False(GameManager.win);

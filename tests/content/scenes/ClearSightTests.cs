@@ -8,7 +8,7 @@ namespace Content.Tests.Scenes;
 /// <summary>Flies through every place and checks that nothing hides the vehicle from the camera and that the target is in view.</summary>
 public sealed class ClearSightTests
 {
-    /// <summary>Objects this close to the vehicle, in metres, may cover it: it is crashing into them.</summary>
+    /// <summary>Objects this close to the vehicle, in metres, may hide it from the camera, because it is crashing into them.</summary>
     private const float CrashDistance = 4;
 
     /// <summary>How long one object may hide the vehicle, in seconds of play. Posts that flash past are fine: they show speed.</summary>
@@ -29,7 +29,9 @@ public sealed class ClearSightTests
     /// <summary>Minimum width of the vehicle on screen while it is shown from the front, as a fraction of the frame's width.</summary>
     private const float MinVehicleWidth = 0.5f;
 
-    /// <summary>How far the see-through disc may be off the target it marks, as a fraction of the frame.</summary>
+    /// <summary>
+    /// The target is marked by a transparent disc. The disc may be this far from the target on screen, as a fraction of the frame.
+    /// </summary>
     private const float MaxDiscOffset = 0.004f;
 
     /// <summary>Right edge of the gauges in the upper left corner, as a fraction of the frame's width from the left.</summary>
@@ -38,7 +40,7 @@ public sealed class ClearSightTests
     /// <summary>Lower edge of the gauges in the upper left corner, as a fraction of the frame's height from below.</summary>
     private const float GaugesBottom = 0.82f;
 
-    // All levels of the first rounds, and seven levels of the third, one in each season.
+    // All levels of the first passes through the game, and seven levels of the third pass, one in each season.
     public static TheoryData<int> Places => [.. Levels.Places, .. Enumerable.Range(2 * Levels.Count, 7)];
 
     [Theory]
@@ -47,7 +49,7 @@ public sealed class ClearSightTests
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
         Product.ChooseLevel(level);
-        // The lessons of the first runs stop the time.
+        // Skip the tutorial of the first runs, because it pauses the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", 40);
@@ -129,7 +131,7 @@ public sealed class ClearSightTests
     private static bool IsEnding() =>
         RearWheelDrive.WorldPos.Y < CrashHeight || RearWheelDrive.WorldPos.Z > SceneTarget.Ins!.EndPos.Z - TargetDistance;
 
-    /// <summary>The target's width as a fraction of the frame's, and whether its middle is in the frame.</summary>
+    /// <summary>Returns the target's width on screen, as a fraction of the frame's width, and whether its middle is visible.</summary>
     private static (float Share, bool IsSeen) Target()
     {
         var target = SceneTarget.Ins!;
@@ -143,7 +145,7 @@ public sealed class ClearSightTests
         );
     }
 
-    /// <summary>The vehicle's width as a fraction of the frame's.</summary>
+    /// <summary>Returns the vehicle's width on screen, as a fraction of the frame's width.</summary>
     private static float Vehicle()
     {
         var rig = CameraMove.Instance!;
@@ -157,7 +159,7 @@ public sealed class ClearSightTests
             return 0;
         var camera = CameraMove.Instance!.Cam;
         var edge = new Vector3(Bullseye.Size / 2, Bullseye.Middle, 0);
-        // Close to the target its tiles are shown in place of the disc.
+        // The target is marked by a transparent disc. When the vehicle is close, the disc is hidden and the target itself is visible.
         var seen = disc.Get<MeshRenderer>()!.Running ? disc : SceneTarget.Ins.Transform;
         return Vector3.Distance(
             camera.WorldToViewport(glass.ToWorld(edge)) with

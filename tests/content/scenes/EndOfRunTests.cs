@@ -170,7 +170,7 @@ public sealed class EndOfRunTests
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
         Product.ChooseLevel(level);
-        // Skips the lessons of the first runs, which pause the game.
+        // Skip the tutorial of the first runs, because it pauses the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", upgrades);
@@ -185,11 +185,14 @@ public sealed class EndOfRunTests
         return run;
     }
 
-    /// <summary>Waits until the wreck is drawn where its body is: it is drawn bouncing while an object jumps on its roof.</summary>
+    /// <summary>
+    /// Waits until the wreck has stopped bouncing on screen. It bounces while an object jumps on its roof, but its physics body does not
+    /// move.
+    /// </summary>
     private static void StandStill(GameRun run, RearWheelDrive vehicle) =>
         Assert.True(run.StepUntil(() => Vector3.Distance(vehicle.Transform.Position, vehicle.Rigid.Position) < 0.1f, 2));
 
-    /// <summary>The vehicle's width from wheel to wheel, as a fraction of the frame's.</summary>
+    /// <summary>Returns the vehicle's width on screen, from wheel to wheel, as a fraction of the frame's width.</summary>
     private static float WidthOf(RearWheelDrive vehicle)
     {
         var places = vehicle

@@ -9,7 +9,7 @@ namespace Content.Tests.Scenes;
 
 public class FlightTests
 {
-    /// <summary>A drag across a fifth of the screen moves each vehicle of the roster sideways by 5 to 8.5 m.</summary>
+    /// <summary>When the finger moves across a fifth of the screen, each vehicle must move sideways by 5 to 8.5 m.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -61,7 +61,7 @@ public class FlightTests
         Assert.InRange(body.Position.X * Math.Sign(wind.carries), 4, 12);
     }
 
-    /// <param name="beside">How far beside the ring's middle the finger aims until the ring is green, in metres.</param>
+    /// <param name="beside">Until the ring turns green, the player steers to a point this many metres beside its middle.</param>
     [Theory]
     [InlineData(-4)]
     [InlineData(0)]
@@ -182,7 +182,7 @@ public class FlightTests
     public void Steering_into_boosts_leads_farther_than_flying_straight(int level, int upgrades) =>
         Assert.True(Fly(level, upgrades, SidewaysOf) > 1.1f * Fly(level, upgrades, static _ => 0));
 
-    /// <summary>Later levels only: in the first ones, holding to one side still leads into rings.</summary>
+    /// <summary>Tests only later levels. In the first ones, a vehicle that is always steered to one side also hits rings.</summary>
     [Theory]
     [InlineData(12, 23)]
     [InlineData(13, 25)]
@@ -193,7 +193,8 @@ public class FlightTests
             Assert.True(steered > 1.1f * Fly(level, upgrades, _ => side * AirSteering.Reach));
     }
 
-    /// <param name="beside">How far beside each ring's middle the finger aims until the vehicle is near it, in metres.</param>
+    /// <param name="beside">Until the vehicle is near a ring, the player steers to a point this many metres beside the ring's
+    /// middle.</param>
     /// <param name="min">The minimum number of rings that the vehicle passes through.</param>
     [Theory]
     [InlineData(2, 0, 2)]
@@ -267,7 +268,7 @@ public class FlightTests
         float Seconds() => (ring.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
     }
 
-    /// <summary>Steering 40 % of the way is enough: from behind, the ring then looks straight ahead.</summary>
+    /// <summary>Rings move toward a vehicle that is steered toward them. It is enough to steer 40 % of the way to a ring.</summary>
     [Theory]
     [InlineData(12)]
     [InlineData(16)]
@@ -290,7 +291,7 @@ public class FlightTests
         }
     }
 
-    /// <summary>What the player learned in a lost run helps in the next one.</summary>
+    /// <summary>Rings must not move between attempts, so that players can use what they have learned in a lost run.</summary>
     [Fact]
     public void Rings_hang_in_the_same_places_in_each_attempt()
     {
@@ -390,7 +391,9 @@ public class FlightTests
         Assert.Equal(1, PointsManager.Instance!.currentPoints[(int)PointsType.barrelRolls]);
     }
 
-    /// <summary>The second stunt comes when the first name has already faded, but its panel is still active.</summary>
+    /// <summary>
+    /// The second stunt takes place when the name of the first one has already faded, but the panel that shows it is still active.
+    /// </summary>
     [Fact]
     public void Second_stunt_in_a_flight_shows_its_name_too()
     {
@@ -491,7 +494,6 @@ public class FlightTests
         Assert.InRange(max, 0, 0.2f);
     }
 
-    /// <summary>Parts that have fallen off may fly on into pickups that the vehicle missed.</summary>
     [Fact]
     public void Camera_follows_the_vehicle_through_a_teleport_ring()
     {
@@ -505,6 +507,7 @@ public class FlightTests
         Assert.InRange(Vector3.Distance(vehicle.Position, Camera.Main!.Transform.Position), 4, 16);
     }
 
+    /// <summary>Parts that the vehicle has lost may fly on into rings or coins that the vehicle itself has missed.</summary>
     [Fact]
     public void Loose_parts_of_the_vehicle_collect_nothing()
     {
@@ -549,7 +552,7 @@ public class FlightTests
         Assert.Equal(wins, GameManager.win);
     }
 
-    /// <summary>The given upgrades win the level.</summary>
+    /// <summary>The given number of upgrades is enough to win the level. With more upgrades, the player must win too.</summary>
     [Theory]
     [InlineData(0, 6)]
     [InlineData(3, 14)]
@@ -595,7 +598,7 @@ public class FlightTests
         Jump(run);
         if (catches)
         {
-            // All rings and jets count as caught but have no effect on the flight.
+            // Let the vehicle catch all rings and jets, but without any effect on its flight.
             foreach (var one in Search.All<AirThrow>())
             {
                 one.metres = 0;
@@ -620,7 +623,7 @@ public class FlightTests
         using var run = Start(level, upgrades);
         CarParameterManager.Instance!.ChangeTiresVal(upgrades);
         Jump(run);
-        // Rings have no effect on the flight, so the target is always missed.
+        // Let rings have no effect on the flight, so that the vehicle always misses the target.
         foreach (var ring in Search.All<AirThrow>())
         {
             ring.metres = 0;
@@ -673,7 +676,7 @@ public class FlightTests
         while (NewCarCounterManager.Instance!.CarScript is { afterFirstHit: false, Rigid.Position: var at } && at.Z < 140)
         {
             run.Step(1);
-            // Nearer sheep may be hidden for another reason: they stand between the camera and the vehicle.
+            // Check only sheep beyond the vehicle. Nearer ones may be hidden because they stand between the camera and the vehicle.
             foreach (var parts in sheep.Where(parts => parts[0].Transform.Position.Z > at.Z + 4))
             {
                 Assert.Equal(parts[0].Enabled, parts[1].Enabled);
@@ -766,7 +769,7 @@ public class FlightTests
         body.Spin = default;
         body.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI - 0.1f);
         Assert.True(run.StepUntil(() => vehicle.afterFirstHit, seconds: 3));
-        // Slow down time, as when the camera shows a hit.
+        // Slow down time, as the game does when the camera shows a crash.
         Time.Scale = 0.1f;
         for (; slow < 30 && Vector3.Transform(Vector3.UnitY, body.Rotation).Y < -0.2f; slow++)
         {
@@ -794,7 +797,7 @@ public class FlightTests
     [Fact]
     public void Hitting_the_middle_of_a_target_pays_more_than_its_edge()
     {
-        // In the last case only the roof touches the target's middle.
+        // Compare hits in the middle and at the edge with one in which only the vehicle's roof touches the middle of the target.
         var middle = HitAt(0);
         var edge = HitAt(5.5f);
         var below = HitAt(0, above: -2.8f);
@@ -858,7 +861,7 @@ public class FlightTests
             run.Step(1);
         }
         Assert.False(GameManager.win || FinishTrigger.IsDone);
-        // The title appears while the vehicle is still in the air.
+        // The message that tells the player how far he missed appears while the vehicle is still in the air.
         var told = Search.First<TargetTitle>()!;
         var metres = MissReason.MetresOf(target.MissedBy);
         var text = Core.Localization!.GetStringFormat(side < 0 ? "way_leftward" : "way_rightward", $"{metres}");
@@ -900,7 +903,7 @@ public class FlightTests
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
-        // Skips the first lessons, which pause the game until the player holds.
+        // Skip the first steps of the tutorial, because they pause the game until the player holds a finger on the screen.
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", upgrades);
         // With all vehicles unlocked, the level doesn't replace the chosen one.
