@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>One promoted app of a queue, shared with the downloads that bring its files.</summary>
+/// <summary>One promoted app in a queue of promotions. The downloads that bring its files use the same object.</summary>
 public sealed class AdData
 {
     public string? internalIdentifier;
@@ -15,7 +15,7 @@ public sealed class AdData
     /// <summary>Whether the promotion's files were requested. They may be complete, still downloading or unavailable.</summary>
     public bool isRequested;
 
-    /// <summary>One of the files is unavailable or can't be shown.</summary>
+    /// <summary>Whether one of the promotion's files is unavailable or can't be shown.</summary>
     public bool isBroken;
     public string? creationId;
     public string? mediaType;

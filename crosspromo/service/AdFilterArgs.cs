@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>The app that a filter is asked about.</summary>
+/// <summary>Data of the promoted app that an ad filter accepts or rejects.</summary>
 public readonly record struct AdFilterArgs(
     string? bundleId,
     string? numericId,

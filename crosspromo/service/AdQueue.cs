@@ -1,7 +1,7 @@
 namespace Palvane.CrossPromo;
 
 /// <summary>
-/// The promoted apps of one placement, in the server's order. The cursor stays on the served promotion until the player has seen it. A
+/// The promoted apps for one place in the game, in the server's order. The same promotion is served until the player has seen it. A
 /// promotion that was not downloaded in time is served as soon as it is ready.
 /// </summary>
 public sealed class AdQueue(string placementId, CrossPromoService service)
@@ -27,7 +27,7 @@ public sealed class AdQueue(string placementId, CrossPromoService service)
         lock (queueLock)
         {
             var element = FindReady(requireHostContent, requireAssetContent);
-            // Download another promotion if the ones that were downloaded in advance are broken or the player already has their apps.
+            // Downloads another promotion if the ones that were downloaded in advance are broken or the player already has their apps.
             if (element is null && !queue.Exists(static other => other.IsLoading))
                 QueueNextAdForDownload();
             return element;

@@ -1,6 +1,8 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Keeps one queue for each placement.</summary>
+/// <summary>
+/// Base of the classes that provide one kind of promotion. Keeps one queue for each place in the game where promotions appear.
+/// </summary>
 public abstract class AdUnitControllerBase : IAdUnitController
 {
     private readonly Dictionary<string, AdQueue> placementQueues = [];
@@ -19,7 +21,7 @@ public abstract class AdUnitControllerBase : IAdUnitController
 
     public virtual IAd? GetAdForPlacement(string placement) => null;
 
-    /// <summary>Replaces all queues.</summary>
+    /// <summary>Replaces all queues by the promotions in this list.</summary>
     public virtual void SetWaterfallsData(List<WaterfallEntry> entries)
     {
         var service = Core.GetService<CrossPromoService>()!;
@@ -51,6 +53,8 @@ public abstract class AdUnitControllerBase : IAdUnitController
             queue.Advance();
     }
 
-    /// <summary>Returns null for an unknown placement, and until the server has sent the promotions.</summary>
+    /// <summary>
+    /// Returns the queue for a place in the game. Null if the place is unknown, and until the server has sent the promotions.
+    /// </summary>
     protected AdQueue? GetQueue(string placement) => IsAvailable ? placementQueues.GetValueOrDefault(placement) : null;
 }

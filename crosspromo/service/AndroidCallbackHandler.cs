@@ -7,7 +7,8 @@ public sealed class AndroidCallbackHandler(Action<string, string, string> callba
 {
     public const string OnAdEventReceived = "OnAdEventReceived";
 
-    // Passes an event to the main thread. The pages report from any thread, but the following steps start routines and change queues.
+    // Passes an event to the main thread. The pages report from any thread, but the code that handles the events starts coroutines and
+    // changes queues.
     void INativeListener.Receive(string method, params object?[] arguments)
     {
         if (method == OnAdEventReceived && arguments is [string adId, string eventId, var data])

@@ -1,7 +1,8 @@
 namespace Palvane.CrossPromo;
 
 /// <summary>
-/// The download of one address, with everyone who waits for the file. It is kept forever, so a failed download is not repeated.
+/// The download of one file, with all promotions that wait for it. The request is kept until the program ends, so a failed download is not
+/// repeated.
 /// </summary>
 internal sealed class AssetRequest(string remoteUrl, bool isContent)
 {

@@ -2,13 +2,14 @@ using Palvane.Assets;
 
 namespace Palvane.CrossPromo;
 
-/// <summary>Downloads creatives and their pages to the device: the most important first, and only a few at a time.</summary>
+/// <summary>Downloads the pictures, videos and web pages of promotions: the most important first, and only a few at a time.</summary>
 public sealed class AssetsDownloadManager
 {
     private readonly Lock requestLock = new();
     private readonly Dictionary<string, AssetRequest> requests = [];
 
-    // Waiting requests, in the order in which they were made. That order decides between equal priorities. The list is always short.
+    // Requests that wait for their download, in the order in which they were made. The first one wins if priorities are equal. The list is
+    // always short.
     private readonly List<(AssetRequest Request, float Priority)> queue = [];
 
     private int activeDownloads;

@@ -57,7 +57,7 @@ public class ClickTarget : IClickTarget
         var storeOpened = false;
         foreach (var url in info.clickTrackingUrls ?? [])
         {
-            // Only the first click of a promotion counts.
+            // Skips this address after the first click, because only the first click of a promotion counts.
             if (info.alreadyClicked && !IsRedirect(url))
                 continue;
             if (await MakeRequestAndCheckForRedirect(url, openRedirects) is not { } link)
@@ -85,7 +85,7 @@ public class ClickTarget : IClickTarget
                 return null;
             }
             Log.InfoFormat("[CP] link {0} was redirect", trackingUrl);
-            // Uses the web address for app stores too, because a desktop has no store app to open another kind.
+            // Returns the web address for app stores too, because a desktop has no store app that could open any other kind of address.
             return new Uri(new Uri(trackingUrl), response.Headers.Location!).AbsoluteUri;
         }
         catch (OperationCanceledException)

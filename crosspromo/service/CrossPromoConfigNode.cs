@@ -9,7 +9,7 @@ public class CrossPromoConfigNode : ConfigNode
     /// <summary>JavaScript that pauses the page's video at the start.</summary>
     public const string VideoPauseJsCallString = "document.getElementById('main_video').pause();";
 
-    /// <summary>Name of the type that provides the promotions.</summary>
+    /// <summary>Name of the class that provides the promotions.</summary>
     public string? waterfallsSource;
     public EmbeddedSquareAdUnitConfiguration? embeddedSquareConfiguration = new();
     public BannerAdUnitConfiguration? bannerConfiguration = new();

@@ -5,7 +5,10 @@ using Palvane.Utility;
 
 namespace Palvane.CrossPromo;
 
-/// <summary>Promotes the publisher's other games: one controller for each kind, fed by one source.</summary>
+/// <summary>
+/// Promotes the publisher's other games. Each kind of promotion has its own controller, and one source provides the promotions for all of
+/// them.
+/// </summary>
 [InitializeAfterServices(typeof(IConsentService), typeof(IAdvertisingIdService), typeof(IApplicationMetadataService))]
 [RequiredServices(typeof(IAssetsService))]
 public class CrossPromoService : CoreService
@@ -22,7 +25,7 @@ public class CrossPromoService : CoreService
     private IClickTarget? clickTarget;
     private bool isReady;
 
-    /// <summary>False also when the configuration names no source.</summary>
+    /// <summary>Whether the service is ready. It never is if the configuration names no source of promotions.</summary>
     public override bool IsInitialized => isReady;
 
     public IWaterfallsSource? WaterfallsSource { get; private set; }
@@ -41,7 +44,7 @@ public class CrossPromoService : CoreService
 
     public T? GetAd<T>(string placement) where T : class, IAd => GetAd(GetAdUnit(typeof(T)), placement) as T;
 
-    /// <summary>Entries are null where no promotion was available.</summary>
+    /// <summary>Returns several promotions. Entries are null where no promotion was available.</summary>
     public T?[] GetAdsInBulk<T>(int count) where T : class, IAd
     {
         var ads = new T?[count];
@@ -176,7 +179,7 @@ public class CrossPromoService : CoreService
                 GetAdUnitController(adUnit).AdvanceQueue(info.placementIdentifier!);
             if (info.impressionTrackingUrls is not { Count: > 0 })
                 return;
-            // Copies the list, because the service may end while a target is awaited.
+            // Copies the list, because the service may stop while this method waits for one of the targets.
             foreach (var target in impressionTargets.ToArray())
             {
                 try

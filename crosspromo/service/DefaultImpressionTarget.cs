@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Calls the tracking addresses for impressions.</summary>
+/// <summary>Reports that the player has seen a promotion, by calling its tracking addresses.</summary>
 public class DefaultImpressionTarget : IImpressionTarget
 {
     private const int Attempts = 3;

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Palvane.CrossPromo;
 
-/// <summary>Data of one served promotion. Each holder has its own copy.</summary>
+/// <summary>Data of one promotion that was served to the game. Every variable of this type holds its own copy.</summary>
 public record struct DisplayedAdInfo
 {
     public string? placementIdentifier;
@@ -24,7 +24,7 @@ public record struct DisplayedAdInfo
     public string? webUrl;
     public string? utmSource;
 
-    /// <summary>Whether the last click opened something.</summary>
+    /// <summary>Whether the last click on the promotion opened something.</summary>
     public bool alreadyClicked;
     public bool alreadyImpressed;
     public string? schemaUri;

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>One served promotion. After it is shown, it is either hidden or fails.</summary>
+/// <summary>A promotion for another game. After it is shown, it reports either that it was hidden or that it has failed.</summary>
 public interface IAd
 {
     event Action? Shown;

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Hands out the promotions of one kind.</summary>
+/// <summary>Provides the promotions of one kind.</summary>
 public interface IAdUnitController
 {
     /// <summary>Whether the server has sent the promotions.</summary>
@@ -16,6 +16,6 @@ public interface IAdUnitController
 
     bool IsAdAvailableForPlacement(string placement);
 
-    /// <summary>Moves on to the next promotion.</summary>
+    /// <summary>Moves on to the next promotion for a place in the game.</summary>
     void AdvanceQueue(string placement);
 }

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Gets the promotions and fills the queues of the controllers.</summary>
+/// <summary>Gets the promotions, for example from a server, and passes them to the controllers that provide them to the game.</summary>
 public interface IWaterfallsSource
 {
     void Initialize(Func<AdUnit, IAdUnitController?> getAdController);

@@ -1,15 +1,17 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>One promoted app as a source delivers it.</summary>
+/// <summary>The data of one promoted app, as the server or another source delivers it.</summary>
 public record struct WaterfallEntry
 {
-    /// <summary>The role of the creative among the contents. The creative can be a video or a picture.</summary>
+    /// <summary>Key under which the address of the promotion's main file is stored. The file can be a video or a picture.</summary>
     public const string VideoAsset = "video";
 
     public string? internalId;
     public string? targetPlacement;
 
-    /// <summary>The page that shows the creative, or null for kinds that the game draws itself.</summary>
+    /// <summary>
+    /// Address of the web page that shows the promotion's picture or video, or null for kinds that the game draws itself.
+    /// </summary>
     public string? hostAssetUrl;
     public Dictionary<string, string>? contentAssetsUrl;
     public string? displayName;
@@ -25,7 +27,7 @@ public record struct WaterfallEntry
     public bool useDefaultPage;
     public string? storeUrl;
 
-    /// <summary>Opened instead of the store.</summary>
+    /// <summary>Address that a click opens instead of the store.</summary>
     public string? webUrl;
     public string? utmSource;
     public List<string>? impressionUrls;

@@ -1,9 +1,9 @@
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>Replaces the pages of promotions and the store on platforms that don't have them.</summary>
+/// <summary>Replaces the web pages that show promotions, and the app store, on platforms that don't have them.</summary>
 public static class CrossPromoPages
 {
-    /// <summary>Call this before the first scene is loaded.</summary>
+    /// <summary>Registers the replacements. Must be called before the first scene is loaded.</summary>
     public static void Register()
     {
         NativeClasses.Register(AndroidStore.JavaClassName, new Store());

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>Shows creatives without their host pages, which need a browser.</summary>
+/// <summary>Shows the pictures and videos of promotions without their web pages, which need a browser.</summary>
 internal abstract class Promotion : NativeObject
 {
     protected static readonly Color Night = Color.Hex("#243447");
@@ -18,7 +18,7 @@ internal abstract class Promotion : NativeObject
         return null;
     }
 
-    /// <summary>Returns false if the creative is neither a picture nor a video.</summary>
+    /// <summary>Adds the promotion's picture or video to the page. Returns false if its file is neither.</summary>
     protected static bool TryAddCreative(Page page, Rect area, string contents)
     {
         var path = Json.DeserializeFromString<Dictionary<string, string>>(contents)?.GetValueOrDefault(WebViewAd.AssetPathToken);

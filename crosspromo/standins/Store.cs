@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>There are no store apps on this platform, so store pages open like any other address.</summary>
+/// <summary>Opens store pages like any other address, because there are no store apps on this platform.</summary>
 internal sealed class Store : NativeObject
 {
     protected override string Name => "store";

@@ -30,7 +30,7 @@ public class BannerController : AdUnitControllerBase
         return banner;
     }
 
-    /// <summary>Leaves out entries with videos, because the host page of banners shows only pictures.</summary>
+    /// <summary>Leaves out promotions with videos, because the web page of banners shows only pictures.</summary>
     public override void SetWaterfallsData(List<WaterfallEntry> entries)
     {
         entries.RemoveAll(static entry =>
@@ -84,7 +84,7 @@ public class BannerController : AdUnitControllerBase
         }
     }
 
-    /// <summary>Creates the listener that all banners share, if it doesn't exist yet.</summary>
+    /// <summary>Creates the object that receives the events of all banners, if it doesn't exist yet.</summary>
     internal void EnsureListener()
     {
         if (callbackHandler is not null)

@@ -26,12 +26,14 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
 
     public event Action? Clicked;
 
-    /// <summary>If off, the holder reports impressions with <see cref="Impress"/>.</summary>
+    /// <summary>
+    /// Whether the promotion reports by itself that the player has seen it. If not, the caller does so with <see cref="Impress"/>.
+    /// </summary>
     public bool AutoExecuteImpression { get; set; } = true;
 
     public bool AutoDisplayNextCreation { get; set; } = true;
 
-    /// <summary>Repeats the current video while there is no next one. If off, the square is hidden instead.</summary>
+    /// <summary>Whether the current video is repeated while there is no next one. If not, the square with the video is hidden.</summary>
     public bool LoopCreationInManualMode { get; set; } = true;
 
     public void Show() =>
@@ -186,7 +188,7 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
         videoPlayer.Play();
         if (!videoPlayer.IsPlaying)
         {
-            // Mark the video as broken. Otherwise the queue would offer the same unreadable video forever.
+            // Marks the video as broken. Otherwise, the queue would offer the same unreadable video forever.
             adData.isBroken = true;
             if (TakeNext())
             {
@@ -229,7 +231,7 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
         var clicked = currentlyDisplayedAdInfo;
         var alreadyClicked = await service.ExecuteClickAsync(AdUnit.EmbeddedSquare, clicked);
         isClicking = false;
-        // Only mark the video that was clicked. The next one may have started in the meantime, and its first click counts too.
+        // Only marks the video that was clicked. The next one may have started in the meantime, and its first click counts too.
         if (currentlyDisplayedAdInfo == clicked)
             currentlyDisplayedAdInfo.alreadyClicked = alreadyClicked;
     }

@@ -23,7 +23,7 @@ public abstract class FullScreenAd(AdUnit adUnit, AdData adData, DisplayedAdInfo
         catch (NativeException error)
         {
             Log.Error(error);
-            // Reports the failure in the next frame, because the caller subscribes to it only after this call.
+            // Reports the failure in the next frame, because the caller subscribes to the failure event only after this call.
             Core.BehaviourHost!.StartRoutine(FailInNextFrame());
         }
 

@@ -12,7 +12,7 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
 
     private readonly ClickTarget clickTarget = new();
 
-    /// <summary>Path of the local file, or its remote address until the download has finished.</summary>
+    /// <summary>Path of the downloaded page, or its remote address until the download has finished.</summary>
     private string hostHtmlLocalPath = "";
     private Dictionary<string, DisplayedAdInfo> adInfos = [];
     private MoreGames? currentAd;
@@ -140,7 +140,7 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
     private static bool IsInstalled(string productId) =>
         Service.AdFilter?.IsTargetAppNotInstalled(new AdFilterArgs(productId, "")) == false;
 
-    /// <summary>Null if the text is unreadable.</summary>
+    /// <summary>Converts a message from the page to an object. Null if the message is unreadable.</summary>
     private static T? Read<T>(string data) where T : class
     {
         try
@@ -150,7 +150,7 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
         }
         catch (Exception)
         {
-            // The page can send anything, so errors are only logged.
+            // Only logs the error, because the page can send anything.
         }
         Log.ErrorFormat("{0} error deserializing callback data {1}", LogPreamble, data);
         return null;
@@ -211,7 +211,7 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
             info.isInstalled = IsInstalled(productId);
             Log.InfoFormat("{0} will await HandleClick {1}", LogPreamble, productId);
             var opened = await clickTarget.ExecuteClick(AdUnit.MoreGames, info);
-            // Read the facts again, because the product may have been seen in the meantime.
+            // Reads the product's data again, because the product may have been counted as seen while the click was handled.
             info = adInfos.GetValueOrDefault(productId, info) with { isInstalled = info.isInstalled };
             info.alreadyClicked |= opened;
             adInfos[productId] = info;

@@ -6,7 +6,7 @@ public class Rewarded(AdData adData, DisplayedAdInfo info) : FullScreenAd(AdUnit
     /// <summary>Raised when the promotion is hidden, with whether the player earned the reward.</summary>
     public event Action<bool>? HiddenWithResult;
 
-    /// <summary>The player has earned the reward. Known once the promotion is hidden.</summary>
+    /// <summary>Whether the player has earned the reward. Known once the promotion is hidden.</summary>
     public bool GrantReward { get; protected set; }
 
     protected override void OnHidden(bool grantReward)

@@ -1,6 +1,9 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>What all served promotions share: clicks are awaited, and only the first impression counts.</summary>
+/// <summary>
+/// Base of all promotions that are served to the game. Waits until a click was handled, and counts only the first time that the player sees
+/// the promotion.
+/// </summary>
 public abstract class ServedAd(AdUnit adUnit, DisplayedAdInfo info) : IAd
 {
     private DisplayedAdInfo adInfo = info;

@@ -1,9 +1,11 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>A promotion on a page outside the game: a downloaded host page that contains the creative.</summary>
+/// <summary>
+/// A promotion on a web page that is not part of the game's own interface. The downloaded page contains the promotion's picture or video.
+/// </summary>
 public abstract class WebViewAd(AdUnit adUnit, AdData adData, DisplayedAdInfo info) : ServedAd(adUnit, info)
 {
-    /// <summary>Placeholder for the creative in the host page.</summary>
+    /// <summary>Placeholder in the web page for the path of the promotion's picture or video.</summary>
     internal const string AssetPathToken = "$asset_path_0$";
 
     protected string HostPath { get; } = adData.localHostAssetUrl;
@@ -22,13 +24,13 @@ public abstract class WebViewAd(AdUnit adUnit, AdData adData, DisplayedAdInfo in
         }
         else
         {
-            // Offers another promotion next time. Otherwise this one might fail forever.
+            // Marks this promotion as broken, so that another one is offered next time. Otherwise, this one might fail forever.
             adData.isBroken = true;
             RaiseShowFailed();
         }
     }
 
-    /// <summary>Pages write booleans as words.</summary>
+    /// <summary>Reads a true or false value, which pages send as a word.</summary>
     internal static bool ReadFlag(string data) => bool.TryParse(data, out var flag) && flag;
 
     protected bool CanBeUsed()

@@ -9,7 +9,8 @@ namespace Palvane.Engine;
 public class BehaviourHostService : CoreService, IBehaviourHostService, BehaviourHost
 #pragma warning restore CS0618
 {
-    // Slightly less than 1, because of rounding: sixty frames of 1/60 second must add up to a whole second.
+    // Progress at which a wait is over. Slightly less than 1, because of rounding: sixty frames of 1/60 second must add up to a whole
+    // second.
     private const double Whole = 1 - 1e-6;
 
     private readonly Dictionary<IEnumerator, IEnumerator> _callbackRoutinesMap = [];
@@ -54,7 +55,8 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
         remove => Behaviour.DisableEvent -= value;
     }
 
-    // Returned even after it was destroyed, because objects that end later still need to unsubscribe.
+    // The component that runs all callbacks. Returned even after it was destroyed, because objects that end later still need to
+    // unsubscribe.
     private HostBehaviour Behaviour => ReferenceEquals(_behaviour, null)
         ? throw new InvalidOperationException("The behaviour host has not been started.")
         : _behaviour;

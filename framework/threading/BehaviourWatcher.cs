@@ -5,7 +5,7 @@ public class BehaviourWatcher : Component
 {
     public event Action? Destroyed;
 
-    // The events hide the component's own switch, which has the same name.
+    // Raised when the object is enabled. The event hides the component's own Enabled property, which has the same name.
     public new event Action? Enabled;
 
     public event Action? Disabled;

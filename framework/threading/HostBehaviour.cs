@@ -2,7 +2,10 @@ using Palvane.Utility;
 
 namespace Palvane.Engine;
 
-/// <summary>Forwards the engine's calls, and runs actions that other threads have queued for the main thread.</summary>
+/// <summary>
+/// Raises an event for each call of the engine, such as a frame update, and runs actions that other threads have queued for the main
+/// thread.
+/// </summary>
 public class HostBehaviour : Component
 {
     public event Action? FrameUpdateEvent;

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Frame updates, application events, routines and delayed calls for code without its own scene object.</summary>
+/// <summary>Provides frame updates, application events, coroutines and delayed calls to code without its own scene object.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/behaviourHostServiceType", "Palvane.Engine.BehaviourHostService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IBehaviourHostService : ICoreService
@@ -19,7 +19,7 @@ public interface IBehaviourHostService : ICoreService
 
     void InvokeAfterRealtime(Action? callback, float time);
 
-    /// <summary>Calls back after the given game time.</summary>
+    /// <summary>Calls a method once after the given number of seconds of game time.</summary>
     void InvokeAfter(Action? callback, float time);
 
     /// <summary>Cancels the latest delayed call of the same method on the same object.</summary>
@@ -27,7 +27,7 @@ public interface IBehaviourHostService : ICoreService
 
     Routine? StartRoutine(IEnumerator routine);
 
-    /// <summary>Starts a routine. The callback is called when the routine has finished, but not when it was stopped.</summary>
+    /// <summary>Starts a coroutine. The callback is called when the coroutine has finished, but not when it was stopped.</summary>
     Routine? StartRoutine(IEnumerator routine, Action<IEnumerator>? callback);
 
     void StopRoutine(IEnumerator routine);

@@ -11,12 +11,12 @@ public static class ThreadUtility
     private static volatile SynchronizationContext? _mainThread;
     private static ImmutableQueue<Action> _awaitingCallbacks = [];
 
-    /// <summary>False on every thread until the first scene was loaded.</summary>
+    /// <summary>Whether the caller runs on the main thread. False on every thread until the first scene was loaded.</summary>
     public static bool IsMainThread => Environment.CurrentManagedThreadId == _mainThreadId;
 
     /// <summary>
-    /// A host runs the queue once per frame. Without a host, for example while the start waits for remote values, the queue schedules
-    /// itself.
+    /// Whether a scene object runs the queued actions once per frame. Without one, for example while the start waits for remote values, the
+    /// queue schedules itself.
     /// </summary>
     internal static bool HasHost { get; set; }
 
@@ -27,7 +27,7 @@ public static class ThreadUtility
         AskForRun();
     }
 
-    /// <summary>Runs the callback at once on the main thread, or in its next frame when called from another thread.</summary>
+    /// <summary>Runs the callback on the main thread: at once if the caller runs there too, otherwise in the next frame.</summary>
     public static void ExecuteOnMainThread(Action? callback)
     {
         if (callback is null)
@@ -57,7 +57,7 @@ public static class ThreadUtility
             Guarded.Raise(callback);
     }
 
-    /// <summary>The callback runs on the new thread too.</summary>
+    /// <summary>Runs a method on a new thread. The callback runs on that thread too.</summary>
     public static Thread RunMethodInThread(Action? targetMethod, Action? callback = null) =>
         Start(targetMethod, callback, () => targetMethod!(), isTask: false);
 

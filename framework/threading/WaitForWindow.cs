@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Palvane.Engine;
 
-/// <summary>Lets a routine wait until a window has appeared or disappeared. Without a window, it does not wait.</summary>
+/// <summary>Lets a coroutine wait until a window has appeared or disappeared. Without a window, it does not wait.</summary>
 public abstract class WaitForWindow(IWindow? window) : IEnumerator
 {
     object? IEnumerator.Current => null;

@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Web;
 
-/// <summary>Downloads one address to a file on another thread. Ends exactly once.</summary>
+/// <summary>Downloads one address to a file on another thread. Reports its end exactly once.</summary>
 public class FileDownloadRequest
 {
     public const int DefaultTimeout = 60_000;
@@ -10,7 +10,9 @@ public class FileDownloadRequest
     private readonly CancellationTokenSource _cancellation = new();
     private readonly int _timeout;
 
-    /// <summary>The timeout in milliseconds starts again with each received byte. Below 1, the default is used.</summary>
+    /// <summary>
+    /// Creates a download. The timeout in milliseconds starts again with each received byte. Below 1, the default is used.
+    /// </summary>
     public FileDownloadRequest(string fileUrl, string destinationPath, int timeout = DefaultTimeout)
     {
         FileUrl = fileUrl;
@@ -23,7 +25,7 @@ public class FileDownloadRequest
     {
     }
 
-    /// <summary>Uses the file name of the address.</summary>
+    /// <summary>Creates a download that saves the file under the name it has in the address.</summary>
     public FileDownloadRequest(string fileUrl, TargetDirectory targetDirectory, int timeout = DefaultTimeout)
         : this(fileUrl, fileUrl[(fileUrl.LastIndexOf('/') + 1)..], targetDirectory, timeout)
     {
@@ -37,7 +39,7 @@ public class FileDownloadRequest
 
     public event Action? Failed;
 
-    /// <summary>Raised after either of the other two events.</summary>
+    /// <summary>Raised after the download has ended, following the event for success or failure.</summary>
     public event Action? Executed;
 
     public static bool DispatchEventsToMainThreadByDefault { get; set; }
@@ -124,7 +126,7 @@ public class FileDownloadRequest
             ContentType = response.Content.Headers.NonValidated.TryGetValues("Content-Type", out var type) ? type.ToString() : null;
             await using var body = await response.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
             isSaving = true;
-            // While the request was waiting, the empty folder may have been deleted.
+            // Creates the folder again, because an empty folder may have been deleted while the request was waiting.
             CreateFolder();
             await using var file = new FileStream(DestinationPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
             isSaving = false;

@@ -9,7 +9,7 @@ public interface IWebRequestPayload
 
     string DefaultMethod { get; }
 
-    /// <summary>Whether the payload is added to the address.</summary>
+    /// <summary>Whether the data is added to the address instead of being sent as the body.</summary>
     bool AttachToUri { get; }
 
     byte[]? BinaryData { get; }

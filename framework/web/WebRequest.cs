@@ -29,7 +29,7 @@ public class WebRequest
 
     public event Action? Failed;
 
-    /// <summary>Raised after either of the other two events.</summary>
+    /// <summary>Raised after the request has ended, following the event for success or failure.</summary>
     public event Action? Executed;
 
     public static bool DispatchEventsToMainThreadByDefault { get; set; }
@@ -73,7 +73,7 @@ public class WebRequest
 
     public void Abort() => _running?.Cancel();
 
-    /// <summary>Waits for the response of a request that was sent.</summary>
+    /// <summary>Returns a header of the response. Waits for the response if it has not arrived yet.</summary>
     public string? GetResponseHeader(string name)
     {
         if (_running is null || _answer.Task.GetAwaiter().GetResult() is not { } answer)
@@ -86,7 +86,7 @@ public class WebRequest
     private HttpRequestMessage CreateMessage()
     {
         var message = new HttpRequestMessage(new HttpMethod(Method), new Uri(FullUrl));
-        // Headers such as the content type can only be set on a content, even if it is empty.
+        // Adds a body even if it is empty, because headers such as the content type can't be set without one.
         message.Content = new ByteArrayContent(Payload.BinaryData ?? []);
         message.Content.Headers.TryAddWithoutValidation("Content-Type", ContentType);
         foreach (var (name, value) in _headers)
@@ -117,7 +117,7 @@ public class WebRequest
                 message.Content!.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
                 break;
             default:
-                // Request headers and content headers each reject the names of the other.
+                // Finds out whether a header belongs to the request or to its body, because each rejects the headers of the other.
                 HttpHeaders headers = message.Headers.TryAddWithoutValidation(name, "") ? message.Headers : message.Content!.Headers;
                 headers.Remove(name);
                 headers.TryAddWithoutValidation(name, value);

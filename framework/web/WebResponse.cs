@@ -1,6 +1,6 @@
 namespace Palvane.Web;
 
-/// <summary>Result of a request.</summary>
+/// <summary>The result of an HTTP request.</summary>
 public class WebResponse
 {
     public string? Text { get; internal set; }

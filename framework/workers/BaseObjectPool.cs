@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Keeps released elements and reuses the latest one first.</summary>
+/// <summary>Base of object pools. Keeps released elements and reuses the latest one first.</summary>
 public abstract class BaseObjectPool<T> : IObjectPool<T> where T : class
 {
     private readonly Stack<T> _stack = [];

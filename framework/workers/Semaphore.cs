@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A counter that raises events when it leaves zero and when it returns to it.</summary>
+/// <summary>A counter that raises events when it leaves zero and when it returns to zero.</summary>
 public class Semaphore
 {
     public event Action? Locked;

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A pool of copies of a template. It neither activates nor deactivates them.</summary>
+/// <summary>A pool of copies of a template. The pool neither activates nor deactivates the copies.</summary>
 public class TemplateObjectPool : BaseObjectPool<SceneObject>
 {
     private readonly SceneObject _template;

@@ -2,7 +2,7 @@ using Palvane.Privacy;
 
 namespace Palvane.Firebase;
 
-/// <summary>Analytics through the plug-in. Events need the player's consent.</summary>
+/// <summary>Sends analytics events through the Firebase plug-in. They need the player's consent.</summary>
 public class AndroidFirebase : IFirebase
 {
     public const string UsercentricsID = "42vRvlulK96R-F";
@@ -68,7 +68,7 @@ public class AndroidFirebase : IFirebase
         _javaClass = null;
     }
 
-    // Remote configuration may start analytics before the services exist.
+    // Applies the player's consent once the services exist. Remote configuration may have started analytics before.
     private void FollowConsent()
     {
         Core.InitializationSucceeded -= FollowConsent;

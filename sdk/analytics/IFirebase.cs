@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>Analytics on one platform.</summary>
+/// <summary>The analytics of one platform.</summary>
 public interface IFirebase
 {
     string? AppInstanceId { get; set; }

@@ -5,14 +5,14 @@ namespace Palvane.Firebase;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseService : ICoreService
 {
-    /// <summary>Identifies this installation in analytics, or null until that is known.</summary>
+    /// <summary>Identifies this installation in analytics. Null until the identifier is known.</summary>
     string? AppInstanceId { get; set; }
 
     void LogEvent(string eventName);
 
     void LogEvent(string eventName, IReadOnlyDictionary<string, object?> parameters);
 
-    /// <summary>Counts once per installation, even if the event could not be sent.</summary>
+    /// <summary>Reports an event only once per installation. It counts as reported even if it could not be sent.</summary>
     void LogEventOnce(string eventName);
 
     void SetConsent(bool hasConsent);

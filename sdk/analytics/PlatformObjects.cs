@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Firebase;
 
-/// <summary>Finds the program's implementation of an external service.</summary>
+/// <summary>Creates the program's implementation of an external service.</summary>
 internal static class PlatformObjects
 {
     public static T Create<T>(string missing) where T : class

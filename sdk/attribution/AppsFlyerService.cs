@@ -12,7 +12,7 @@ public class AppsFlyerService : CoreService, IAttributionService
     public const string SdkClass = "com.appsflyer.AppsFlyerLib";
     public const string AdRevenueClass = "com.appsflyer.adrevenue.AppsFlyerAdRevenue";
 
-    // The SDK runs only once per process, even if the service is stopped.
+    // Static, because the SDK can be started only once per process, even if the service is stopped.
     private static AppsFlyerListener? _appsFlyerListener;
     private static IReadOnlyDictionary<string, object?>? _conversionData;
     private static bool _appsFlyerStarted;

@@ -19,7 +19,7 @@ public interface IAttributionService : ICoreService
 
     IReadOnlyDictionary<string, object?>? ConversionData { get; }
 
-    /// <summary>Starts the provider when the player has been asked for every consent.</summary>
+    /// <summary>Starts the attribution SDK once the player has been asked for every kind of consent.</summary>
     void StartAttributionProvider();
 
     void SetCustomUserId(string customUserId);

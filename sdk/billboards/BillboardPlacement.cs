@@ -3,12 +3,12 @@ namespace Zentrik.HyperCasual;
 /// <summary>A surface for ads. It requests content whenever it is enabled.</summary>
 public sealed class BillboardPlacement : Component, INativeListener
 {
-    /// <summary>A tap can open the ad.</summary>
+    /// <summary>Whether a tap on the billboard can open its ad.</summary>
     public bool clickInteraction = true;
 
     public event Action? ContentLoadedEvent;
 
-    /// <summary>Raised when there is no advertiser.</summary>
+    /// <summary>Raised when there is no advertiser for this billboard.</summary>
     public event Action? ContentFailedEvent;
 
     /// <summary>Raised when the ad becomes visible or leaves the screen.</summary>
@@ -16,7 +16,7 @@ public sealed class BillboardPlacement : Component, INativeListener
 
     protected override void OnEnabled() => BillboardNetwork.Load(this);
 
-    /// <summary>Receives the events of the service, which calls this on the main thread.</summary>
+    /// <summary>Receives the events of the billboard service, which calls this on the main thread.</summary>
     public void Receive(string method, params object?[] arguments)
     {
         switch (method)

@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>Additional information for crash reports.</summary>
+/// <summary>Adds information to crash reports.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseCrashlyticsService : ICoreService

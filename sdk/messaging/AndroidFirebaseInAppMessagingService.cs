@@ -56,7 +56,7 @@ public class AndroidFirebaseInAppMessagingService : CoreService, IFirebaseInAppM
             ApplyConsent();
     }
 
-    /// <summary>Returns false while the player has not decided.</summary>
+    /// <summary>Passes the player's consent to the plug-in. Returns false while the player has not decided.</summary>
     private bool ApplyConsent()
     {
         var status = ConsentService?.GetConsentStatus(UsercentricsID) ?? ConsentStatus.Unknown;

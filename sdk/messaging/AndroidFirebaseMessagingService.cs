@@ -8,10 +8,10 @@ public class AndroidFirebaseMessagingService : CoreService, IFirebaseMessagingSe
 {
     public const string MessagingJavaClass = "com.zentrik.plugins.firebase.messaging.ZqFirebaseMessagingService";
 
-    /// <summary>Returns the values that the program was started with.</summary>
+    /// <summary>Name of the platform's class for the running program. It returns the values that the program was started with.</summary>
     public const string ActivityClass = "currentActivity";
 
-    /// <summary>Prefix of the publisher's own values.</summary>
+    /// <summary>Prefix of the publisher's own values in push messages.</summary>
     internal const string OwnPrefix = "zentrik.";
 
     private const string IntentExtrasMessageID = "google.message_id";

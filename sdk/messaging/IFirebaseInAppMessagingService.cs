@@ -5,7 +5,7 @@ namespace Palvane.Firebase;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseInAppMessagingService : ICoreService
 {
-    /// <summary>Raised with the values of a message, or with an error.</summary>
+    /// <summary>Raised with the values of an in-app message, or with an error.</summary>
     event Action<IReadOnlyDictionary<string, string>?, string?>? MessageReceived;
 
     event Action<IReadOnlyDictionary<string, string>?, string?>? MessageAfterClickReceived;

@@ -1,11 +1,11 @@
 namespace Palvane.Firebase;
 
-/// <summary>Push messages.</summary>
+/// <summary>Receives push messages.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseMessagingService : ICoreService
 {
-    /// <summary>Raised with the publisher's own values of a message, or with null if it was unreadable.</summary>
+    /// <summary>Raised with the publisher's own values of a push message, or with null if it was unreadable.</summary>
     event Action<IReadOnlyDictionary<string, string>?>? MessageReceived;
 
     event Action<string>? TokenReceived;
@@ -18,7 +18,7 @@ public interface IFirebaseMessagingService : ICoreService
     /// <summary>Removes all visible notifications.</summary>
     void ClearMessages();
 
-    /// <summary>Checks whether a message has started the program.</summary>
+    /// <summary>Checks whether the program was started by a push message.</summary>
     void FetchMessages();
 
     /// <summary>Asks the player to allow notifications.</summary>

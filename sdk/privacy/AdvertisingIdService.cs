@@ -9,7 +9,7 @@ public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
 
     public virtual event Action<ConsentStatus>? ConsentStatusChanged;
 
-    /// <summary>Simultaneous requests share one answer.</summary>
+    /// <summary>Returns the device's advertising identifier. Simultaneous requests share one answer.</summary>
     public virtual Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync()
     {
         Log.InfoFormat("{0}::GetAdvertisingIdInfo", GetType().Name);

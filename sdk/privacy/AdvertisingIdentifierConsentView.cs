@@ -2,7 +2,7 @@ using Palvane.Privacy;
 
 namespace Palvane.AdvertisingId;
 
-/// <summary>Shows nothing, because the device's own setting is the answer.</summary>
+/// <summary>Returns the device's own setting as the player's answer, without showing a screen.</summary>
 public class AdvertisingIdentifierConsentView : IConsentView
 {
     public ConsentType SupportedConsentTypes => ConsentType.AdvertisingIdentifier;

@@ -1,6 +1,6 @@
 namespace Palvane.Advertisements;
 
-/// <summary>Gets the status on one platform. Simultaneous requests share one answer.</summary>
+/// <summary>Gets the status of the advertising identifier on one platform. Simultaneous requests share one answer.</summary>
 public abstract class AdvertisingIdentifierStatusProvider
 {
     private TaskCompletionSource<AdvertisingIdentifierStatus>? _taskCompletionSource;

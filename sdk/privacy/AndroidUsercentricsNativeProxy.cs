@@ -56,7 +56,7 @@ public class AndroidUsercentricsNativeProxy : INativeListener
         }
         catch (Exception error)
         {
-            // Reported as a failure, so that no caller waits forever.
+            // Reports the error as a failed answer, so that no caller waits forever.
             OnResponseFailed(error.Message);
             return;
         }

@@ -8,7 +8,7 @@ namespace Palvane.Privacy;
 [RequiredServices]
 public class ConsentService : CoreService, IConsentService
 {
-    /// <summary>Order in which the views are shown.</summary>
+    /// <summary>Order in which the player is asked for the types of consent.</summary>
     private static readonly ConsentType[] ConsentPriority = [ConsentType.Legal, ConsentType.AdvertisingIdentifier];
 
     // Thread-safe, because reports of ad revenue arrive on other threads and read the status there.
@@ -159,7 +159,7 @@ public class ConsentService : CoreService, IConsentService
                 continue;
             if (!infos.TryGetValue(name, out var info))
             {
-                // The name comes from the configuration, so it must belong to a view.
+                // Makes sure that the name belongs to a consent view, because it comes from the configuration.
                 if (ReflectionUtility.GetTypeIncludingFormerNames(name) is not { } type || !type.IsAssignableTo(typeof(IConsentView)))
                 {
                     Log.ErrorFormat(
@@ -200,7 +200,7 @@ public class ConsentService : CoreService, IConsentService
             ConsentChanged?.Invoke(type);
     }
 
-    // Shows one view. If it can't be shown, the answers of the others are still kept.
+    // Shows one consent screen. If it can't be shown, the player's answers on the other screens are still kept.
     private static async Task<ConsentViewResult> Ask(Func<Task<ConsentViewResult>> show)
     {
         try
@@ -220,7 +220,7 @@ public class ConsentService : CoreService, IConsentService
         return new ConsentViewResult(error);
     }
 
-    /// <summary>A view and all consent types that it is configured for.</summary>
+    /// <summary>A consent screen and all consent types that it is configured for.</summary>
     private sealed class ConsentViewInfo(Type viewType)
     {
         public Type ViewType => viewType;

@@ -1,11 +1,11 @@
 namespace Palvane.Privacy;
 
-/// <summary>Which view asks for which consent.</summary>
+/// <summary>Sets which screen asks for which type of consent.</summary>
 public class ConsentTypeViewConfiguration
 {
     public ConsentType consentType;
     public string consentViewTypeName = "";
 
-    /// <summary>Asks at the start, without a call from the game.</summary>
+    /// <summary>Whether the player is asked at the start, without a call from the game.</summary>
     public bool askForConsentAutomatically;
 }

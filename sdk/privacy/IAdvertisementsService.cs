@@ -4,6 +4,6 @@ namespace Palvane.Advertisements;
 [ServiceIdentifyingType]
 public interface IAdvertisementsService : ICoreService
 {
-    /// <summary>Null if there is no provider.</summary>
+    /// <summary>Returns the status of the advertising identifier, or null if this platform can't provide it.</summary>
     Task<AdvertisingIdentifierStatus?> GetAdvertisingIdentifierStatusAsync();
 }

@@ -10,12 +10,12 @@ public class UsercentricsConfigNode : ConfigNode
     public string ruleSetId = "";
     public UsercentricsPopupLayout popupLayout;
 
-    /// <summary>Pauses the game while a consent screen is visible.</summary>
+    /// <summary>Whether the game is paused while a consent screen is visible.</summary>
     public bool shouldPauseEngine = true;
 
     public UsercentricsLoggerLevel loggerLevel;
 
-    /// <summary>Shows the first consent screen even if the platform does not require it.</summary>
+    /// <summary>Whether the first consent screen is shown even if the consent platform does not require it.</summary>
     public bool forcePopupDisplay;
 
     public override string Key => NodeKey;

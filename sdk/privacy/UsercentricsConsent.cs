@@ -1,6 +1,6 @@
 namespace Palvane.Privacy;
 
-/// <summary>The player's decision about one data-processing service, in the platform's format.</summary>
+/// <summary>The player's decision about one data-processing service, in the consent platform's format.</summary>
 public class UsercentricsConsent
 {
     public string templateId = "";

@@ -1,6 +1,6 @@
 namespace Palvane.Privacy;
 
-/// <summary>The consent platform on one kind of device.</summary>
+/// <summary>Access to the consent platform on one kind of device.</summary>
 public abstract class UsercentricsNativeProxyWrapper
 {
     public abstract void ShowFirstLayerIfNeeded(Action<ConsentViewResult> callback);

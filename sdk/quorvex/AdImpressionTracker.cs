@@ -11,7 +11,7 @@ public sealed class AdImpressionTracker : Component
 {
     private const string LifetimeRevenueKey = "QV_LIFETIME_REVENUE";
 
-    /// <summary>Thresholds for the social network below this one are also reported as purchases.</summary>
+    /// <summary>Number of revenue thresholds that are also reported to the social network as purchases.</summary>
     private const int MaxFbEventFloor = 11;
 
     private static readonly double[] revenueFloors = [0, 0.1, 0.2, 0.3, 0.4, 0.5, 1, 2];
@@ -93,7 +93,7 @@ public sealed class AdImpressionTracker : Component
             actualAppsFlyerFloor + 1 < revenueAppsFlyerFloors.Length && lifetimeRevenue > revenueAppsFlyerFloors[actualAppsFlyerFloor + 1]
         )
         {
-            // A threshold that was reached while reporting was off is not reported later.
+            // Moves on to the next threshold even while reporting is off. The threshold that was reached is then not reported later.
             var floor = revenueAppsFlyerFloors[++actualAppsFlyerFloor];
             if (IsOn("AF_TRACKING_IMPRESSION") && IsAfWhitelisted())
                 Core.GetService<IAttributionService>()?.SendEvent(GetEventName(floor));

@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>The kinds of ads. Their names are sent.</summary>
+/// <summary>The kinds of ads. Their names are sent to analytics.</summary>
 public enum AdType
 {
     interstitial = 0,

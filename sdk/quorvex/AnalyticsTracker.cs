@@ -9,7 +9,10 @@ public sealed class AnalyticsTracker : Component
 {
     private const double TabletInches = 7;
 
-    /// <summary>Key of an address that always responds. If it is not set, the device's own status is used.</summary>
+    /// <summary>
+    /// Key of a web address that always responds, which shows whether the device is online. If it is not set, the device's own status is
+    /// used.
+    /// </summary>
     private const string ProbeKey = "connectivity_probe";
 
     private static IFirebaseService? Analytics => Core.GetService<IFirebaseService>();

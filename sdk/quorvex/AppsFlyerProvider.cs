@@ -4,7 +4,7 @@ using Palvane.Firebase;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Stores which ad brought the player, and tells attribution which modules the game uses.</summary>
+/// <summary>Stores which ad brought the player, and tells the attribution service which modules the game uses.</summary>
 public class AppsFlyerProvider : Component
 {
     /// <summary>Key of the company whose ad brought the player, or "organic".</summary>
@@ -12,7 +12,7 @@ public class AppsFlyerProvider : Component
 
     private const string Organic = "organic";
 
-    /// <summary>Raised when the data has arrived, or when it is known that there is none.</summary>
+    /// <summary>Raised when the data about that ad has arrived, or when it is known that there is none.</summary>
     public event Action? ReceivedConversionData;
 
     public bool HasConversionData { get; private set; }

@@ -3,8 +3,8 @@ using Palvane.CrossPromo;
 using Zentrik.HyperCasual;
 
 /// <summary>
-/// Keeps one banner on the screen while the game requests it: either the provider's or one for the publisher's other games. Full-screen
-/// ads hide it temporarily.
+/// Keeps one banner on the screen while the game requests it: either from the ad provider or one for the publisher's other games.
+/// Full-screen ads hide it temporarily.
 /// </summary>
 public sealed class BannerMechanism : Component
 {
@@ -75,7 +75,8 @@ public sealed class BannerMechanism : Component
             return;
         if (interstitialOnScreen)
         {
-            // Remember the request. The game may be told of an ad's closing before this component, and request a banner then.
+            // Remembers that the game wants a banner. When a full-screen ad closes, the game may request one before this component knows
+            // that the ad is gone.
             bannerShouldBeShowed = true;
             return;
         }
@@ -144,14 +145,17 @@ public sealed class BannerMechanism : Component
 
     public void AfterMoreGames() => Return();
 
-    /// <summary>Called when the provider's banner arrives late and another one is already visible.</summary>
+    /// <summary>Called when the ad provider's banner arrives late. Hides it if another banner is already visible.</summary>
     public void CatchBanner()
     {
         if (xpigOnScreen)
             adsProvider?.HideBanner();
     }
 
-    /// <summary>Shows another banner, unless there are no banners for other games. Then the provider changes its banner itself.</summary>
+    /// <summary>
+    /// Replaces the visible banner by another one. Does nothing if there are no banners for other games, because the ad provider then
+    /// changes its banner itself.
+    /// </summary>
     public void ReloadBanners()
     {
         if (interval == 0)
@@ -193,7 +197,7 @@ public sealed class BannerMechanism : Component
         while (adsProvider is null)
             yield return Wait.RealSeconds(1);
         bannerQueued = false;
-        // Show the banner, unless it is no longer wanted or a full-screen ad covers it now.
+        // Shows the banner, unless it is no longer wanted or a full-screen ad covers it now.
         if (bannerShouldBeShowed && !interstitialOnScreen)
             adsProvider.ShowBanner();
     }

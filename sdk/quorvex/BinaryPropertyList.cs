@@ -36,7 +36,7 @@ internal static class BinaryPropertyList
     {
         public int GetReference(int at, int index) => ReadInt(bytes.AsSpan(at + index * referenceSize, referenceSize));
 
-        /// <summary>An object's type, its size and the offset of its content.</summary>
+        /// <summary>Returns an object's type, its size and the offset of its content.</summary>
         public (int Kind, int Count, int At) Open(int number)
         {
             var at = ReadInt(bytes.AsSpan(offsetTable + number * offsetSize, offsetSize));
@@ -44,7 +44,7 @@ internal static class BinaryPropertyList
             var count = bytes[at++] & 0xF;
             if (count != 0xF || kind is 0 or 1 or 2 or 3)
                 return (kind, count, at);
-            // Sizes from 15 on are stored as a separate integer.
+            // Reads the size from a separate integer, in which sizes from 15 on are stored.
             var length = 1 << (bytes[at++] & 0xF);
             return (kind, ReadInt(bytes.AsSpan(at, length)), at + length);
         }

@@ -2,14 +2,14 @@ using System.Collections.Frozen;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>The country of the device.</summary>
+/// <summary>Finds out the country of the device.</summary>
 public sealed class DeviceRegionMechanism : Component
 {
     public const string HelperClass = "com.zentrik.utils.Utils";
 
     private const string Unknown = "US";
 
-    // Country codes with three letters, by those with two. Some devices still report countries that no longer exist.
+    // Three-letter country codes, each followed by the two-letter code. Some devices still report countries that no longer exist.
     private static readonly FrozenDictionary<string, string> Countries =
         """
         AFG AF ALB AL ARE AE ARG AR ARM AM AUS AU AUT AT AZE AZ BEL BE BGD BD BGR BG BHR BH BIH BA BLR BY BLZ BZ BOL BO BRA BR BRN BN

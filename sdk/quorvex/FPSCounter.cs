@@ -35,7 +35,7 @@ public sealed class FPSCounter : Component
         label = now.ToString(CultureInfo.InvariantCulture);
     }
 
-    // A press has no effect.
+    // Draws the frame rate on a button. A press has no effect.
     protected override void ScreenPass() =>
         ScreenButtons.Button(x * Screen.Width, y * Screen.Height, 0.2f * Screen.Width, 0.1f * Screen.Height, label);
 }

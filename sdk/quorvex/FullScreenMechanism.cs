@@ -4,7 +4,7 @@ using Palvane.Firebase;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Holds a promotion that can replace a full-screen ad, and the rules for when it does.</summary>
+/// <summary>Base for full-screen ads. Holds a promotion for another game that can replace an ad, and the rules for when it does.</summary>
 public abstract class FullScreenMechanism : Component
 {
     private readonly AdUnit unit;
@@ -15,7 +15,7 @@ public abstract class FullScreenMechanism : Component
         Rules = rules;
     }
 
-    /// <summary>The provider. It can be set only once.</summary>
+    /// <summary>The provider of ads from other companies. It can be set only once.</summary>
     public IAdsProvider AdsProvider
     {
         set
@@ -57,7 +57,7 @@ public abstract class FullScreenMechanism : Component
 
     public void DeinitializeCrossPromo() => DestroyPromotion();
 
-    // Reads the remote values, as soon as the service exists. The game may request an ad before that.
+    // Reads the remote values as soon as their service exists. The game may request an ad before that.
     private void FollowRemoteConfig()
     {
         if (Core.GetService<IFirebaseRemoteConfigService>() is not { } service)
@@ -68,7 +68,7 @@ public abstract class FullScreenMechanism : Component
         service.RemoteConfigLoadingSucceeded += GetConfiguration;
     }
 
-    /// <summary>Whether a promotion is ready. Loads one if there is none.</summary>
+    /// <summary>Whether a promotion for another game is ready. Loads one if there is none.</summary>
     private protected bool IsPromotionReady()
     {
         if (Promotion is null)

@@ -46,7 +46,7 @@ public interface IAdsProvider
 
     void Initialize(bool autoInterstitialCaching);
 
-    /// <summary>Takes effect when <see cref="Initialize"/> is called.</summary>
+    /// <summary>Sets whether the player has consented. Takes effect when <see cref="Initialize"/> is called.</summary>
     void SetConsent(bool consent);
 
     void StartCachingInterstitial();

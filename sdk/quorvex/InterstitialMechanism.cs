@@ -2,7 +2,7 @@ using Palvane.CrossPromo;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Shows an interstitial of the provider or one for the publisher's other games.</summary>
+/// <summary>Shows an interstitial of the ad provider or one for the publisher's other games.</summary>
 public sealed class InterstitialMechanism() : FullScreenMechanism(AdUnit.Interstitial, new TurnRules("Interstitial", startTime: 1))
 {
     private string lastPlacement = "";
@@ -27,7 +27,7 @@ public sealed class InterstitialMechanism() : FullScreenMechanism(AdUnit.Interst
         return Rules.MayComeFirst && Rules.CountsAsReady && isLoaded;
     }
 
-    /// <summary>Whether a promotion is ready. Loads one if there is none.</summary>
+    /// <summary>Whether a promotion for another game is ready. Loads one if there is none.</summary>
     public bool IsCpInterstitialReady() => IsPromotionReady();
 
     public bool IsCpInterstitialAllowed() => Rules.IsAllowed;

@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>Monitors the ads that the companies show.</summary>
+/// <summary>Access to the service that monitors the ads of other companies.</summary>
 public static class IronSourceAdQuality
 {
     public const string SdkClass = "com.ironsource.adqualitysdk.sdk.IronSourceAdQuality";

@@ -50,7 +50,7 @@ public sealed partial class IronSourceProvider
 
     public event Action? VideoCanceledEvent;
 
-    /// <summary>Never raised, because the mediation does not report clicks.</summary>
+    /// <summary>Never raised, because the mediation service does not report clicks.</summary>
     public event Action? VideoClickEvent
     {
         add { }
@@ -191,7 +191,7 @@ public sealed partial class IronSourceProvider
         Agent.Call("loadInterstitial");
     }
 
-    /// <summary>Events without an interstitial of ours are ignored.</summary>
+    /// <summary>Reports how an interstitial has ended. Ignores events while none of ours is shown.</summary>
     private void EndInterstitial(Action? outcome)
     {
         if (!isAdShow)
@@ -255,7 +255,7 @@ public sealed partial class IronSourceProvider
         WarnWithoutIdentifier();
         if (isBannerCaching && !Time.Reached(Time.RealNow - lastBannerCacheTime, ResetAdsCacheTime))
         {
-            // The banner was hidden and requested again while it was loading.
+            // The banner is still loading from an earlier request, so it only has to be marked as wanted again.
             bannerShowed = true;
             return;
         }

@@ -8,7 +8,7 @@ using Palvane.Utility;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Ads from a mediation service, which selects the company that pays most.</summary>
+/// <summary>Shows ads from a mediation service, which selects the company that pays most.</summary>
 public sealed partial class IronSourceProvider : Component, IAdsProvider, INativeListener
 {
     public const string SdkClass = "IronSource";
@@ -56,7 +56,7 @@ public sealed partial class IronSourceProvider : Component, IAdsProvider, INativ
 
     protected override void OnPause(bool paused) => Agent.Call("onApplicationPause", paused);
 
-    /// <summary>Receives the events of the mediation. All except impression data arrive on the main thread.</summary>
+    /// <summary>Receives the events of the mediation service. All except impression data arrive on the main thread.</summary>
     public void Receive(string method, params object?[] arguments)
     {
         switch (method)
@@ -93,7 +93,7 @@ public sealed partial class IronSourceProvider : Component, IAdsProvider, INativ
         Agent.Call("setMetaData", "do_not_sell", consent ? "false" : "true");
     }
 
-    /// <summary>Tells the mediation facts about the player, which it can use for its groups.</summary>
+    /// <summary>Tells the mediation service facts about the player, by which it can group players.</summary>
     private static void SetSegment()
     {
         var segment = new NativeBundle();

@@ -7,7 +7,7 @@ namespace Zentrik.HyperCasual;
 /// <summary>Reads the dictionary of a packaged property list. Every value becomes a string.</summary>
 internal static class PropertyList
 {
-    /// <summary>Empty if the list is missing, unreadable or not a dictionary.</summary>
+    /// <summary>Loads a property list. The result is empty if the list is missing, unreadable or not a dictionary.</summary>
     public static IReadOnlyDictionary<string, string> Load(string path)
     {
         if (ContentStore.Load<TextAsset>(path) is not { } asset)
@@ -27,7 +27,7 @@ internal static class PropertyList
     private static Dictionary<string, string> Read(string text)
     {
         var values = new Dictionary<string, string>();
-        // The document type of these lists is known, so nothing is loaded for it.
+        // Ignores the document type, which is known, so that nothing is loaded for it.
         using var reader = XmlReader.Create(
             new StringReader(text),
             new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null }

@@ -79,16 +79,16 @@ public sealed partial class Quorvex
         page.Show();
     }
 
-    /// <summary>Reads the packaged configuration. Empty if it does not contain the key.</summary>
+    /// <summary>Returns a value of the packaged configuration. Empty if the configuration does not contain the key.</summary>
     public static string GetLocalParameter(string key) => Instance is null ? "" : configuration.GetValueOrDefault(key, "");
 
     public static string GetRemoteParameter(string key) =>
         RemoteConfig is { IsRemoteConfigLoaded: true } service ? service.RemoteConfig.GetValueOrDefault(key, "") : "";
 
-    /// <summary>Returns the remote value, or the packaged one if that is empty.</summary>
+    /// <summary>Returns the remote value for a key, or the packaged one if the remote value is empty.</summary>
     public static string GetParameter(string key) => GetRemoteParameter(key) is { Length: > 0 } remote ? remote : GetLocalParameter(key);
 
-    /// <summary>Can be called without starting the services, and until the program ends.</summary>
+    /// <summary>Returns the game's identifier. This works without starting the services, and until the program ends.</summary>
     public static string GetAppId() => configuration.GetValueOrDefault("appId", "");
 
     public static bool HasConversionData() => Instance?.appsFlyer.OrNone() is { HasConversionData: true };

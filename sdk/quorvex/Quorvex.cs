@@ -15,10 +15,10 @@ public sealed partial class Quorvex : Component
 {
     public const string UndefinedConsentMessage = "Consent is undefined! Configure the Consent Config Node.";
 
-    /// <summary>Identifier of the consent for ads.</summary>
+    /// <summary>Identifier of the consent for ads on the consent platform.</summary>
     internal const string AdsTemplateId = "9dchbL797";
 
-    /// <summary>Name of the mediation in reports to attribution.</summary>
+    /// <summary>Name of the ad mediation in reports to the attribution service.</summary>
     internal const string providerTag = "IS";
 
     private const string FirstSessionKey = "QUORVEX_FIRST_SESSION";
@@ -44,7 +44,7 @@ public sealed partial class Quorvex : Component
     private bool adsInitialized;
     private bool reviewPopupShowed;
 
-    /// <summary>The instance. Starts the services if necessary. Null when the program ends.</summary>
+    /// <summary>The only instance of the publisher's services. Starts them if necessary. Null when the program ends.</summary>
     public static Quorvex? Instance
     {
         get
@@ -170,7 +170,7 @@ public sealed partial class Quorvex : Component
         FbInitComplete?.Invoke();
     }
 
-    /// <summary>Testers get their buttons after the first attempt to load remote values.</summary>
+    /// <summary>Creates the buttons for testers after the first attempt to load remote values.</summary>
     private void InitTesterGUI()
     {
         if (RemoteConfig is not { } service)
@@ -200,7 +200,7 @@ public sealed partial class Quorvex : Component
         CheckAndInitProviders();
     }
 
-    /// <summary>Called at the start and after every change of consent.</summary>
+    /// <summary>Starts the services that need the player's consent. Called at the start and after every change of consent.</summary>
     private void CheckAndInitProviders()
     {
         if (appsFlyer == null)
@@ -236,7 +236,7 @@ public sealed partial class Quorvex : Component
 
     private void WaitForFetchSuccessfulConfig(IReadOnlyDictionary<string, string> values) => WaitForFetchFailConfig();
 
-    // Starts the ads, even if remote values can't be loaded.
+    // Stops waiting for remote values that can't be loaded, and starts the ads without them.
     private void WaitForFetchFailConfig()
     {
         if (RemoteConfig is { } remoteConfig)
@@ -271,7 +271,7 @@ public sealed partial class Quorvex : Component
         seconds = StandardDeeplinkWait;
         if (!isFirstSession || !IsOn("wait_for_deeplink"))
             return false;
-        // Published configurations also contain the misspelt key.
+        // Also accepts a misspelt key, because published configurations contain it.
         var text = configuration.GetValueOrDefault("deeplink_wait_time") ?? configuration.GetValueOrDefault("deepling_wait_time");
         if (Parameters.TryParse(text, out float given))
             seconds = given;
@@ -315,8 +315,8 @@ public sealed partial class Quorvex : Component
         provider.Initialize(autoInterstitialCaching: !IsOn("manual_interstitial_caching"));
     }
 
-    // Connected from the start, because promotions of other games can be shown before there is a provider, and their callers wait for
-    // the end.
+    // Forwards the events of all ads. Called at the start, because promotions of other games can be shown before there is an ad provider,
+    // and their callers wait for the end.
     private void RelayAdEvents(AnalyticsTracker tracker)
     {
         interstitialMechanism!.InterstitialCloseEvent += static () => InterstitialCloseEvent?.Invoke();

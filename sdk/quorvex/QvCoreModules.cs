@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>The modules of the program, for crash reports and attribution.</summary>
+/// <summary>Lists the modules of the program, for crash reports and attribution.</summary>
 public static class QvCoreModules
 {
     private static readonly string[] Names =
@@ -49,10 +49,10 @@ public static class QvCoreModules
         "workers",
     ];
 
-    /// <summary>Versions by module, and three entries about the build.</summary>
+    /// <summary>Version of each module by its name, and three entries about the build.</summary>
     public static IReadOnlyDictionary<string, string> Modules => field ??= Create();
 
-    /// <summary>The version number without the release channel. Empty for an unknown module.</summary>
+    /// <summary>Returns a module's version number without the release channel. Empty for an unknown module.</summary>
     public static string GetVersion(string module) => Modules.GetValueOrDefault(module, "").Split('/')[0];
 
     private static OrderedDictionary<string, string> Create()

@@ -2,7 +2,7 @@ using Palvane.CrossPromo;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Shows a rewarded video of the provider or one for the publisher's other games, and reports the result.</summary>
+/// <summary>Shows a rewarded video of the ad provider or one for the publisher's other games, and reports the result.</summary>
 public class RewardedMechanism() : FullScreenMechanism(AdUnit.Rewarded, new TurnRules("Rewarded", startTime: -1))
 {
     private string lastPlacement = "";
@@ -30,7 +30,7 @@ public class RewardedMechanism() : FullScreenMechanism(AdUnit.Rewarded, new Turn
 
     public bool IsRewardedShowed() => Provider?.IsVideoShowed() == true;
 
-    /// <summary>Whether a promotion is ready. Loads one if there is none.</summary>
+    /// <summary>Whether a promotion for another game is ready. Loads one if there is none.</summary>
     public bool IsCpRewardedReady() => IsPromotionReady();
 
     public bool IsCpRewardedAllowed() => Rules.IsAllowed;

@@ -37,7 +37,7 @@ public static class SdkConsentHandler
     }
 
     /// <summary>
-    /// Tells the network that the player has given consent. Without consent it keeps its default, which is the strictest setting.
+    /// Tells Facebook's ad network that the player has given consent. Without consent it keeps its default, which is the strictest setting.
     /// </summary>
     public static void SetFacebookAudienceNetworkConsent()
     {

@@ -33,10 +33,13 @@ public sealed partial class TesterGUI : Component
         (0.8f, 0.4f, "Hide FPS", static _ => Quorvex.HideFPSCounter()),
     ];
 
-    /// <summary>If off, the component neither detects the drag nor draws the buttons.</summary>
+    /// <summary>Whether the component detects the drag and draws the buttons.</summary>
     public bool EnableGUI = true;
 
-    /// <summary>The corners in order. The upper ones can also be written as UL and UR, the lower ones as DL and DR.</summary>
+    /// <summary>
+    /// The corners through which testers have to drag, in order. The upper ones are UL and UR or TL and TR, the lower ones DL and DR or BL
+    /// and BR.
+    /// </summary>
     public string Sequence = "UR;DL;UL;DR;UL";
 
     /// <summary>Size of a corner, as a fraction of the screen's width and height.</summary>
@@ -90,7 +93,7 @@ public sealed partial class TesterGUI : Component
     [GeneratedRegex("(TL;|TR;|BL;|BR;)+")]
     private static partial Regex Corners();
 
-    /// <summary>Empty for a sequence that can't be drawn.</summary>
+    /// <summary>Splits a sequence into its corners. Empty for a sequence that can't be drawn.</summary>
     private static string[] ParseSequence(string sequence)
     {
         var text = (sequence.EndsWith(';') ? sequence : sequence + ";").ToUpperInvariant()
@@ -132,7 +135,7 @@ public sealed partial class TesterGUI : Component
         CheckSequence();
     }
 
-    /// <summary>Corners before the sequence are ignored.</summary>
+    /// <summary>Compares the last corners that the finger has passed with the required sequence. Earlier corners are ignored.</summary>
     private void CheckSequence()
     {
         var before = inputSequence.Count - sequenceArray.Length;

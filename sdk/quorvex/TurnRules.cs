@@ -17,7 +17,7 @@ internal sealed class TurnRules(string kind, double startTime)
     private bool _delayIsOn;
     private bool _mayComeFirst;
 
-    /// <summary>Whether promotions can be requested at all.</summary>
+    /// <summary>Whether promotions for other games can be requested at all.</summary>
     public bool IsOn => _interval >= 0;
 
     /// <summary>Whether a loaded promotion counts as an available ad.</summary>
@@ -28,7 +28,7 @@ internal sealed class TurnRules(string kind, double startTime)
 
     public bool IsAllowed => (_maxNumber < 0 || _shownOnTurn < _maxNumber) && MayComeFirst;
 
-    /// <summary>Whether promotions are allowed yet: after the first ad, or when that ad takes too long.</summary>
+    /// <summary>Whether promotions for other games are allowed yet: after the first ad, or when that ad takes too long.</summary>
     public bool MayComeFirst
     {
         get

@@ -9,7 +9,7 @@ public sealed class WhitelistMechanism : Component
 
     public void Initialize() => instance = this;
 
-    /// <summary>Returns true only for apps that can be opened.</summary>
+    /// <summary>Whether an app is installed. Returns true only for apps that can be opened.</summary>
     public bool HasApp(string package)
     {
         try

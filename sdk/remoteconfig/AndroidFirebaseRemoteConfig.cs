@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>Remote values from the plug-in.</summary>
+/// <summary>Loads the remote values through the Firebase plug-in.</summary>
 public class AndroidFirebaseRemoteConfig : IFirebaseRemoteConfig
 {
     public const string FirebaseRemoteConfigJavaClass = "com.palvane.firebase.remoteconfig.FirebaseRemoteConfigWrapper";
@@ -72,7 +72,7 @@ public class AndroidFirebaseRemoteConfig : IFirebaseRemoteConfig
             _remoteConfig.Clear();
             if (_recentlyInitialized)
             {
-                // Nothing else repeats the request, and the start of the services may wait for an answer.
+                // Repeats the failed request, because nothing else does and the start of the services may wait for an answer.
                 _recentlyInitialized = false;
                 FetchRemoteConfig();
             }

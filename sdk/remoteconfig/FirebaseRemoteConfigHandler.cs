@@ -57,7 +57,7 @@ public class FirebaseRemoteConfigHandler : IRemoteConfigHandler
         callback?.Invoke();
     }
 
-    /// <summary>Applies and saves a patch.</summary>
+    /// <summary>Applies a patch to the framework's configuration and saves it for later starts.</summary>
     public void ApplyPatchFromRemoteConfig(string? diff)
     {
         if (!string.IsNullOrEmpty(diff))

@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>Remote values on one platform.</summary>
+/// <summary>Access to the remote values on one platform.</summary>
 public interface IFirebaseRemoteConfig
 {
     event Action? FirebaseRemoteConfigInitializedSuccessful;

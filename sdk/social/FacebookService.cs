@@ -189,7 +189,7 @@ public class FacebookService : CoreService, IFacebookService
             Sdk.Call("SetAdvertiserTrackingEnabled", status == ConsentStatus.Granted);
     }
 
-    /// <summary>Calls a method of the SDK. The answer arrives on the main thread.</summary>
+    /// <summary>Calls a method of the social network's SDK. The answer arrives on the main thread.</summary>
     private void Ask(string operation, string method, Action<object?[]> answered, params object?[] arguments)
     {
         if (IsSdkInitialized)

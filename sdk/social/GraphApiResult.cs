@@ -9,7 +9,7 @@ public sealed class GraphApiResult : Result
         Texture = answer.ElementAtOrDefault(3) as Texture;
     }
 
-    /// <summary>Empty if the answer is not a list.</summary>
+    /// <summary>The values of the answer. Empty if the answer is not a list.</summary>
     public IReadOnlyList<object?> ResultList { get; }
 
     public Texture? Texture { get; }

@@ -6,7 +6,7 @@ public interface IFacebookService : ICoreService
 {
     event Action? SdkInitialized;
 
-    /// <summary>Raised before the SDK covers the game.</summary>
+    /// <summary>Raised before a screen of the SDK covers the game.</summary>
     event Action? ViewWillShow;
 
     event Action? ViewClosed;
@@ -25,7 +25,7 @@ public interface IFacebookService : ICoreService
 
     void FacebookLogout();
 
-    /// <summary>Reports an event. Events are kept until the SDK has started.</summary>
+    /// <summary>Reports an event to the social network. Events are kept until the SDK has started.</summary>
     void LogEvent(string logEventName);
 
     void LogEvent(string logEventName, float? valueToSum, IReadOnlyDictionary<string, object?>? parameters);

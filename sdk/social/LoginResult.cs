@@ -27,7 +27,7 @@ public sealed class LoginResult : Result
 
     public IReadOnlyList<string> Permissions { get; }
 
-    /// <summary>The answer contains access tokens.</summary>
+    /// <summary>Hides the answer in logs, because it contains access tokens.</summary>
     private protected override string ShownResult => "(hidden)";
 
     public override string ToString() =>

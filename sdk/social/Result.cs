@@ -16,7 +16,7 @@ public class Result
 
     public bool Cancelled { get; }
 
-    /// <summary>Empty if the answer is not an object.</summary>
+    /// <summary>The values of the answer by name. Empty if the answer is not an object.</summary>
     public IReadOnlyDictionary<string, object?> ResultDictionary { get; }
 
     public string RawResult { get; }
@@ -36,7 +36,7 @@ public class Result
         }
         catch (Exception)
         {
-            // The exception is not logged, because its message would contain part of the answer.
+            // Does not log the exception, because its message would contain part of the answer.
             Log.Warning("The social network's answer is unreadable.");
             return null;
         }

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>Tracking addresses for one promoted app.</summary>
+/// <summary>Tracking addresses that are called when a promoted app is clicked or seen.</summary>
 public sealed class Analytics
 {
     public List<Call>? onClick;

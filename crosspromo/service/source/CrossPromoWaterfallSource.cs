@@ -51,7 +51,7 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
         consentService.ConsentChanged += OnConsentChanged;
     }
 
-    /// <summary>Responses that arrive later are ignored.</summary>
+    /// <summary>Stops the source of promotions. Responses that arrive later are ignored.</summary>
     public void Deinitialize()
     {
         consentService?.ConsentChanged -= OnConsentChanged;
@@ -113,7 +113,7 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
         try
         {
             var identifier = await GetIdfa();
-            // Stop if the player has refused consent in the meantime.
+            // Stops if the player has refused consent in the meantime.
             if (lastConsentStatus == ConsentStatus.Denied)
                 return;
             idfa = identifier;
@@ -155,7 +155,7 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
             Log.WarningFormat("{0} App Id is not set . Won't query service for ads.", LogPreamble);
             return;
         }
-        // Sends no request if only banners are wanted.
+        // Sends a request only if the game wants other promotions than banners.
         if (
             configNode.queryForEmbeddedSquare
             || configNode.queryForInterstitials

@@ -10,7 +10,7 @@ public class CrossPromoWaterfallSourceConfigNode : ConfigNode
 
     public bool useProductionServer = true;
 
-    /// <summary>Base address. If empty, no requests are sent.</summary>
+    /// <summary>Base address of the server. If empty, no requests are sent.</summary>
     public string productionServerUrl = "";
     public string customServerUrl = "";
     public bool queryForBanners = true;
@@ -20,7 +20,7 @@ public class CrossPromoWaterfallSourceConfigNode : ConfigNode
     public bool queryForMoreGames;
     public bool queryForInteractiveIcons = true;
 
-    /// <summary>The page that shows every banner.</summary>
+    /// <summary>Address of the web page in which every banner is shown.</summary>
     public string bannerHtmlContainer = "";
     public bool useGlobalRegion;
 

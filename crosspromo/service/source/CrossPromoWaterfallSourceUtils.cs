@@ -44,7 +44,10 @@ public static class CrossPromoWaterfallSourceUtils
     public static CrossPromoWaterfallResponse.Asset? GetFromAssets(List<CrossPromoWaterfallResponse.Asset?> assets, string format) =>
         assets.Find(asset => string.Equals(asset?.adUnitFormat, format, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>The store that the game was installed from, otherwise the default one. Null if the app is in neither.</summary>
+    /// <summary>
+    /// Returns the page of the promoted app in the store that this game was installed from, otherwise in the default store. Null if the app
+    /// is in neither.
+    /// </summary>
     public static ClickTargets.StoreTarget? GetStoreTarget(
         CrossPromoWaterfallSourceConfigNode node,
         ClickTargets? targets,

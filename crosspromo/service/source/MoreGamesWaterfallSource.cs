@@ -13,7 +13,7 @@ public class MoreGamesWaterfallSource
 
     private IMoreGamesController? controller;
 
-    /// <summary>The latest response.</summary>
+    /// <summary>The server's latest response.</summary>
     private MoreGamesClickInfos? clickInfos;
 
     public void QueryForMoreGames(string appId, string idfa, string idfv)
@@ -28,7 +28,9 @@ public class MoreGamesWaterfallSource
         FetchContent(uri, query, node).LogFailure();
     }
 
-    /// <summary>Passes the data to a controller, now if it is available and after every later response.</summary>
+    /// <summary>
+    /// Passes the list of promoted games to a controller, at once if it is available and again after every later response.
+    /// </summary>
     public void AttachController(IMoreGamesController moreGamesController)
     {
         controller = moreGamesController;

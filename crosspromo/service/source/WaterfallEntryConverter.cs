@@ -2,7 +2,9 @@ using Asset = Palvane.CrossPromo.WaterfallSource.CrossPromoWaterfallResponse.Ass
 
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>Converts the server's items to entries: selects the creative, its page and the store for this device.</summary>
+/// <summary>
+/// Converts the server's data about promotions: selects the picture or video, its web page and the store for this device.
+/// </summary>
 internal sealed class WaterfallEntryConverter(CrossPromoWaterfallSourceConfigNode node, bool isLandscape)
 {
     private const string LogPreamble = CrossPromoWaterfallSource.LogPreamble;
@@ -19,7 +21,7 @@ internal sealed class WaterfallEntryConverter(CrossPromoWaterfallSourceConfigNod
     private const string SmallInteractiveIconsFormat = "smallInteractiveIconsFormat";
     private const string Landscape = "Landscape";
 
-    /// <summary>Converts an item of the server's answer. Null if it can't be shown.</summary>
+    /// <summary>Converts the server's data about one promotion. Null if the promotion can't be shown.</summary>
     public WaterfallEntry? Convert(CrossPromoWaterfallResponse.Item? item, AdUnit adUnit)
     {
         if (item is null)

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>A frame around several icons. It is visible while any of them is.</summary>
+/// <summary>A frame around several icons. It is visible while any of the icons is.</summary>
 public sealed class IconContainer : Component
 {
     public CanvasGroup? canvasGroup;

@@ -36,7 +36,7 @@ public class IconDisplay
 
     private IEnumerator LoadSpriteFromStorage(string assetPath, Action<bool> displayed)
     {
-        // Large pictures take time to load, and this one must not be visible before it is complete.
+        // Reads the picture on another thread, because large ones take time. The icon must not be visible before its picture is complete.
         var picture = new Texture(4, 4);
         var reading = Task.Run(() => picture.Decode(File.ReadAllBytes(assetPath)));
         do

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>A small picture of another game among the game's own controls.</summary>
+/// <summary>A small picture that promotes another game, among the game's own controls.</summary>
 public class InteractiveIcon(string asset, DisplayedAdInfo info, InteractiveIconsController controller)
     : ServedAd(AdUnit.InteractiveIcon, info)
 {
@@ -22,7 +22,7 @@ public class InteractiveIcon(string asset, DisplayedAdInfo info, InteractiveIcon
         }
     }
 
-    /// <summary>False, because the queue already moved on when the icon was provided.</summary>
+    /// <summary>False, because the queue of promotions already moved on when the icon was provided.</summary>
     protected override bool AdvancesQueue => false;
 
     public override void Show() => IconDisplay = new IconDisplay(Core.BehaviourHost!, Identifier, asset, OnIconDisplayed);

@@ -8,11 +8,11 @@ public sealed class InteractiveIconsUiOverlay : Component
 
     public bool showIconsOnStart;
 
-    /// <summary>Sets the size of the icons here instead of in the layout.</summary>
+    /// <summary>Whether the size of the icons is set here instead of in the layout.</summary>
     public bool overrideIconSizeInLayout;
     public float iconSizeInMm = 15;
 
-    /// <summary>The layout document. If none is set, the one on this object.</summary>
+    /// <summary>The layout document. If none is set, the one on this object is used.</summary>
     public LayoutDocument? iconLayoutDocument;
 
     private readonly Dictionary<DocumentElement, Action> clicks = [];
@@ -47,7 +47,7 @@ public sealed class InteractiveIconsUiOverlay : Component
         HideAll();
     }
 
-    /// <summary>Returns -1 if no element shows the icon.</summary>
+    /// <summary>Returns the index of the element that shows the icon, or -1 if there is none.</summary>
     public int GetDisplayIndexForId(string id) => Array.FindIndex(ads ?? [], ad => ad?.Identifier == id);
 
     protected override void OnCreated() => Instance = this;

@@ -75,7 +75,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
     /// <summary>Waits until icons are available. The first display that finds some starts all waiting displays, including itself.</summary>
     private IEnumerator WaitForTurn()
     {
-        // Icons may already be available, but the other displays of this frame must be able to join first.
+        // Waits for a frame, so that all displays that start in this frame can join the queue before icons are handed out.
         yield return null;
         while (InitQueue.Contains(this))
         {
@@ -93,7 +93,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
 
     private IEnumerator GetNextAd()
     {
-        // Requested while the old icon still exists, so that the new one promotes another game.
+        // Requests the next icon while the old one still exists, so that the new one promotes another game.
         var next = Core.GetService<CrossPromoService>()?.GetAd<InteractiveIcon>();
         ad?.Destroy();
         ad = next;

@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>Converts values for the platform, and reads facts from it.</summary>
+/// <summary>Converts values to Android's types, and reads facts about the device.</summary>
 public static class AndroidUtils
 {
     public enum Storefront
@@ -8,7 +8,7 @@ public static class AndroidUtils
         GooglePlayStore = 0,
     }
 
-    /// <summary>Throws if the platform has no type for a value.</summary>
+    /// <summary>Converts values to a Java map. Throws if the platform has no type for a value.</summary>
     public static NativeBundle CreateJavaMapFromDictionary(IReadOnlyDictionary<string, object?> values)
     {
         var map = new NativeBundle();
@@ -21,7 +21,7 @@ public static class AndroidUtils
         return map;
     }
 
-    /// <summary>Leaves out values that the platform has no type for.</summary>
+    /// <summary>Converts values to an Android bundle. Leaves out values that the platform has no type for.</summary>
     public static NativeBundle CreateAndroidBundleFromDictionary(IReadOnlyDictionary<string, object?> values) =>
         NativeBundle.Of(values.Where(static entry => entry.Value is not null));
 
