@@ -12,7 +12,7 @@ internal sealed class LandingGround : Component
     /// <summary>How strongly the vehicle's spin is damped, per second.</summary>
     private const float SpinDamping = 6;
 
-    /// <summary>Maximum share of its speed that a vehicle loses per second, however hard it lands.</summary>
+    /// <summary>Maximum share of its speed that a vehicle loses per second while it drives on this ground, however hard it lands.</summary>
     private const float MaxSpeedLoss = 0.03f;
 
     /// <summary>Extra height and width of the zone around the ground, in metres.</summary>
@@ -23,7 +23,7 @@ internal sealed class LandingGround : Component
     /// </summary>
     private const float ExtraGravity = 18;
 
-    /// <summary>Share of its speed that every vehicle loses per second here, even in the air.</summary>
+    /// <summary>Share of its speed that every vehicle loses per second over this ground, even in the air.</summary>
     public float drag;
 
     private float _speed;

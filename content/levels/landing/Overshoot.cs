@@ -15,11 +15,12 @@ internal sealed class Overshoot : Component
     private const float GroundDrag = 1.6f;
 
     /// <summary>
-    /// Distance before a hanging target, in metres. A vehicle that lands closer to the target counts as too low, not as too short.
+    /// A vehicle that lands closer than this in front of a hanging target is told that it flew too low. Farther away, it is told that it
+    /// flew too short. In metres.
     /// </summary>
     private const float TooLowWithin = 10;
 
-    /// <summary>Distance behind the target beyond which a hit is no longer possible, in metres.</summary>
+    /// <summary>A vehicle that is this far behind the target can't hit it any more, in metres.</summary>
     private const float MissedBehind = 4;
 
     /// <summary>Whether the target hangs in the air.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Lands a winning vehicle on its wheels, and turns it so that the camera sees its face and not its underside.</summary>
+/// <summary>Lands a winning vehicle on its wheels, and turns it so that the camera sees its front and not its underside.</summary>
 internal sealed class ProudLanding : Component
 {
     /// <summary>Angular acceleration that turns a vehicle upright, in rad/s².</summary>
@@ -15,10 +15,13 @@ internal sealed class ProudLanding : Component
     /// </summary>
     private const float LeanToCamera = 0.4f;
 
-    /// <summary>How far the roof leans to one side for vehicles that come out of a landmark, as a fraction of its height.</summary>
+    /// <summary>
+    /// How far the roof leans to one side, as a fraction of its height, for vehicles that come out of a building or another target that
+    /// isn't a disc.
+    /// </summary>
     private const float LeanToSide = 0.3f;
 
-    /// <summary>Height below which the vehicle is only turned upright for its landing, in metres.</summary>
+    /// <summary>Below this height, the vehicle is only turned upright for its landing and no longer toward the camera, in metres.</summary>
     private const float MinHeight = 5;
 
     /// <summary>
@@ -51,7 +54,7 @@ internal sealed class ProudLanding : Component
     /// <summary>How fast vehicles far behind the target lose their speed, per second.</summary>
     private const float Drag = 1.5f;
 
-    /// <summary>Editions in which vehicles hit something on the ground and come out high above it.</summary>
+    /// <summary>Editions in which vehicles hit a target on the ground and come out high above it.</summary>
     private static readonly EditionSet ComesOutHigh = new(MultiProjectTypeEnum.Sorvello, MultiProjectTypeEnum.Tavrinel);
 
     private static bool ShowsFace => Levels.IsProduct || ComesOutHigh.HasCurrent;
@@ -68,7 +71,9 @@ internal sealed class ProudLanding : Component
             Slow(vehicle.Rigid, MathF.Exp(-Drag * Time.Delta));
     }
 
-    /// <summary>Slows a vehicle down, but not its fall. Otherwise the vehicle would seem to hang in the air.</summary>
+    /// <summary>
+    /// Reduces the vehicle's horizontal speed only. If its fall were slowed too, the vehicle would seem to hang in the air.
+    /// </summary>
     private static void Slow(Body body, float left) => body.Velocity *= new Vector3(left, 1, left);
 
     /// <summary>Turns the vehicle's nose forward and leans its roof toward the camera.</summary>
@@ -79,8 +84,8 @@ internal sealed class ProudLanding : Component
         var timeFactor = Math.Max(1, RealTimeShare / Time.Scale);
         body.MaxSpin = MaxSpin * timeFactor;
         var toCamera = Maths.Normalise((cameraPlace - body.Position) with { Y = 0 });
-        // In the product, the camera is still behind the vehicle but is about to cut to its front, so use the direction to its next
-        // place.
+        // In the product edition, the camera is still behind the vehicle but is about to cut to its front, so use the direction to the
+        // camera's next position.
         if (Levels.IsProduct && toCamera.Z < 0)
             toCamera = Standpoints.DirectionToWinner(body.Position);
         var toSide = Vector3.Cross(toCamera, Vector3.UnitY) * (Levels.IsProduct ? 0 : LeanToSide);

@@ -21,7 +21,7 @@ internal sealed class SpinOut : Component
     /// <summary>How fast the spin slows down near its end, per second.</summary>
     private const float SlowDownRate = 9;
 
-    /// <summary>Minimum share of the top speed in real time, however slow the slow motion is.</summary>
+    /// <summary>In slow motion, the vehicle spins at least at this share of its top speed, measured in real time.</summary>
     private const float MinRealTimeShare = 0.5f;
 
     /// <summary>Time after which the spin ends even if the vehicle is stuck, in seconds.</summary>
@@ -39,15 +39,18 @@ internal sealed class SpinOut : Component
     /// <summary>How strongly the vehicle's spin is damped, per second.</summary>
     private const float SpinDamping = 9;
 
-    /// <summary>
-    /// Speed below which a vehicle may spin after a flight, in metres per second. A faster vehicle may still gain distance.
-    /// </summary>
+    /// <summary>A vehicle faster than this isn't spun after its flight, in metres per second, because it may still gain distance.</summary>
     private const float MaxSpeed = 125;
 
-    /// <summary>Speed below which a vehicle may spin in editions where vehicles roll on after landing, in metres per second.</summary>
+    /// <summary>
+    /// In editions where vehicles roll on after landing, a vehicle is only spun when it is slower than this, in metres per second.
+    /// </summary>
     private const float MaxRollingSpeed = 9;
 
-    /// <summary>Editions in which vehicles with wheels crash below the target. Riders have left their bikes by then.</summary>
+    /// <summary>
+    /// Editions in which the driver is still in the vehicle when it crashes below the target. In the other editions, riders have left
+    /// their bikes by then.
+    /// </summary>
     private static readonly EditionSet Driven = new(
         MultiProjectTypeEnum.Abrelo,
         MultiProjectTypeEnum.Bexhal,
@@ -92,7 +95,7 @@ internal sealed class SpinOut : Component
     private const float TargetMargin = 1.3f;
 
     /// <summary>
-    /// Distance to the target within which a vehicle doesn't turn before it hits a heap, in metres. A sideways vehicle would
+    /// A vehicle closer to the target than this doesn't turn before it hits a heap of things, in metres. If it flew sideways, it would
     /// touch heaps that it would otherwise pass over.
     /// </summary>
     private const float NearTarget = 45;
@@ -111,16 +114,18 @@ internal sealed class SpinOut : Component
     /// <summary>Largest lean of the roof, in degrees. With more, the camera would see nothing but the roof.</summary>
     private const float MaxLean = 18;
 
-    /// <summary>Largest lean of the roof for deep vehicles, in degrees. With more, the camera would see only their inside.</summary>
+    /// <summary>
+    /// Largest lean of the roof for vehicles with a deep interior, in degrees. With more, the camera would see only their inside.
+    /// </summary>
     private const float MaxDeepLean = 8;
 
-    /// <summary>How fast a tilted vehicle is levelled before the impact, in radians per second.</summary>
+    /// <summary>How fast a tilted vehicle is levelled before it hits the ground, in radians per second.</summary>
     private const float LevellingSpeed = 6;
 
-    /// <summary>Upward speed that the impact gives to the vehicle, in metres per second.</summary>
+    /// <summary>Upward speed that a vehicle gets when it hits the ground, in metres per second.</summary>
     private const float Hop = 5;
 
-    /// <summary>Upward speed that the impact gives to the vehicle in water, in metres per second.</summary>
+    /// <summary>Upward speed that a vehicle gets when it hits water, in metres per second.</summary>
     private const float HopInWater = 2;
 
     /// <summary>How fast the impact tilts the vehicle, in radians per second, relative to the wanted lean of its roof.</summary>
@@ -132,7 +137,9 @@ internal sealed class SpinOut : Component
     /// <summary>Time in which the tilted vehicle returns to its upright position, in seconds.</summary>
     private const float SettleTime = 0.25f;
 
-    /// <summary>Time scale below which the vehicle is drawn as if it turned faster than it really does. The real turn follows.</summary>
+    /// <summary>
+    /// In slow motion below this time scale, the vehicle is drawn as if it had already turned further than it really has.
+    /// </summary>
     private const float SlowTimeScale = 0.5f;
 
     /// <summary>Speed at which the drawn vehicle turns ahead of the real one in slow motion, in radians per second of real time.</summary>
@@ -151,7 +158,7 @@ internal sealed class SpinOut : Component
     private const float DrawnHop = 0.45f;
 
     /// <summary>
-    /// Angle by which a deep vehicle is drawn turned less, in radians, because it is hard to recognise from the front.
+    /// Vehicles with a deep interior are drawn turned less by this angle, in radians, because they are hard to recognise from the front.
     /// </summary>
     private const float DeepVehicleTurn = 0.15f;
 
@@ -165,7 +172,7 @@ internal sealed class SpinOut : Component
 
     public static bool IsHere => Levels.IsProduct || Driven.HasCurrent;
 
-    /// <summary>Whether vehicles stay where they land.</summary>
+    /// <summary>Whether vehicles stay where they land in this edition.</summary>
     public static bool IsLast => IsHere && !GoesOn.HasCurrent;
 
     protected override void PhysicsStep()
@@ -267,7 +274,7 @@ internal sealed class SpinOut : Component
         );
     }
 
-    /// <returns>The turn that is left, in radians to the right.</returns>
+    /// <returns>The angle by which the vehicle still has to turn, in radians to the right.</returns>
     private float LeftToTurn(RearWheelDrive vehicle)
     {
         var ahead = vehicle.Transform.Forward;
@@ -304,13 +311,18 @@ internal sealed class SpinOut : Component
         return vehicle.Transform.Forward * ahead + vehicle.Transform.Right * targetHeading;
     }
 
-    /// <summary>Keeps the vehicle from standing on its nose at the impact. One that lies on its side is left as it is.</summary>
+    /// <summary>
+    /// Keeps the vehicle from standing on its nose when it hits the ground. A vehicle that lies upside down is left as it is.
+    /// </summary>
     /// <returns>The turn for this step.</returns>
     private static Quaternion Levelled(RearWheelDrive vehicle, float timeFactor) => vehicle.Transform.Up.Y < 0
         ? Quaternion.Identity
         : ProudLanding.Levelled(vehicle, Vector3.UnitY, MaxLeanOf(vehicle), LevellingSpeed * timeFactor * Time.Delta);
 
-    /// <summary>Turns a falling vehicle sideways, and back if it only passes close over something.</summary>
+    /// <summary>
+    /// Turns a falling vehicle sideways before it lands. If it turns out that the vehicle only passes close over something, turns it
+    /// back.
+    /// </summary>
     private void TurnEarly(Body body, float wanted, Quaternion level)
     {
         var turn = Maths.MoveTowards(_earlyTurn, wanted, EarlyTurnSpeed * Time.Delta) - _earlyTurn;
@@ -320,7 +332,7 @@ internal sealed class SpinOut : Component
         body.Turn(Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn) * level * body.Rotation);
     }
 
-    /// <summary>Ends the spin, and makes sure that it doesn't count as a drift.</summary>
+    /// <summary>Ends the spin, and makes sure that the player gets no drift points for it.</summary>
     private void StandStill()
     {
         Enabled = false;

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlightSalute : Component
 {
-    /// <summary>Distance from the camera, in metres.</summary>
+    /// <summary>Distance from the camera to the fireworks, in metres.</summary>
     private const float CameraDistance = 60;
 
     /// <summary>Time from one rocket to the next, in seconds.</summary>
@@ -14,12 +14,16 @@ internal sealed class FlightSalute : Component
 
     private const int Sparks = 60;
 
-    /// <summary>Positions on the screen relative to the target, in halves of the frame. They are in the empty sky beside it.</summary>
+    /// <summary>
+    /// Positions of the fireworks on the screen relative to the target, in halves of the frame. They are in the empty sky beside it.
+    /// </summary>
     private static readonly Vector2[] Places = [new(-0.85f, 0.12f), new(0.6f, 0.4f), new(-0.5f, 0.44f)];
 
     private static readonly Color[] Colors = [Palette.Cyan, Palette.Yellow, Palette.Pink];
 
-    /// <summary>A target that isn't a disc. The fireworks then also greet vehicles that roll to it, until they arrive.</summary>
+    /// <summary>
+    /// A building or another target that isn't a disc. The fireworks then also go on for vehicles that roll toward it, until they arrive.
+    /// </summary>
     public Transform? landmark;
 
     /// <summary>Distance from the camera to the landmark at which the fireworks stop, in metres.</summary>
@@ -29,7 +33,7 @@ internal sealed class FlightSalute : Component
     private float _time;
     private int _next;
 
-    /// <param name="landmark">A target that isn't a disc, or null.</param>
+    /// <param name="landmark">A building or another target that isn't a disc, or null if the target is a disc.</param>
     public static void Build(SceneBuilder s, SceneObject? landmark = null)
     {
         var salute = s.Object("FlightSalute").Add<FlightSalute>();
@@ -61,7 +65,7 @@ internal sealed class FlightSalute : Component
         _next = (_next + 1) % Places.Length;
     }
 
-    /// <summary>The target's position on the screen, or null if the vehicle isn't on its way there any more.</summary>
+    /// <summary>The target's position on the screen, or null if the vehicle isn't on its way to the target any more.</summary>
     private Vector2? Middle(RearWheelDrive car, Camera camera)
     {
         if (landmark.OrNone() is not { } place)

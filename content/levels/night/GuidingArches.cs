@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Glowing arches over the course that lead the player's eye to the target. They stand on the ground and move sideways with the
-/// vehicle, so that nobody can miss one. They are only decoration: everything that pays hangs in the air.
+/// Glowing arches over the course that lead the player's eye to the target. They stand on the ground and move sideways with the vehicle,
+/// so that it always passes through them. They are only decoration and pay no coins.
 /// </summary>
 internal sealed class GuidingArches : Component
 {
@@ -18,7 +18,7 @@ internal sealed class GuidingArches : Component
     /// <summary>Smallest distance from an arch to the target, in metres.</summary>
     private const float EndDistance = 60;
 
-    /// <summary>Distance over which a new arch grows out of the circle around the target, in metres.</summary>
+    /// <summary>While the vehicle flies this far, a new arch grows out of the circle around the target, in metres.</summary>
     private const float GrowDistance = 25;
 
     /// <summary>
@@ -27,13 +27,13 @@ internal sealed class GuidingArches : Component
     /// </summary>
     private const float WidenDistance = 16;
 
-    /// <summary>Size factor of an arch at the camera.</summary>
+    /// <summary>How much wider an arch is when it reaches the camera, as a factor.</summary>
     private const float MaxWidening = 4;
 
     /// <summary>Radius of an arch in metres. The vehicle in front of the camera fits through.</summary>
     private const float ArchRadius = 5.4f;
 
-    /// <summary>Size of the farthest arch on the screen relative to the target, which it frames.</summary>
+    /// <summary>Size of the farthest arch on the screen, relative to the target that is visible inside it.</summary>
     private const float TargetFrameSize = 1.35f;
 
     /// <summary>

@@ -11,7 +11,7 @@ internal static class NightDecoration
     {
         NightThings.PutLanterns(s, scenery, 0, to);
         AddFireworks(s, scenery);
-        // Light for the jump. The camera sees the vehicle from the front then, where its own lamps don't light it.
+        // Add a lamp for the jump. The camera then sees the vehicle from the front, where the vehicle's own lamps don't light it.
         var lamp = s.Object("Ramp lamp", scenery, new Vector3(0, 4.5f, -7)).Add<Light>();
         lamp.Kind = LightKind.Point;
         lamp.Range = 22;
@@ -19,7 +19,7 @@ internal static class NightDecoration
         lamp.Intensity = 6;
     }
 
-    /// <summary>Material of blocks of flats. It depends on the light, because a later visit to the same place may be by day.</summary>
+    /// <summary>Material of blocks of flats. It depends on the light, because players may see the same place again by day.</summary>
     public static Material Walls => Daylight.IsNight ? FlatsWall.PaintInDark : FlatsWall.PaintAtNight;
 
     /// <summary>A block of flats at some distance from the course, with light in its windows. It may stand in a lake.</summary>
@@ -39,8 +39,8 @@ internal static class NightDecoration
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 
     /// <summary>
-    /// Fireworks that are lit when the vehicle leaves the ramp. In the product they burst above the ramp, and the sky over the
-    /// course is left to the rings.
+    /// Fireworks that start when the vehicle leaves the ramp. In the product edition they burst above the ramp, so that only rings are
+    /// visible in the sky over the course.
     /// </summary>
     private static void AddFireworks(SceneBuilder s, SceneObject scenery)
     {
@@ -82,7 +82,7 @@ internal static class NightDecoration
         return start;
     }
 
-    /// <summary>Fireworks above the ramp for the jump. The camera looks back then, and the sky beside the deck is empty.</summary>
+    /// <summary>Fireworks above the ramp for the jump. The camera looks back at the ramp then, and the sky beside it is empty.</summary>
     /// <param name="side">The side of the ramp that the camera is on: 1 is right, -1 is left.</param>
     public static void AddSalute(SceneBuilder s, SceneObject scenery, float side)
     {

@@ -9,7 +9,7 @@ internal static class NightThings
     /// <summary>Colour of rings at night, where all other light is blue and pink.</summary>
     public static readonly Color Golden = Color.Hex("FFC81E");
 
-    /// <summary>Colour of rings at night in the product, where gold marks rings that throw vehicles farther.</summary>
+    /// <summary>Colour of rings at night in the product edition, where golden rings are special ones that push vehicles farther.</summary>
     public static readonly Color Amber = Color.Hex("FF7A14");
 
     /// <summary>The material of a neon tube: nearly white, with a glow in its colour.</summary>
@@ -93,7 +93,8 @@ internal static class NightThings
     }
 
     /// <summary>
-    /// The light of the headlamps on the road, brightest in the middle. It is high enough above the road for a car that pitches.
+    /// The light of a car's headlamps on the road, brightest in the middle. It is high enough above the road that it stays visible when
+    /// the car's nose dips.
     /// </summary>
     public static void PutLightPool(SceneBuilder s, SceneObject car, float ahead)
     {
@@ -208,8 +209,8 @@ internal static class NightThings
     }
 
     /// <summary>
-    /// The rim of a ring to fly through. It is the brightest thing in the night and lights what comes near in its colour. In the
-    /// product it has white fields, as by day.
+    /// The rim of a ring to fly through. It is the brightest thing in the night and lights what comes near in its colour. In the product
+    /// edition it has white sections, as by day.
     /// </summary>
     public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color, bool isGold = false)
     {
@@ -245,7 +246,8 @@ internal static class NightThings
     }
 
     /// <summary>
-    /// A neon arch with a radius of 1 metre. Its legs are long enough to reach the ground. The corners set it apart from hoops.
+    /// A neon arch with a radius of 1 metre. Its legs are long enough to reach the ground. It has corners, so that players can tell it
+    /// from the round hoops.
     /// </summary>
     public static Mesh Arch => ContentStore.Shared("mesh neon arch", static () =>
     {

@@ -12,29 +12,31 @@ internal sealed class BayCourse() : Course("Bay")
 
     private const float GoalRadius = 66;
 
-    /// <summary>How far each crosswind carries a vehicle that isn't steered against it, in metres.</summary>
+    /// <summary>How far each side wind carries a vehicle sideways if the player doesn't steer against it, in metres.</summary>
     private const float WindDrift = 8;
 
     /// <summary>Acceleration of the last wind before the target, in metres per second squared.</summary>
     private const float LastWindAcceleration = 300;
 
-    /// <summary>Petals per second from each wind machine. They show where the wind blows. With more, the sea would be hidden.</summary>
+    /// <summary>
+    /// Number of petals per second that fly out of each wind machine. They show where the wind blows. More petals would hide the sea.
+    /// </summary>
     private const float PetalRate = 12;
 
     /// <summary>
-    /// Colour of the deep sea in the second version, as light as shallow water, so that blue vehicles stand out.
+    /// Colour of the deep sea in the second version of this level. It is as light as shallow water, so that blue vehicles stand out.
     /// </summary>
     private static readonly Color LagoonColor = Color.Hex("2CCFD0");
 
     /// <summary>
-    /// Flight time from the ramp to the wind that comes up the cliff, in seconds. It turns the vehicle over. The wind is this
-    /// early so that the vehicle is upright again soon after the camera is behind it.
+    /// Flight time from the ramp to the wind that comes up the cliff and turns the vehicle over, in seconds. The wind comes this early so
+    /// that the vehicle is upright again soon after the camera is behind it.
     /// </summary>
     private const float CliffWindTime = 0.255f;
 
     /// <summary>
-    /// Flight time from the ramp to the dinghy, in seconds. It is in view right after the jump, where the water would otherwise
-    /// be empty.
+    /// Flight time from the ramp to the place above the dinghy, in seconds. The dinghy is visible right after the jump, where the water
+    /// would otherwise be empty.
     /// </summary>
     private const float DinghyTime = 0.78f;
 
@@ -45,12 +47,12 @@ internal sealed class BayCourse() : Course("Bay")
     private const float MachineDistance = 54;
 
     /// <summary>
-    /// Distance of the island's middle behind the target, in metres. The sand begins well before the wall, so that vehicles that
-    /// fall a little short land on it.
+    /// Distance from the target to the middle of the island behind it, in metres. The beach begins well in front of the target's wall, so
+    /// that vehicles that fall a little short land on sand.
     /// </summary>
     private const float GoalBeach = GoalRadius - 42;
 
-    /// <summary>Length of the grass in front of the target, in metres. Everything closer to the ramp is sand.</summary>
+    /// <summary>Length of the grass in front of the target, in metres. The rest of the island's front is sand.</summary>
     private const float GrassLength = 20;
 
     private static readonly (int Kind, float X, float Z, float Radius)[] Islands =
@@ -70,7 +72,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     public override Daylight Light => Daylight.Morning;
 
-    /// <summary>The second version keeps a blue sky, which suits the turquoise water.</summary>
+    /// <summary>The second version of this level keeps a blue sky, which suits its turquoise water.</summary>
     protected override Daylight SecondLight => Daylight.Summer;
 
     protected override float JumpRise => 40;
@@ -110,7 +112,10 @@ internal sealed class BayCourse() : Course("Bay")
 
     private const int CoinsOfLine = 140;
 
-    /// <summary>Strength of a ring, as a fraction of the usual one. The few rings are far enough apart to be seen one by one.</summary>
+    /// <summary>
+    /// How strongly a ring pushes the vehicle in this level, as a fraction of the usual strength. The few rings are far enough apart to
+    /// be seen one by one.
+    /// </summary>
     private const float RingStrength = 0.75f;
 
     /// <summary>

@@ -1,11 +1,13 @@
 namespace GameContent;
 
-/// <summary>Base of the places that only appear from the second round on. Each has its own way to reach the target.</summary>
+/// <summary>
+/// Base class of the levels that only appear once the player has finished all others. Each has its own way to reach the target.
+/// </summary>
 internal abstract class FarCourse(string name) : Course(name)
 {
     public override int FirstRound => 1;
 
-    /// <summary>Distance from the ramp's end at which the heaps begin, in metres.</summary>
+    /// <summary>Distance from the ramp's end to the first heaps of things that vehicles crash into, in metres.</summary>
     protected virtual float HeapsFrom => 50;
 
     protected override RampLine Line => new() { Length = 75, Drop = 24, Kick = 16 };

@@ -58,7 +58,7 @@ internal sealed class WorksCourse() : Course("Works")
         To = new Vector2(150, FarEnd),
     };
 
-    /// <summary>Whether there is snow: in every second version, unless the calendar sets the season.</summary>
+    /// <summary>Whether there is snow: in every second version of this level, unless the current season decides.</summary>
     private static bool IsWinter => Seasons.Now is null ? LevelVersion % 2 == 1 : Seasons.IsWinter;
 
     protected override Season? Frost => IsWinter ? Seasons.Winter : null;
@@ -90,7 +90,7 @@ internal sealed class WorksCourse() : Course("Works")
         // the frame with brown.
         if (at.Z < 0)
             return Color.Lerp(DryGrass, Palette.Grass, patch);
-        // The remains of a street.
+        // Paint the remains of a street.
         if (Math.Abs(at.X) < 9 && patch < 0.45f)
             return patch > 0 ? Asphalt : Color.Lerp(Asphalt, DustDark, 0.25f);
         return Math.Abs(at.X) > 26 + patch * 6 ? Color.Lerp(DryGrass, Palette.Grass, patch) : patch > 0.1f ? Dust : DustDark;
@@ -108,15 +108,15 @@ internal sealed class WorksCourse() : Course("Works")
         Trail = AirTrail.Into(Gift.RingDistance, worth: 5),
     };
 
-    /// <summary>Distance of the rings from the middle of the course, in metres.</summary>
+    /// <summary>Distance from the middle of the course to the rings, in metres.</summary>
     private const float LaneOffset = 7;
 
     /// <summary>How far the rings sway to each side, in metres.</summary>
     private const float LaneSwing = 1.2f;
 
     /// <summary>
-    /// Strength of the first and the last ring, as a fraction. Players who stay on one side get only half of the help and fall
-    /// short.
+    /// How strongly the first and the last ring push the vehicle, as a fraction of the usual strength. Players who stay on one side catch
+    /// only half of the rings and don't reach the target.
     /// </summary>
     private const float OuterRingStrength = 0.6f;
 
@@ -161,7 +161,7 @@ internal sealed class WorksCourse() : Course("Works")
             ball.speed = 0.45f;
             ball.deltaStartTime = z;
         }
-        // The camera stands among these things when a vehicle slides along the fence, so they must not hide it.
+        // Hide these things when the camera is close. It stands among them when a vehicle slides along the fence.
         var beside = s.Object("Beside", scenery);
         beside.Add<ClearView>().bySize = true;
         for (var i = 0; i < 12; i++)

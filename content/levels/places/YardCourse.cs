@@ -5,7 +5,7 @@ internal sealed class YardCourse() : Course("Yard")
 {
     public override float[] Targets => [144, 285, 530, 520, 599, 588];
 
-    /// <summary>The golden light suits the ripe fields of the second version.</summary>
+    /// <summary>The second version of this level has golden light, which suits its ripe fields.</summary>
     protected override Daylight SecondLight => Daylight.Afternoon;
 
     public override Islet Islet => new(
@@ -29,7 +29,7 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override CourseLook RampLook => IsRipe ? RampLooks.Barn : RampLooks.Stunt;
 
-    /// <summary>The lakes beside the course. They leave room for the last houses.</summary>
+    /// <summary>The lakes beside the course. They are narrower near the last houses, to leave room for them.</summary>
     private static readonly Lakes Lakes = new(84, 690, static z => 38 + 36 * Maths.Clamp01(2 - Math.Abs(z - 335) / 22));
 
     private static readonly Landscape Spring = new() { Height = HeightAt, Lakes = Lakes, To = new Vector2(150, FarEnd) };
@@ -43,7 +43,7 @@ internal sealed class YardCourse() : Course("Yard")
         To = new Vector2(150, FarEnd),
     };
 
-    /// <summary>Whether it is harvest time: in every second version, unless the calendar sets the season.</summary>
+    /// <summary>Whether it is harvest time: in every second version of this level, unless the current season decides.</summary>
     private static bool IsRipe => LevelVersion % 2 == 1 && Seasons.Now is null;
 
     protected override Landscape Land => IsRipe ? Harvest : Spring;
@@ -63,7 +63,8 @@ internal sealed class YardCourse() : Course("Yard")
     protected override string Aim => LevelVersion == 0 ? "aim_target" : "aim_swing";
 
     /// <summary>
-    /// Two swinging rings. Players must aim at where each ring will be: one swings over to one side, the other to the other side.
+    /// Two rings that swing from one side of the course to the other, in opposite directions. Players must aim at where each ring will
+    /// be, not at where it is.
     /// </summary>
     private static readonly Gift Pendulum = new()
     {
@@ -73,10 +74,12 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Pendulum];
 
-    /// <summary>In the first version the rings start on a side where the vehicle hides neither the ring nor the target.</summary>
+    /// <summary>
+    /// In the first version of this level, the first ring hangs on the side where the vehicle hides neither the ring nor the target.
+    /// </summary>
     protected override int GiftSide => LevelVersion == 0 ? 1 : base.GiftSide;
 
-    /// <summary>Leaves out sacks, which lie flat and would be hard to see.</summary>
+    /// <summary>The things that are thrown up. Sacks are left out, because they lie flat and would be hard to see.</summary>
     protected override Heap[] Thrown => IsRipe ? [Heap.Bales, Heap.Barrels, Heap.Crates, Heap.Barrels] : base.Thrown;
 
     protected override Heap[] HeapsBehind => IsRipe ? [Heap.Sacks, Heap.Bales, Heap.Barrels] : [Heap.Tyres, Heap.Barrels, Heap.Crates];

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A domino as high as a tower. It stands beside the course and falls across it when a vehicle comes, which leaves room on the
-/// other side.
+/// A domino as high as a tower. It stands beside the course and falls across it when a vehicle comes. The other side of the course stays
+/// free.
 /// </summary>
 internal sealed class Domino : Component
 {
@@ -13,14 +13,14 @@ internal sealed class Domino : Component
     /// <summary>Distance from the middle of the course to the edge that the domino falls over, in metres.</summary>
     private const float EdgeDistance = 18;
 
-    /// <summary>How far the domino reaches beyond the middle when the vehicle passes, in metres.</summary>
+    /// <summary>How far the falling domino reaches beyond the middle of the course when the vehicle passes, in metres.</summary>
     private const float ReachPastMiddle = 3;
 
     /// <summary>How long before the vehicle passes the domino begins to fall, in seconds.</summary>
     private const float FallTime = 1.5f;
 
     /// <summary>
-    /// Maximum angle when the vehicle passes, in degrees. It leaves room below the domino for vehicles that fly low.
+    /// Maximum angle of the falling domino when the vehicle passes, in degrees. It leaves room below for vehicles that fly low.
     /// </summary>
     private const float MaxLean = 55;
 
@@ -42,7 +42,7 @@ internal sealed class Domino : Component
 
     private static readonly (float X, float Y)[] PipPlaces = [(-1, -1), (1, 1), (-1, 1), (1, -1), (0, -1), (0, 1), (0, 0)];
 
-    /// <summary>The side of the course: 1 is right, -1 is left.</summary>
+    /// <summary>The side of the course where the domino stands: 1 is right, -1 is left.</summary>
     public int side;
 
     public ParticleSystem? pieces;
@@ -51,7 +51,7 @@ internal sealed class Domino : Component
     private float _fallen;
     private float _leaning;
 
-    /// <param name="number">Selects the pips and their colour.</param>
+    /// <param name="number">Decides how many dots the domino has, and their colour.</param>
     public static void Put(SceneBuilder s, SceneObject parent, float z, int side, int number)
     {
         var edge = s.Object("Domino", parent, new Vector3(side * EdgeDistance, 0, z));
@@ -88,7 +88,7 @@ internal sealed class Domino : Component
             .Paint(ColorOf(number));
         for (var half = 0; half < 2; half++)
             for (var i = 0; i < 1 + (number * 5 + half * 2) % 6; i++)
-                // There are pips only on the front, because the back is never visible.
+                // Add dots only to the front of the domino, because the back is never visible.
                 mesh.Push()
                     .Move(PipPlaces[i].X * 6.8f, Height * (0.5f * half - 0.25f) + PipPlaces[i].Y * 7.4f, -Depth / 2)
                     .Turn(-90, 0, 0)
@@ -136,7 +136,9 @@ internal sealed class Domino : Component
             && at.Y < Height;
     }
 
-    /// <summary>Breaks the domino, which would otherwise fill the frame of the following camera.</summary>
+    /// <summary>
+    /// Breaks the domino when a vehicle hits it. Otherwise it would cover the whole frame when the camera follows the vehicle.
+    /// </summary>
     private void Burst(Body body)
     {
         var speed = body.Velocity;

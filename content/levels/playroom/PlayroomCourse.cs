@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class PlayroomCourse() : FarCourse("Playroom")
 {
-    /// <summary>Distance from a domino to the ring behind it, in metres.</summary>
+    /// <summary>Distance from a falling domino to the ring behind it, in metres.</summary>
     private const float RingBehind = 14;
 
     /// <summary>Strength of the ring behind a domino, relative to other rings.</summary>
@@ -76,7 +76,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         {
             var left = i * 3.4f - 17;
             pen.Field(i % 2 == 0 ? PlayroomThings.Floor : PlayroomThings.FloorDark, left, 0, left + 3.4f, GroundCover.Length);
-            // The joint between two boards.
+            // Draw the joint between two floorboards.
             pen.Bar(PlayroomThings.Gap, new(left + 1.7f, i * 17 % 50 + 0.5f), new(3.4f, 0.25f), 0, 1);
         }
         pen.Kerb(Palette.RailRed, Palette.White, 16.4f, 0.8f, 12);

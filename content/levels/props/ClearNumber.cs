@@ -1,10 +1,10 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides heaps that would cover a distance number. During the flight these are heaps that pass behind the metre counter at the
-/// bottom of the frame; before the jump, heaps in front of the numbers painted on the ground. A heap is always hidden as a whole,
-/// because its upper parts would seem to hang in the air. Must be added after the <see cref="ClearView"/> of the same things,
-/// which would show them again.
+/// Hides heaps of things that would cover a distance number. During the flight, these are heaps that appear behind the metre counter at
+/// the bottom of the screen. Before the jump, they are heaps in front of the numbers painted on the ground. A heap is always hidden as a
+/// whole, because its upper parts would seem to hang in the air. Must be added after the <see cref="ClearView"/> of the same heaps, which
+/// would show them again.
 /// </summary>
 internal sealed class ClearNumber : Component
 {
@@ -14,9 +14,7 @@ internal sealed class ClearNumber : Component
     /// <summary>Upper edge of the distance counter on the screen, as a fraction of the frame's height from below.</summary>
     private const float CounterTop = 0.2f;
 
-    /// <summary>
-    /// Height above the ground below which nothing is hidden, in metres, because the vehicle is about to land on the heaps.
-    /// </summary>
+    /// <summary>When the vehicle is lower than this, no heaps are hidden, in metres, because it is about to land on them.</summary>
     private const float MinFlightHeight = 5;
 
     /// <summary>
@@ -42,7 +40,7 @@ internal sealed class ClearNumber : Component
     private MeshRenderer[] _parts = [];
     private MeshRenderer[] _onNumbers = [];
 
-    /// <summary>For each part, the index of the first part of the same heap.</summary>
+    /// <summary>For each mesh, the index of the first mesh of the same heap.</summary>
     private int[] _heaps = [];
 
     private bool[] _isBehind = [];
@@ -64,7 +62,7 @@ internal sealed class ClearNumber : Component
         _onNumbers = Array.FindAll(_parts, part => onNumbers.Contains(HeapOf(part)));
     }
 
-    /// <summary>The topmost object above this part that belongs to a single heap.</summary>
+    /// <summary>Finds the topmost parent of this mesh that still belongs to a single heap.</summary>
     private Transform HeapOf(MeshRenderer part)
     {
         var heap = part.Transform;

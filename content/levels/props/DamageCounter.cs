@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows how much of a structure is destroyed, once at least a whole house is. A smaller number would only look like failure.
+/// Shows how much of a structure is destroyed. The number only appears once at least a whole house is destroyed, because a smaller one
+/// would look like failure.
 /// </summary>
 internal sealed class DamageCounter : Component
 {

@@ -41,22 +41,22 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     };
     public static readonly Heap Suds = new(PileThings.Suds, new(1.9f, 1.4f, 1.7f), 2) { Foot = 0 };
 
-    /// <summary>Heaps of loose sides of burst crates.</summary>
+    /// <summary>Heaps of loose wooden boards, the sides of broken crates.</summary>
     public static readonly Heap Sides = new(static _ => Things.CrateSide, new(1), 3);
 
-    /// <summary>Factor by which the mesh is scaled.</summary>
+    /// <summary>Factor by which the thing's mesh is scaled.</summary>
     public float Scale { get; init; } = 1;
 
     /// <summary>Height of the mesh's origin above the ground, as a fraction of the thing's height.</summary>
     public float Foot { get; init; } = 0.5f;
 
-    /// <summary>Colours of the fragments when the thing is hit. Null gives sparks.</summary>
+    /// <summary>Colours of the fragments that fly off when the thing is hit. Null makes sparks instead.</summary>
     public Color[]? Pieces { get; init; }
 
-    /// <summary>Sounds of a hit. Null gives those of wood.</summary>
+    /// <summary>Sounds that the thing makes when it is hit. Null uses the sounds of wood.</summary>
     public List<ClipType>? Sounds { get; init; }
 
-    /// <summary>Adds a single thing without physics, which stands on its object's origin.</summary>
+    /// <summary>Adds a single thing without physics. Its lower end is at its object's origin.</summary>
     /// <returns>The thing, scaled so that its longest side is one metre.</returns>
     public SceneObject PutOne(SceneBuilder s, SceneObject parent, int number)
     {

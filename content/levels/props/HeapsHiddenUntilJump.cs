@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides the heaps until the jump: from the ramp they would only be specks of colour, and players should see the course and the
-/// target at its end.
+/// Hides the heaps of things on the course until the jump. From the ramp they would only be specks of colour that distract from the
+/// course and the target.
 /// </summary>
 internal sealed class HeapsHiddenUntilJump : Component
 {

@@ -12,11 +12,12 @@ internal sealed class PropField
     private const float MaxOffset = 0.12f;
 
     /// <summary>
-    /// Distance between two rows at the start of a stretch, in metres. Rows get denser, so that longer flights smash more.
+    /// Distance between two rows of heaps at the start of the course section, in metres. Rows get denser toward its end, so that longer
+    /// flights smash more.
     /// </summary>
     private const float FirstSpacing = 13;
 
-    /// <summary>Distance between two rows at the end of a stretch, in metres.</summary>
+    /// <summary>Distance between two rows of heaps at the end of the course section, in metres.</summary>
     private const float LastSpacing = 4.5f;
 
     /// <summary>Distance between two of the scattered piles in front of the rows, in metres.</summary>
@@ -28,7 +29,7 @@ internal sealed class PropField
     /// <summary>Share of its speed that a vehicle loses with each thing that it hits.</summary>
     private const float Drag = 0.05f;
 
-    // The usual heaps from the start of a stretch to its end. Longer flights reach more kinds of heaps.
+    // The usual kinds of heaps, in order from the start of the course to its end. Longer flights reach more kinds.
     public static readonly Heap[] UsualHeaps = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];
 
     private readonly SceneBuilder _scene;
@@ -49,7 +50,7 @@ internal sealed class PropField
         _drag = drag;
     }
 
-    /// <param name="at">Middle of the field's front edge.</param>
+    /// <param name="at">Middle of the front edge of the area with heaps.</param>
     /// <param name="rows">Number of rows.</param>
     public static void Build(SceneBuilder s, SceneObject parent, Vector3 at, int rows, PropKit? kit = null)
     {
@@ -82,7 +83,7 @@ internal sealed class PropField
             var progress = (z - from) / (to - from);
             var heap = heaps[(int)(progress * heaps.Length)];
             var sideways = Chance.Range(-0.8f, 0.8f);
-            // Moves the largest heap to the middle.
+            // Move the largest heap to the middle.
             Span<int> widths = [Chance.Range(2, 4), Chance.Range(2, 4), Chance.Range(2, 4)];
             widths.Sort();
             (widths[1], widths[2]) = (widths[2], widths[1]);
@@ -99,7 +100,7 @@ internal sealed class PropField
     public static void Bar(SceneBuilder s, SceneObject parent, Vector3 middle, int gap, PropKit kit)
     {
         var field = new PropField(s, parent, middle, kit, Drag);
-        // Moves the other heaps a metre away from the gap, so that a truck fits through.
+        // Move the other heaps a metre away from the gap, so that a truck fits through.
         var isOpen = gap is >= -1 and <= 1;
         for (var column = -1; column <= 1; column++)
             if (column != gap)
@@ -157,7 +158,7 @@ internal sealed class PropField
             {
                 var place = at + new Vector3((i - (width - level - 1) / 2f) * heap.Size.X * 1.06f, level * heap.Size.Y, 0);
                 var prop = AddProp(all, heap, place, number);
-                // Things higher up are thrown less far, and fall when one of the two below them is hit.
+                // Things higher up in the heap are thrown less far, and fall when one of the two things below them is hit.
                 prop.addCarVelocityMultiplier = 0.7f - 0.18f * level;
                 if (level > 0)
                     foreach (var holder in (KinematicRigid[])[below[i], below[i + 1]])

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The meshes and colours of a place's heaps. All kits have the sizes of the standard crates, barrels and cones, so that they can
-/// replace each other.
+/// The meshes and colours of the things that lie in heaps in one kind of level. All kits have the sizes of the standard crates, barrels
+/// and cones, so that they can replace each other.
 /// </summary>
 /// <param name="Barrels">Three barrels: two for the upper layers, in turn, and one for the bottom.</param>
 internal sealed record PropKit(Mesh Crate, Mesh[] Barrels, Mesh Cone)
@@ -14,7 +14,7 @@ internal sealed record PropKit(Mesh Crate, Mesh[] Barrels, Mesh Cone)
 
     public static PropKit Yard => new(Things.Crate, [Things.Barrel(0), Things.Barrel(1), Things.Barrel(2)], Things.Cone);
 
-    /// <summary>Colours of the fragments.</summary>
+    /// <summary>Colours of the fragments that fly off when a thing is hit.</summary>
     public Color[] Pieces { get; init; } = Wood;
 
     public Material Paint { get; init; } = Paints.Matte;

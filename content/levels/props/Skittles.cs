@@ -18,16 +18,16 @@ internal sealed class Skittles : Component
         public float Size;
     }
 
-    /// <summary>Distance from the last row of things to the end of the ramp, in pieces of its deck.</summary>
+    /// <summary>Distance from the last row of things to the end of the ramp, in segments of the ramp.</summary>
     private const int LastRow = 10;
 
-    /// <summary>Distance between two pairs of rows, in pieces of the ramp's deck.</summary>
+    /// <summary>Distance between two pairs of rows, in segments of the ramp.</summary>
     private const int PairSpacing = 9;
 
-    /// <summary>Distance between two rows that consist of a single thing, in pieces of the ramp's deck.</summary>
+    /// <summary>Distance between two rows that consist of a single thing, in segments of the ramp.</summary>
     private const int SingleSpacing = 6;
 
-    /// <summary>Distance from the start of the ramp to the first row of things, in pieces of its deck.</summary>
+    /// <summary>Distance from the start of the ramp to the first row of things, in segments of the ramp.</summary>
     private const int FirstRow = 13;
 
     /// <summary>A vehicle hits things up to this distance ahead of its middle, in metres.</summary>
@@ -44,26 +44,27 @@ internal sealed class Skittles : Component
     /// </summary>
     private const float MiddleWidth = 0.6f;
 
-    /// <summary>Height above the deck at which a vehicle passes over the things, in metres.</summary>
+    /// <summary>A vehicle higher than this above the ramp passes over the things, in metres.</summary>
     private const float PassingHeight = 1;
 
     /// <summary>
-    /// Range of the extra forward speed relative to the vehicle, in metres per second, so that things fly ahead of it.
+    /// Things that are hit fly forward faster than the vehicle, by a random speed in this range, in metres per second. They stay visible
+    /// ahead of it.
     /// </summary>
     private static readonly Vector2 Onward = new(3, 8);
 
     /// <summary>
-    /// Range of the sideways distance at which things fly along with the vehicle, in metres: clear of its path and its roof, but
-    /// in the frame for a long time.
+    /// Things that are hit fly along beside the vehicle, at a random distance in this range, in metres. They stay clear of its path and
+    /// its roof, but in the frame for a long time.
     /// </summary>
     private static readonly Vector2 Outward = new(2.3f, 4);
 
-    /// <summary>How fast things reach that distance, per second.</summary>
+    /// <summary>How fast things that are hit move to their place beside the vehicle, per second.</summary>
     private const float SidewaysRate = 5;
 
     /// <summary>
-    /// Factor for the distance on the right. The camera is on that side, and things close to it would look huge and be cut off by
-    /// the frame's edge.
+    /// On the right, things fly farther from the vehicle by this factor. The camera is on that side, and things close to it would look
+    /// huge and be cut off by the frame's edge.
     /// </summary>
     private const float RightFactor = 1.8f;
 
@@ -79,10 +80,10 @@ internal sealed class Skittles : Component
 
     private const float Gravity = 17;
 
-    /// <summary>Share of the speed that is left after a bounce on the deck.</summary>
+    /// <summary>Share of its speed that a thing keeps when it bounces off the ramp.</summary>
     private const float Bounce = 0.45f;
 
-    /// <summary>Range of the spin, in radians per second.</summary>
+    /// <summary>Range of the speed at which things spin after a hit, in radians per second.</summary>
     private static readonly Vector2 Spins = new(5, 13);
 
     /// <summary>How far things that don't tumble rock to each side, in radians.</summary>
@@ -117,7 +118,7 @@ internal sealed class Skittles : Component
     /// <summary>Radius of the space that stays free for the driver's head, in metres.</summary>
     private const float HeadRadius = 0.5f;
 
-    /// <summary>Depth below the deck at which things are removed, in metres.</summary>
+    /// <summary>Things that have fallen this far below the ramp are removed, in metres.</summary>
     private const float RemovalDepth = 9;
 
     /// <summary>Fragments that fly from a thing at each hit.</summary>
@@ -269,7 +270,7 @@ internal sealed class Skittles : Component
     {
         // Things in the middle fly to the left, because the target is to the right of the vehicle in the frame.
         var side = offset.X > MiddleWidth ? 1 : -1;
-        // Throws things higher for tall vehicles, so that they clear the roof.
+        // Throw things higher for tall vehicles, so that they clear the roof.
         var extraUpward = UpwardPerMetre * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - TallFrom, 0);
         flight.Velocity =
             speed
@@ -347,7 +348,7 @@ internal sealed class Skittles : Component
     /// <summary>How far the thing has turned since it was hit, in radians.</summary>
     private float Turned(in Flight flight) => tumbles ? flight.Spin * flight.Age : MathF.Sin(flight.Spin * flight.Age) * RockingAngle;
 
-    /// <summary>Middle of the deck's surface at this distance.</summary>
+    /// <summary>Returns the middle of the ramp's surface at this Z coordinate.</summary>
     private Vector3 DeckAt(float z)
     {
         const float thick = 0.4f;

@@ -27,32 +27,34 @@ internal sealed class Smashing : Component
     private const float RestHeight = 0.05f;
 
     /// <summary>
-    /// Share of the vehicle's speed that fragments get. Without it, they would fall behind at once, out of the frame.
+    /// Share of the vehicle's speed that fragments get. Without it, they would fall behind the vehicle at once, out of the frame.
     /// </summary>
     private const float SpeedShare = 0.8f;
 
     /// <summary>
-    /// Weight in kilograms at which <see cref="drag"/> applies as it is. Heavier vehicles lose less speed, lighter ones more.
+    /// Weight of a vehicle that loses exactly the share of speed given by <see cref="drag"/>, in kilograms. Heavier vehicles lose less
+    /// speed, lighter ones more.
     /// </summary>
     private const float ReferenceMass = 1000;
 
     /// <summary>
-    /// Minimum speed for which the loss is calculated, in metres per second. It makes slower vehicles come to rest among the
-    /// heaps.
+    /// The loss of speed is calculated as if the vehicle were at least this fast, in metres per second. So slow vehicles lose more and
+    /// come to rest among the heaps.
     /// </summary>
     private const float MinDragSpeed = 45;
 
     /// <summary>Speed below which a vehicle stops almost at once, in metres per second.</summary>
     private const float StoppingSpeed = 7;
 
-    /// <summary>Share of its speed that such a slow vehicle keeps with each further hit.</summary>
+    /// <summary>A vehicle that has nearly stopped keeps this share of its speed with each further hit.</summary>
     private const float KeptWhenSlow = 0.7f;
 
     /// <summary>Spin that a slow vehicle gets toward the prop that it has hit, in radians per second.</summary>
     private const float SpinWhenSlow = 1.1f;
 
     /// <summary>
-    /// Maximum upward speed of a vehicle after a hit, in metres per second. Otherwise it would bounce over all the other heaps.
+    /// Maximum upward speed of a vehicle after it has hit a prop, in metres per second. Otherwise it would bounce over all the other
+    /// heaps.
     /// </summary>
     private const float MaxUpwardAfterHit = 0.8f;
 
@@ -60,7 +62,7 @@ internal sealed class Smashing : Component
     public ParticleSystem dust = null!;
     public int pieceCount;
 
-    /// <summary>Share of its speed that the vehicle loses with this prop.</summary>
+    /// <summary>Share of its speed that the vehicle loses when it hits this prop.</summary>
     public float drag;
 
     /// <summary>The soft shadow under the prop, which is hidden after the hit. Null for props that stand on others.</summary>

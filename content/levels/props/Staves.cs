@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A round, hollow wall of separate pieces, like the staves of a barrel, which can fall apart.</summary>
+/// <summary>A round, hollow wall built of separate pieces, like a barrel. The pieces can fall apart.</summary>
 /// <param name="Low">Height (X) and radius (Y) of the lower edge.</param>
 /// <param name="High">Height (X) and radius (Y) of the upper edge.</param>
 /// <param name="Colors">Colours of the pieces, in turn.</param>
@@ -8,11 +8,11 @@ internal sealed record Staves(Vector2 Low, Vector2 High, params Color[] Colors)
 {
     private const int Count = 12;
 
-    /// <summary>Inner radius, as a fraction of the outer one.</summary>
+    /// <summary>Inner radius of the wall, as a fraction of its outer radius.</summary>
     private const float InnerRadius = 0.8f;
 
-    /// <param name="name">Name of the landmark, used to name the meshes.</param>
-    /// <param name="middle">Point on the axis at height 0.</param>
+    /// <param name="name">Name of the building or other target that the wall belongs to, used to name the meshes.</param>
+    /// <param name="middle">Middle of the round wall, at height 0.</param>
     public void Put(SceneBuilder s, SceneObject pieces, string name, Vector3 middle, Material? paint = null)
     {
         var at = new Vector3(0, (Low.X + High.X) / 2, -(Low.Y + High.Y) / 2);

@@ -63,7 +63,7 @@ internal sealed class Structures
         }
     }
 
-    /// <summary>Adds the gauge that shows how much of the structure is destroyed, below the other gauges.</summary>
+    /// <summary>Adds the display that shows how much of the structure is destroyed, below the other displays.</summary>
     private static void AddCounter(ShutterPartsConfig config)
     {
         var canvas = Ui.Canvas("Canvas-Structure");
@@ -88,7 +88,7 @@ internal sealed class Structures
         body.Mass = BlockMass;
         body.Interpolation = Interpolation.Interpolate;
         var part = block.Add<ShutterPart>();
-        // Bring the block back in the next attempt.
+        // Show the block again in the next run.
         part.permanentDisable = false;
         part.showTriggerEnterParticles = true;
         part.triggerEnterParticles = ParticleController.Type.explosionWall;
@@ -105,7 +105,7 @@ internal sealed class Structures
     private static Mesh Roof(int kind) => ContentStore.Shared($"tower roof {kind}", () =>
         new MeshBuilder(42) { Variation = 0.04f }.Build($"tower roof {kind}", mesh =>
         {
-            // Roofs avoid the colours of vehicles and targets, which must stand out in front of them.
+            // Paint roofs in colours that vehicles and targets don't have, because these must stand out in front of them.
             mesh.Paint(ColorOf(kind)).Box(new Vector3(0, -Block * 0.2f, 0), new Vector3(Block * 0.99f, Block * 0.6f, Block * 0.99f));
             mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.15f, 0), new Vector3(Block, Block * 0.1f, Block));
             mesh.Paint(Color.Hex("1F8F94"))

@@ -4,8 +4,8 @@ namespace GameContent;
 internal static class Catapult
 {
     /// <summary>
-    /// Distance of the pad ahead of the start in metres, right in front of the longest vehicle's bumper. A vehicle that was already on the
-    /// pad would use it up in the menu.
+    /// Distance from the start to the boost pad, in metres. The pad begins right in front of the longest vehicle's bumper. A vehicle that
+    /// already stood on the pad would use it up in the menu.
     /// </summary>
     private const float DistanceAhead = 3.3f;
 

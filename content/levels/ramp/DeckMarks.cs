@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Marks on a ramp that are shown either during the jump or at all other times. The jump is filmed from the front with the ramp
-/// behind the vehicle, where the usual marks would look like a net of lines. A few large arrows replace them.
+/// Lines and arrows painted on a ramp that are shown either during the jump or at all other times. The jump is filmed from the front with
+/// the ramp behind the vehicle, where the usual lines would look like a net. A few large arrows replace them.
 /// </summary>
 internal sealed class DeckMarks : Component
 {

@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Gives every vehicle the same clean jump at the ramp's end, whatever its springs do there. Otherwise a better engine could make
-/// a shorter flight.
+/// Gives every vehicle the same clean jump at the ramp's end, however its springs react there. Otherwise a better engine could make a
+/// flight shorter.
 /// </summary>
 internal sealed class EvenJump : Component
 {
-    // Maximum kick that is taken into account. With more, vehicles would fly over the targets.
+    // Maximum extra speed at the ramp's end that makes the jump higher. With more, vehicles would fly over the targets.
     private const float MaxKick = 0.51f;
 
     /// <summary>Angle of the jump, in degrees.</summary>

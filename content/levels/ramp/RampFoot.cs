@@ -1,19 +1,19 @@
 namespace GameContent;
 
 /// <summary>
-/// The things around the legs of a ramp, and the trees behind them. They are the background of the jump, which is filmed from the
-/// front. Vehicles never get this far, so nothing is solid.
+/// The things and trees around the legs of a ramp. They are the background of the jump, which is filmed from the front. Vehicles never
+/// get there, so the things have no colliders.
 /// </summary>
 internal sealed record RampFoot
 {
-    /// <summary>Distance beyond which the simple meshes are used, in metres.</summary>
+    /// <summary>Within this distance, things are drawn with detailed meshes, in metres. Farther away, they have simple ones.</summary>
     private const float FineWithin = 75;
 
     private const int TreeCount = 46;
     private const int FlowerCount = 50;
 
-    // Places of the large things, in metres from the ramp, on the side that the vehicle doesn't cover during the jump. Turns are
-    // in degrees.
+    // Positions of the large things, in metres from the ramp, and their rotations in degrees. They are on the side that the vehicle
+    // doesn't hide during the jump.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
     /// <summary>Number of rows of the cheering crowd on the stage in front of the ramp's legs.</summary>
@@ -32,8 +32,8 @@ internal sealed record RampFoot
     private const float StageOverhang = 6;
 
     /// <summary>
-    /// Height of the stage in metres, by level number: high enough that the gauge at the bottom of the frame doesn't cover the
-    /// crowd. The slower the vehicles are, the closer the camera is.
+    /// Height of the crowd's stage in metres, for each level number. It is high enough that the display at the bottom of the screen
+    /// doesn't cover the crowd. In levels with slower vehicles, the camera is closer.
     /// </summary>
     private static readonly Curve StageHeight = Curve.Lines(
         (1, 4),
@@ -46,7 +46,7 @@ internal sealed record RampFoot
         (12, 1)
     );
 
-    /// <summary>Height of the stage in other editions, in metres, for vehicles of medium speed.</summary>
+    /// <summary>Height of the crowd's stage in other editions, in metres, for vehicles of medium speed.</summary>
     private const float DefaultStageHeight = 1.7f;
 
     private const float StageDepth = 2.3f;
@@ -74,14 +74,17 @@ internal sealed record RampFoot
 
     private float Stage => Higher + (Levels.IsProduct ? StageHeight.At(Levels.Number) : DefaultStageHeight);
 
-    /// <summary>Large things, from the nearest to the farthest.</summary>
+    /// <summary>Large things around the ramp's legs, from the nearest to the farthest.</summary>
     public Mesh[] Large { get; init; } = [];
 
-    /// <summary>Extra distance from the ramp's end to the crowd's stage in metres, for ramps that aren't scaffolds.</summary>
+    /// <summary>
+    /// Extra distance from the ramp's end to the crowd's stage, in metres. Used for ramps that are wider at the bottom than a scaffold.
+    /// </summary>
     public float Before { get; init; }
 
     /// <summary>
-    /// Extra height of the stage in metres, for courses where the camera is low and the gauge would cover the crowd.
+    /// Extra height of the crowd's stage in metres, for courses where the camera is low and the display at the bottom of the screen would
+    /// cover the crowd.
     /// </summary>
     public float Higher { get; init; }
 
@@ -186,7 +189,7 @@ internal sealed record RampFoot
         return crowd;
     }
 
-    /// <summary>The trees always use their simple meshes, because players only pass them.</summary>
+    /// <summary>Draws the trees behind the ramp's legs. They always use simple meshes, because players never come close to them.</summary>
     private Mesh DrawWood(Func<float, float, float> ground, float half)
     {
         var mesh = new MeshBuilder(872) { Coarse = true, Variation = 0.04f, Unseen = -Vector3.UnitY };

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The looks of ramps, from which levels choose.</summary>
 internal static class RampLooks
 {
-    /// <summary>The orange stunt ramp, as on posters.</summary>
+    /// <summary>The orange stunt ramp that is shown in the game's advertising.</summary>
     public static readonly CourseLook Stunt = new()
     {
         Dress = RampDress.Stunt with { HasFans = true },
@@ -34,7 +34,7 @@ internal static class RampLooks
         Brace = Palette.SteelBlue,
     };
 
-    /// <summary>A wooden pier in the colours of sun and sand.</summary>
+    /// <summary>A ramp that looks like a wooden pier, in the colours of sun and sand.</summary>
     public static readonly CourseLook Pier = new()
     {
         Dress = RampDress.Planks with
@@ -64,7 +64,7 @@ internal static class RampLooks
         Brace = Palette.Green,
     };
 
-    /// <summary>Old boards, as in a barn.</summary>
+    /// <summary>A ramp of old wooden boards, as in a barn.</summary>
     public static readonly CourseLook Barn = new()
     {
         Dress = RampDress.Planks with
@@ -103,7 +103,7 @@ internal static class RampLooks
         Lip = Palette.White,
     };
 
-    /// <summary>A red carpet between spotlights.</summary>
+    /// <summary>A ramp with a red carpet between spotlights.</summary>
     public static readonly CourseLook Premiere = new()
     {
         Dress = RampDress.Planks with
@@ -124,7 +124,7 @@ internal static class RampLooks
         Lip = Palette.Gold,
     };
 
-    /// <summary>An old town wall, lit by lanterns.</summary>
+    /// <summary>A ramp that looks like an old town wall, lit by lanterns.</summary>
     public static readonly CourseLook OldWall = new()
     {
         Dress = RampDress.Stone with { HasFans = true, Skittle = Skittle.Lantern },
@@ -145,7 +145,7 @@ internal static class RampLooks
         Brace = Palette.Wood,
     };
 
-    /// <summary>The deck of an anchored sailing ship.</summary>
+    /// <summary>A ramp that looks like the deck of an anchored sailing ship.</summary>
     public static readonly CourseLook Galleon = Pier with
     {
         Dress = RampDress.Planks with { HasFans = true, Skittle = Skittle.Pineapple },

@@ -3,7 +3,9 @@ namespace GameContent;
 /// <summary>Lets players steer the level's vehicles to the left and right, on the ramp and in the air.</summary>
 internal sealed class SideSteering : SelectedCarListener
 {
-    /// <summary>Distance that the finger must move for each metre in the air, as a fraction of the screen's width.</summary>
+    /// <summary>
+    /// How far the finger must move to steer a flying vehicle one metre to the side, as a fraction of the screen's width.
+    /// </summary>
     private const float ScreenByMetre = 0.029f;
 
     /// <summary>How fast the vehicle follows the finger in the air, per second.</summary>

@@ -22,7 +22,10 @@ internal static class Starter
         return mesh.Build("chequered flag");
     });
 
-    /// <summary>Adds the person, and another on a box, who is shown instead when a wide vehicle would hide the first.</summary>
+    /// <summary>
+    /// Adds the person with the flag, and a second one on a box. The second is shown instead of the first if a wide vehicle would hide
+    /// the first.
+    /// </summary>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var raised = s.Put("StarterBox", Box, Paints.Matte, parent, at - new Vector3(1.2f, 0, 0));

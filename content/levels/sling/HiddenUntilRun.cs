@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides an object until the run begins. Behind a large vehicle the camera is so far back that the object would cross the menu.
+/// Hides an object until the run begins. If the selected vehicle is large, the camera is so far back that the object would appear behind
+/// the menu's buttons.
 /// </summary>
 internal sealed class HiddenUntilRun : Component
 {

@@ -25,7 +25,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override bool HasLakes => true;
 
-    /// <summary>The yards are violet in the light of the town.</summary>
+    /// <summary>The ground around the houses is violet in the light of the town.</summary>
     private static readonly Landscape Lamplit = LandBetweenLakes(
         " in lamplight",
         static at =>
@@ -89,7 +89,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
             NightThings.PutEdges(s, scenery, 8, Targets[LevelVersion], Palette.Cyan);
         foreach (var (i, side, z) in SidesOfCourse(TownEnd + 20, 46))
             NightDecoration.PutFlats(s, scenery, i, side, z);
-        // Place these piles before the street that crosses the course.
+        // Place these heaps in front of the street that crosses the course.
         PropField.Scatter(s, scenery, 126, 137, Heaps);
     }
 
@@ -110,9 +110,9 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         var handle = s.Put("Handle", s.Shared("sling handle", Handle), Paints.Matte, sling);
         handle.Add<HiddenUntilRun>();
         var shot = sling.Add<RampSlingshotController>();
-        // Holding a finger down is enough to start, as on every ramp.
+        // Let players start by holding a finger down, as on every ramp. They don't have to pull the slingshot.
         shot.autoAnimOnDown = true;
-        // Pull less far than usual, so that the vehicle doesn't come too close to the camera.
+        // Pull the slingshot less far than usual, so that the vehicle doesn't come too close to the camera.
         if (Levels.IsProduct)
             shot.deltaMove = 2.6f;
         var clips = sling.Add<ClipPlayer>();
@@ -148,10 +148,10 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     private static Mesh Handle()
     {
-        // The bar is below the bumper, so that the player can see over it.
+        // Place the slingshot's bar below the vehicle's bumper, so that the player can see over it.
         const float low = 0.22f;
         var mesh = new MeshBuilder(85) { Variation = 0.02f };
-        // The bar is dark, because the instructions appear in front of it.
+        // Paint the bar dark, because the instructions appear in front of it.
         mesh.Paint(Palette.Wood).Box(new(0, low, 0), new(2.4f, 0.26f, 0.36f), 0.1f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.RailRed).Rod(new(side * 1.2f, low, 0), new(side * 5.5f, 2.4f, 0.9f), 0.16f, 6);

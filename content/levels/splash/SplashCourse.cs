@@ -11,7 +11,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private const float PoolEnd = 146;
     private const float WashZ = -40;
 
-    // Height of the ride on the wave above the ramp's end, by distance. It is a little more than vehicles reach on their own.
+    // Height of the vehicle above the ramp's end while it rides on the wave, by distance. It is a little higher than vehicles fly on
+    // their own.
     private static readonly Curve Ride = Curve.Lines(
         (0, 0),
         (10, 3.1f),
@@ -156,7 +157,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     private static Mesh WaterMesh(float length)
     {
-        // Distances in metres from the rim to the first lines of the mesh. The lines in the middle are evenly spaced.
+        // Distances from the pool's rim to the first lines of the water mesh, in metres. The lines in the middle are evenly spaced.
         ReadOnlySpan<float> shallows = [0, 1.5f, 4, 8];
         const float cell = 7.5f;
         var columns = Lines(PoolSide, shallows, cell);
@@ -281,12 +282,12 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
                         Emission = color * 0.7f,
                     }.Make($"plate on {color}")
             );
-            // Every second plate stays lit until the target is hit.
+            // Keep every second plate lit until the target is hit.
             light.onlyEnable = light.setExitAfterSceneWin = i % 2 == 0;
         }
     }
 
-    /// <summary>Glowing panes, side by side.</summary>
+    /// <summary>The mesh of a glowing plate, made of panes side by side.</summary>
     private static Mesh Plate => ContentStore.Shared("mesh light plate", static () =>
     {
         var mesh = new MeshBuilder(621) { Variation = 0 }.Paint(Color.White);
@@ -312,7 +313,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         for (var z = 6f; z <= 62; z += 2)
             crest.Add(lip + new Vector3(0, Ride.At(z) - Maths.Lerp(0.9f, 1.4f, (z - 26) / 36), z));
         var height = Curve.Lines([.. crest.Select(static at => (at.Z, at.Y))]);
-        // The wave breaks before it hides the target from the player.
+        // End the wave before it would hide the target from the player.
         crest.AddRange([
             lip + new Vector3(0, 11, 67),
             lip + new Vector3(0, 8, 71),
@@ -375,7 +376,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override string Aim => "aim_wave";
 
-    /// <summary>Rings that lead slowly across the whole course, as on a wave.</summary>
+    /// <summary>Rings that lead the vehicle gradually from one side of the course to the other.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
@@ -391,7 +392,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     /// <summary>The rings in the air begin behind the wave.</summary>
     protected override float GiftsFrom => 118;
 
-    /// <summary>One colour for each heap. In a colourful mix, the debris wouldn't stand out.</summary>
+    /// <summary>Kinds of heaps. Each heap has one colour, because debris wouldn't stand out in a colourful mix.</summary>
     protected override Heap[] Heaps { get; } = [BallsOf(1), Heap.Barrels, BallsOf(2)];
 
     protected override Heap[] Thrown { get; } = [Heap.Ducks, Heap.Balls, Heap.Rings];
@@ -410,7 +411,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         SeatOnlookers(s, goal, PoolEnd + 8);
     }
 
-    /// <summary>Adds an arrow whose tip stays above the disc.</summary>
+    /// <summary>Adds an arrow above the target's disc that points down to it.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         var above = target.Get<SeenFromAfar>()!.AddPart(s, "Above");
@@ -444,7 +445,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         var finish = Zone<FinishTrigger>(s, goal, new Vector3(0, 14, 34), new Vector3(20, 28, 28));
         finish.ignoreExitTrigger = true;
         finish.OnFinishEnterEvent.Bind(flower, static f => f.StartAnimation());
-        // Soft ground that stops everything that lands here.
+        // Add soft ground that stops every vehicle that lands on the island.
         var soft = Zone<TriggerPhysics>(s, goal, new Vector3(0, 14, 40), new Vector3(34, 28, 40));
         soft.targetDrag = 1.6f;
         soft.angularTargetDrag = 2;

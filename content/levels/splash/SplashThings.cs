@@ -35,7 +35,7 @@ internal static class SplashThings
         };
         return new MeshBuilder(602) { Variation = 0.02f }.Build($"beach ball {kind}", mesh =>
         {
-            // Each coloured field is one side wide at a distance, and two sides wide near the camera.
+            // From a distance, each coloured section of the ring is one mesh segment wide. Near the camera, it is two.
             var perField = mesh.Coarse ? 1 : 2;
             var profile = new Vector2[4 * perField + 1];
             for (var i = 0; i < profile.Length; i++)
@@ -53,7 +53,7 @@ internal static class SplashThings
     /// <summary>Half the width of the wave, in metres.</summary>
     private const float WaveHalf = 2.7f;
 
-    /// <summary>Distance of the wave's crests from its middle, in metres.</summary>
+    /// <summary>Distance from the middle of the wave to the crest on each side, in metres.</summary>
     private const float WaveCrest = WaveHalf + 1.1f;
 
     /// <summary>A wave to ride on, along the given line.</summary>
@@ -82,8 +82,8 @@ internal static class SplashThings
             .Build("riding wave");
     });
 
-    // Cross-section of the breaker, sideways and up, in metres. It leads from the water beside the vehicle up to the curling lip
-    // and down again behind it.
+    // Cross-section of the breaking wave beside the vehicle, sideways and up, in metres. It leads from the water near the vehicle up to
+    // the curling crest and down again behind it.
     private static readonly Vector2[] Curl =
     [
         new(-2.9f, -0.2f), new(-4.4f, 0.7f), new(-5.4f, 2), new(-5.7f, 3.3f), new(-5.2f, 4.4f), new(-4.1f, 4.5f),
@@ -240,7 +240,7 @@ internal static class SplashThings
         return mesh.Build($"petal {kind}");
     });
 
-    /// <summary>A ring on the ground that shows where to land.</summary>
+    /// <summary>A ring on the water that shows where to land.</summary>
     public static Mesh LandingRing => ContentStore.Shared("mesh landing ring", static () =>
     {
         var mesh = new MeshBuilder(610) { Variation = 0 };

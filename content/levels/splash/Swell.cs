@@ -10,11 +10,13 @@ internal sealed class Swell : Component
     /// </summary>
     private const float WheelClearance = 0.4f;
 
-    /// <summary>Z coordinate of the vehicle at which the wave begins to rise and at which it has its full height.</summary>
+    /// <summary>
+    /// The wave begins to rise when the vehicle is at Z coordinate `from`, and has its full height when the vehicle is at `to`.
+    /// </summary>
     public float from;
     public float to;
 
-    /// <summary>The full height of the wave along z, up to where it breaks.</summary>
+    /// <summary>Height of the fully risen wave at each Z coordinate, up to where it breaks.</summary>
     public Curve height = Curve.Lines((0, 1));
 
     protected override void FrameStep()

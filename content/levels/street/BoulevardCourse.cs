@@ -6,13 +6,15 @@ namespace GameContent;
 /// </summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
-    /// <summary>Speed that each ring on the slope adds at the jump, as a fraction of the vehicle's speed.</summary>
+    /// <summary>
+    /// Speed that a vehicle gains at the jump for each ring that it drove through on the slope, as a fraction of its speed.
+    /// </summary>
     private const float PushPerRing = 0.04f;
 
     // Indices of the points along the slope that have a ring.
     private static readonly int[] RingPlaces = [36, 60];
 
-    /// <summary>Height of a ring's middle in metres. Its lower edge is below the road.</summary>
+    /// <summary>Height of a ring's middle above the slope, in metres. The ring's lower edge is below the road.</summary>
     private const float RingHeight = 2.6f;
 
     /// <summary>Whether the slope has walls with sums instead of rings, and a display that shows the steering.</summary>
@@ -59,7 +61,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override Punchline Punchline => Punchline.Dog;
 
-    /// <summary>This slope has its own row of coins.</summary>
+    /// <summary>The usual coins on the slope are left out, because this level has its own row of coins.</summary>
     protected override int RampCoins => 0;
 
     protected override Mesh[] BesideStart => [PileThings.Parcel(0), Things.Barrel(2), PileThings.Parcel(1)];
@@ -82,7 +84,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
             SumWalls.Put(s, scenery, line);
             return;
         }
-        // There is no steering display, because the vehicle itself shows where it is steered.
+        // Don't add a steering display, because the vehicle itself shows where it is steered.
         foreach (var i in RingPlaces)
             AddRing(s, scenery, line[i] + new Vector3(CoinRowAt(i), RingHeight, 0));
     }
@@ -100,7 +102,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     /// <summary>Sideways position of the row of coins at a slope point, in metres.</summary>
     private static float CoinRowAt(int point) => MathF.Sin(point * 0.13f) * (Reach - 0.6f);
 
-    /// <summary>A line that is pale while the vehicle is in the middle and red at the edges.</summary>
+    /// <summary>A line on the slope that shows the steering: it is pale while the vehicle is in the middle and red at the edges.</summary>
     private static void AddGuide(SceneBuilder s, SceneObject scenery, Vector3[] line)
     {
         var start = line[10];

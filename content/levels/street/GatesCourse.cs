@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A slope with walls that show sums, two side by side. The vehicle has to take one of each pair.</summary>
+/// <summary>A slope with pairs of walls that show sums. The vehicle has to drive through one wall of each pair.</summary>
 internal sealed class GatesCourse() : StreetCourse("Gates")
 {
     public override float[] Targets => [285, 330, 380];

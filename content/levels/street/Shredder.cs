@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Two toothed rollers in a frame, one of them below the ground. They swallow vehicles that roll this far, and everything that
-/// follows.
+/// Two toothed rollers in a frame, one of them below the ground. They swallow vehicles that roll this far, and everything that rolls
+/// after them.
 /// </summary>
 internal static class Shredder
 {
@@ -12,7 +12,7 @@ internal static class Shredder
     /// <summary>Height of the middle between the rollers, in metres.</summary>
     private const float GapHeight = 1.2f;
 
-    /// <summary>Distance from the middle between the rollers to the axis of each, in metres.</summary>
+    /// <summary>The axis of each roller is this far from the middle of the gap between them, in metres.</summary>
     private const float AxisDistance = 3;
 
     /// <summary>Height of a vehicle's middle above its wheels, in metres.</summary>

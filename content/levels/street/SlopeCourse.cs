@@ -22,7 +22,7 @@ internal abstract class SlopeCourse(string name) : Course(name)
         return zone.Add<T>();
     }
 
-    /// <summary>The point on the slope at this z.</summary>
+    /// <summary>Returns the point on the slope at this Z coordinate.</summary>
     protected Vector3 OnSlope(float z)
     {
         var line = Line.Points();
@@ -30,7 +30,7 @@ internal abstract class SlopeCourse(string name) : Course(name)
         return i <= 0 ? line[Math.Max(i, 0)] : Vector3.Lerp(line[i - 1], line[i], (z - line[i - 1].Z) / (line[i].Z - line[i - 1].Z));
     }
 
-    /// <summary>Slope angle at this z: rotation about the x axis in degrees that lays a thing flat on the slope.</summary>
+    /// <summary>Returns the rotation about the x axis, in degrees, that lays a thing flat on the slope at this Z coordinate.</summary>
     protected float SlopeAt(float z)
     {
         var step = OnSlope(z + 1) - OnSlope(z - 1);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows how the vehicle is steered on the slope, where it moves to the finger's position: a road from side to side, a steering
-/// wheel at the vehicle's place, and a dot at the place that it is steered to.
+/// A display that shows how the vehicle is steered on the slope, where it moves to the finger's position. It has a road from side to
+/// side, a steering wheel at the vehicle's position, and a dot at the position that the player steers to.
 /// </summary>
 internal static class SteeringDisplay
 {
@@ -40,7 +40,7 @@ internal static class SteeringDisplay
         canvas.Add<WideSlider>().slider = board.slider = Slide("Hand", default);
         canvas.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [panel.Transform];
 
-        // All sliders have the length of the road.
+        // All sliders are as long as the road in this display.
         Slider Slide(string name, BarStyle style) =>
             Ui.Bar(panel, name, Place.Middle(0, 0, Width, 60), style with { Track = Nothing, Fill = Nothing });
     }

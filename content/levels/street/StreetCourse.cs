@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A wide slope that leads into a town with traffic. A shredder waits at the end.</summary>
+/// <summary>A wide slope that leads into a town with traffic. At the end of the course there is a shredder for vehicles.</summary>
 internal abstract class StreetCourse(string name) : SlopeCourse(name)
 {
     private const float RoadWidth = 9;
@@ -9,7 +9,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     /// <summary>Distance from the target to the shredder, in metres. Winners hardly ever roll this far before the run ends.</summary>
     private const float ShredderDistance = 240;
 
-    /// <summary>Maximum z of the shredder. Behind it the ground is too steep.</summary>
+    /// <summary>Maximum Z coordinate of the shredder. Farther on, the ground is too steep for it.</summary>
     private const float MaxShredderZ = 775;
 
     /// <summary>Z coordinate at which the streets with traffic end.</summary>
@@ -135,8 +135,8 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         Vector3[] points = [.. line];
         mesh.Ribbon(points, RoadWidth, 0, static _ => Color.Hex("7C8090"));
         mesh.Ribbon(Array.ConvertAll(points, static point => point + new Vector3(0, 0.03f, 0)), 0.35f, 0, static _ => Palette.White);
-        // Crossings below the flight path. They are grey, because vehicles land there and white ones would be the brightest thing
-        // in the frame.
+        // Draw zebra crossings below the flight path. They are grey, because vehicles land there and white ones would be the brightest
+        // thing in the frame.
         foreach (var z in (ReadOnlySpan<float>)[26, 138])
             for (var i = -3; i <= 3; i++)
                 mesh.Paint(Color.Hex("B3B6C2"))

@@ -20,10 +20,13 @@ internal sealed class SumWalls : Component
     private const float Width = 6.6f;
     private const float Height = 5.4f;
 
-    /// <summary>Width of a wall's trigger in metres. It is narrower than the wall, so that a vehicle has to steer for it.</summary>
+    /// <summary>
+    /// Width of the area in which a vehicle triggers a wall, in metres. It is narrower than the wall, so that players have to steer
+    /// toward it.
+    /// </summary>
     private const float TriggerWidth = 5.2f;
 
-    /// <summary>Distance from the middle of the slope, in metres.</summary>
+    /// <summary>Distance from the middle of the slope to each wall, in metres.</summary>
     private const float WallDistance = 3.5f;
 
     private (float Z, TextMesh[] Numbers)[] _rows = [];
@@ -88,7 +91,7 @@ internal sealed class SumWalls : Component
             new Vector3(x, 2.9f, 0)
         );
         wall.AddZone(new Vector3(TriggerWidth, Height, 1));
-        // Add the frame after the pane: the wall recolours its first renderer.
+        // Add the frame after the wall's coloured pane, because `MathWall` recolours the first renderer that it finds.
         s.Put("Frame", s.Shared("mesh sum wall frame", Frame), Paints.Matte, wall);
         wall.Add<MathWall>();
         // The text is high enough to be visible above the vehicle's roof.

@@ -8,12 +8,12 @@ internal static class BoostPad
     private const float LampSpacing = 1.5f;
     private const float Length = 6;
 
-    /// <summary>Number of pieces of the plate, which follows the curve of the deck.</summary>
+    /// <summary>Number of segments of the plate. It needs several, because it follows the curve of the ramp.</summary>
     private const int PieceCount = 4;
 
     /// <param name="min">Minimum speed of a vehicle after the pad, in metres per second.</param>
-    /// <param name="deck">Look of the ramp that the pad is a part of. Null makes the pad stand out from its ground.</param>
-    /// <param name="bulge">How far the deck rises between the two ends of the pad, in metres.</param>
+    /// <param name="deck">Colours of the ramp that the pad lies on, to match them. Null makes the pad stand out from the ground.</param>
+    /// <param name="bulge">How far the ramp's surface rises between the two ends of the pad, in metres.</param>
     public static void Put(
         SceneBuilder s,
         SceneObject parent,
@@ -59,7 +59,7 @@ internal static class BoostPad
         return lamps;
     }
 
-    /// <summary>Height of the deck's curve at this z, in metres.</summary>
+    /// <summary>Height of the curved ramp above a straight line between the pad's ends at this Z coordinate, in metres.</summary>
     private static float Over(float z, float bulge) => 4 * bulge * z * (Length - z) / (Length * Length);
 
     private static Mesh Plate(Color plate, Color arrow, float bulge)
@@ -69,7 +69,7 @@ internal static class BoostPad
         for (var i = 0; i <= PieceCount; i++)
             line[i] = On(0, i * Length / PieceCount) - new Vector3(0, 0.02f, 0);
         mesh.Paint(plate).Ribbon(line, Width, 0.16f);
-        // A single arrow: seen from the start, the plate is so flat that more arrows would look like splinters.
+        // Draw a single arrow. Seen from the start, the plate is so flat that more arrows would look like splinters.
         mesh.Paint(arrow)
             .Quad(On(0, 2.9f), On(0, 4.7f), On(2.1f, 3.1f), On(2.1f, 1.3f))
             .Quad(On(-2.1f, 1.3f), On(-2.1f, 3.1f), On(0, 4.7f), On(0, 2.9f));

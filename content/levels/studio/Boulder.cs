@@ -30,7 +30,7 @@ internal static class Boulder
         roll.wheelMaxAngularVelocity = 9;
         roll.forwardForce = 0;
         roll.addTorque = new Vector3(14, 0, 0);
-        // The rock turns, so its own axes can't give the direction.
+        // Push the rock along the world's axes. Its own axes turn as it rolls.
         roll.useCustomForce = false;
     }
 }

@@ -29,7 +29,7 @@ internal static class Extra
 
     private static readonly BodyPose WavingBack = Waving with { Head = new(-8, 0, -6), RightForeArm = new(-20, 0, -26) };
 
-    /// <summary>Both arms crossed above the head to say "not here".</summary>
+    /// <summary>Pose of a person who crosses both arms above the head to say "not here".</summary>
     private static readonly BodyPose Stopping = Standing with
     {
         LeftArm = new(-160, 0, 20),

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Everything in front of the target: film crew, a parked car with its driver, an occupied portable toilet, and a crash mat.
+/// The things in front of the target in the film studio: film crew, a parked car with its driver, an occupied portable toilet, and a
+/// crash mat.
 /// </summary>
 internal static class FilmCrew
 {
@@ -9,7 +10,7 @@ internal static class FilmCrew
     {
         var recorder = Recorder.Build(s);
         var opposite = s.Object("Opposite", goal).Transform;
-        // Hide people and props behind the vehicle, so that they don't cover its crash.
+        // Hide people and things that would cover the vehicle's crash.
         var crew = s.Object("Crew", goal);
         crew.Add<ClearView>().bySize = true;
         for (var i = 0; i < 4; i++)

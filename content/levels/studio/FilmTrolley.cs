@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A camera on rails beside the field. It runs a little ahead of the vehicle and looks back at it.</summary>
+/// <summary>A film camera on rails beside the course. It moves a little ahead of the vehicle and looks back at it.</summary>
 internal static class FilmTrolley
 {
     private const float StartZ = -10;

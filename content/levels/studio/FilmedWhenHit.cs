@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>Makes the recorder film the vehicle when it hits this object.</summary>
+/// <summary>Starts a slow-motion camera that films the vehicle when it hits this object.</summary>
 internal sealed class FilmedWhenHit : Component
 {
     /// <summary>
-    /// Offset from the vehicle to the recorder, in metres. The recorder stands beside the course, so that the vehicle passes with its
-    /// headlights toward the lens.
+    /// Offset from the vehicle to the slow-motion camera, in metres. The camera stands beside the course, so that the vehicle passes with
+    /// its headlights toward the lens.
     /// </summary>
     private static readonly Vector3 RecorderOffset = new(9, 0, 8);
 
-    /// <summary>Minimum speed of the vehicle for a shot, in metres per second.</summary>
+    /// <summary>The hit is only filmed if the vehicle is at least this fast, in metres per second.</summary>
     private const float MinSpeed = 8;
 
     /// <summary>Length of the shot, in seconds of real time.</summary>
@@ -17,7 +17,7 @@ internal sealed class FilmedWhenHit : Component
 
     public SlowMotionCamera? recorder;
 
-    /// <summary>The point opposite the recorder, with the vehicle in the middle between them.</summary>
+    /// <summary>The point on the other side of the vehicle, opposite the slow-motion camera.</summary>
     public Transform opposite = null!;
 
     public void Roll()

@@ -12,7 +12,7 @@ internal static class LightBoard
     /// <summary>Number of rows of lamps in one picture.</summary>
     private const int LampRows = 8;
 
-    /// <summary>The rows of a repeating picture, from the top.</summary>
+    /// <summary>Rows of lamps in a picture that repeats, from top to bottom. An x is a lit lamp.</summary>
     private static readonly string[] Arrows =
     [
         "x...x...",
@@ -75,7 +75,7 @@ internal static class LightBoard
         return picture;
     }
 
-    /// <summary>The lamps, which face -z.</summary>
+    /// <summary>The mesh with the lamps. It faces -z.</summary>
     private static Mesh Face()
     {
         var mesh = new MeshBuilder { Variation = 0 };

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Fire fountains on both sides of the target, which start when the vehicle comes near, and slow motion behind it.</summary>
+/// <summary>
+/// Fire fountains on both sides of the target, which start when the vehicle comes near, and slow motion once the vehicle is behind the
+/// target.
+/// </summary>
 internal static class Pyrotechnics
 {
     public static void Build(SceneBuilder s, SceneObject goal)
@@ -22,7 +25,7 @@ internal static class Pyrotechnics
         var end = s.Object("SlowEnd", goal, new Vector3(0, 6, 9));
         end.AddZone(new Vector3(22, 14, 9));
         end.Add<FinishSlowMotionTrigger>();
-        // Ends the run, because a vehicle that comes through the target has won.
+        // End the run here, because a vehicle that comes through the target has won.
         end.Add<FinishTrigger>().ignoreExitTrigger = true;
     }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The camera that films hits, with a display like a video recorder's.</summary>
+/// <summary>The slow-motion camera that films hits, with texts and corner lines like those of a video recorder.</summary>
 internal static class Recorder
 {
     /// <summary>Distance from the edges of the screen to the texts in the corners, in pixels.</summary>
@@ -14,7 +14,7 @@ internal static class Recorder
     /// <summary>Width of the two lines at each corner of the frame, in pixels.</summary>
     private const float CornerWidth = 5;
 
-    /// <summary>Builds the camera and its display, which is small and stays below the numbers of the run.</summary>
+    /// <summary>Builds the camera and its texts. They are small and stay below the distance and coin displays.</summary>
     public static SlowMotionCamera Build(SceneBuilder s)
     {
         var recorder = s.Object("Recorder").Add<SlowMotionCamera>();
@@ -29,7 +29,7 @@ internal static class Recorder
         var canvas = Ui.Canvas("Canvas-Recorder", order: 3);
         var hud = Ui.Group(canvas, "Recording", Place.Fill());
         recorder.slowMotionCameraHud = hud;
-        // Limit the display to a portrait window on wide screens.
+        // On wide screens, keep the texts and corner lines close to the middle of the screen.
         var shape = hud.Add<ImageRectClamp>();
         shape.maxSize = new Vector2(1500, 9999);
         shape.onlyWhenAspectBigger = true;

@@ -6,7 +6,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
     /// <summary>The first target is behind the place where most vehicles land, so that they run through the set.</summary>
     public override float[] Targets => [358, 575, 650];
 
-    /// <summary>Clear air, and a blue horizon below the violet sky, which lakes reflect.</summary>
+    /// <summary>Evening light with a blue horizon below the violet sky. The lakes reflect the blue.</summary>
     private static readonly Daylight Clear = Daylight.Dusk with
     {
         Name = "film evening",
@@ -24,14 +24,17 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
     protected override string Aim => "aim_gold";
 
     /// <summary>
-    /// Distance from the middle to the near rings, in metres. Vehicles that keep their course fly between them.
+    /// Distance from the middle of the course to the first rings, in metres. Vehicles that fly straight on pass between them.
     /// </summary>
     private const float NearRingDistance = 6.3f;
 
-    /// <summary>Strength of a near ring relative to a usual one.</summary>
+    /// <summary>How strongly the first rings push the vehicle, relative to other rings.</summary>
     private const float NearRingStrength = 0.3f;
 
-    /// <summary>A golden ring far out or a weak one closer on the other side, and then the same with the sides swapped.</summary>
+    /// <summary>
+    /// The player can choose between a golden ring far to one side and a weak ring closer on the other side. Then the same choice comes
+    /// again with the sides swapped.
+    /// </summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
@@ -83,7 +86,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         Fireworks.Build(s);
     }
 
-    /// <summary>The heaps at the end are low, so that the crew is visible above them.</summary>
+    /// <summary>Kinds of heaps along the course. Those near the target are low, so that the film crew is visible above them.</summary>
     protected override Heap[] Heaps { get; } = [Heap.Balls, Heap.Bales, Heap.Crates, Heap.Barrels, Heap.Tyres];
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

@@ -9,16 +9,16 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     /// <summary>Distance from one jelly to the next, in metres.</summary>
     private const float JellySpacing = 12;
 
-    /// <summary>How far the row of jellies swings to each side, in metres.</summary>
+    /// <summary>The row of jellies winds from side to side, up to this far from the middle of the course, in metres.</summary>
     private const float SwingDistance = 4.5f;
 
-    /// <summary>Speed at which a bounce leads to the target's foot, in metres per second.</summary>
+    /// <summary>Forward speed at which a bounce carries a vehicle to the lower edge of the target, in metres per second.</summary>
     private const float SpeedForTarget = 80;
 
-    /// <summary>Minimum upward speed of a bounce, in metres per second. Lower ones would end at the wall below the target.</summary>
+    /// <summary>Minimum upward speed of a bounce, in metres per second. With less, vehicles would hit the wall below the target.</summary>
     private const float MinHop = 12;
 
-    /// <summary>Length of the free space between the last jelly and the backstop, in metres.</summary>
+    /// <summary>Length of the free space between the last jelly and the obstacle below the target, in metres.</summary>
     private const float FreeDistance = 20;
 
     /// <summary>Z coordinate of the first of the two rings before the jellies.</summary>
@@ -79,7 +79,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     protected override RampFoot BelowRamp =>
         new() { Large = [SweetThings.Cake, SweetThings.Gingerbread], Plant = static i => SweetThings.Tree(i, far: true) };
 
-    /// <summary>A low jump, because vehicles cover the distance on jellies.</summary>
+    /// <summary>A low jump, because vehicles cover most of the distance by bouncing from jelly to jelly.</summary>
     protected override RampLine Line => base.Line with { KickerAngle = 5, Lip = 5 };
 
     protected override float JumpRise => 1;
@@ -106,7 +106,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     {
         pen.Tiles(SweetThings.Wafer, Color.Hex("DDA35A"), 17, 8, 12);
         pen.Kerb(SweetThings.Berry, SweetThings.Cream, 14, 0.8f, 20);
-        // Sprinkles.
+        // Scatter sugar sprinkles on the ground beside the course.
         pen.ScatterBeside(
             90,
             1.5f,

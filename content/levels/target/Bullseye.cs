@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The target: a disc with rings that bursts into its tiles. Balloons hold it above the ground, so that only a jump
-/// reaches it.
+/// The target: a disc with coloured rings that breaks into square tiles when it is hit. Balloons hold it above the ground, so that only a
+/// jump reaches it.
 /// </summary>
 internal static class Bullseye
 {
@@ -45,8 +45,8 @@ internal static class Bullseye
     private const float HalfVehicleHeight = 0.8f;
 
     /// <summary>
-    /// Minimum height of a vehicle's middle at which the vehicle touches the disc, in metres. The wall below stops lower
-    /// vehicles, so that nothing slips through between the two.
+    /// A vehicle touches the disc if its middle is at least this high, in metres. The wall below the disc stops lower vehicles, so that
+    /// nothing slips through between the two.
     /// </summary>
     public const float Reach = Foot - HalfVehicleHeight;
 
@@ -80,7 +80,7 @@ internal static class Bullseye
     /// <summary>How far the cross stands out from the flattest ring, in metres.</summary>
     private const float CrossHeight = 0.52f;
 
-    /// <summary>Distance from the centre plane of the tiles to just in front of the ring that stands out most.</summary>
+    /// <summary>Distance from the middle of the tiles' thickness to just in front of the cross, which stands out most, in metres.</summary>
     public const float Front = Depth / 2 + CrossHeight + 0.06f;
 
     /// <summary>Colour of the lamps. Each tile of the rim has one.</summary>
@@ -118,7 +118,7 @@ internal static class Bullseye
         return time > 0 ? new Vector2(miss.X, miss.Y) : null;
     }
 
-    /// <param name="thing">A landmark that replaces the disc and its balloons.</param>
+    /// <param name="thing">A building or another thing that replaces the disc and its balloons.</param>
     public static SceneObject Build(SceneBuilder s, CourseLook? look = null, Landmark? thing = null)
     {
         var target = s.Object("Target");
@@ -157,7 +157,7 @@ internal static class Bullseye
     }
 
     /// <summary>
-    /// Covers exactly the tiles with trigger zones: a vehicle that visibly passes below or beside the disc doesn't hit it.
+    /// Adds trigger zones that cover exactly the disc's tiles. A vehicle that visibly passes below or beside the disc doesn't hit it.
     /// </summary>
     private static void AddZones(SceneObject target)
     {
@@ -180,7 +180,7 @@ internal static class Bullseye
             var place = new Vector2(i % TilesAcross, i / TilesAcross) - new Vector2((TilesAcross - 1) / 2f);
             AddTile(s, pieces, place, look ?? CourseLook.Bright);
         }
-        // Tiles of a large, distant target are bigger than a vehicle, so the camera needs more room around them.
+        // Hide tiles near the camera according to their size, because the tiles of a large, distant target are bigger than a vehicle.
         var view = pieces.Add<ClearView>();
         view.bySize = view.makesHole = true;
         return pieces;
@@ -263,7 +263,7 @@ internal static class Bullseye
     /// </summary>
     private static Color Lit(Color color) => color.WithAlpha(0.35f + 0.45f * Math.Min(color.R, color.G));
 
-    /// <summary>Adds the single mesh that replaces the tiles from a distance. Haze doesn't fade its colours.</summary>
+    /// <summary>Adds the single mesh that replaces the tiles when the disc is far away. Haze doesn't fade its colours.</summary>
     private static SceneObject AddDisc(SceneBuilder s, SceneObject target, CourseLook look)
     {
         var isLit = Daylight.IsNight && !look.Shines;

@@ -24,15 +24,15 @@ internal sealed class BullseyeHeart : Component
         var hit = heart.Add<BullseyeHeart>();
         hit.worth = worth;
         var light = PartyLooks.Starburst(s.Object("Light", heart), Palette.Gold);
-        // The camera is behind the vehicle and looks through the rays, so they are thin.
+        // Draw thin rays, because the camera is behind the vehicle and looks through them.
         if (Levels.IsProduct)
             light.Look = light.Look with { Size = (0.04f, 0.09f) };
         hit._light = light.Object.Add<ParticlesEnabler>();
     }
 
     /// <summary>
-    /// Whether the vehicle's middle is inside the heart. A vehicle that only touches it with its roof breaks the white tiles
-    /// below instead.
+    /// Whether the vehicle's middle is inside the yellow middle of the target. A vehicle that only touches it with its roof breaks the
+    /// white tiles below instead.
     /// </summary>
     private bool IsInside(Vector3 middle)
     {

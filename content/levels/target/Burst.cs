@@ -8,18 +8,18 @@ internal sealed class Burst : Component
     private static readonly Vector3 SharedVelocity = new(0, 3, 9);
 
     /// <summary>
-    /// Speed of all pieces when a vehicle breaks the target, in metres per second. It is high, so that the hit is visible at once even
-    /// in slow motion.
+    /// Minimum speed at which pieces fly off when a vehicle breaks the target, in metres per second. It is high, so that the hit is
+    /// visible at once even in slow motion.
     /// </summary>
     private const float BaseSpeed = 9;
 
     /// <summary>Additional speed of the pieces next to the vehicle, in metres per second.</summary>
     private const float ExtraSpeed = 20;
 
-    /// <summary>Distance from the vehicle over which the additional speed fades, in metres.</summary>
+    /// <summary>The additional speed gets lower with the distance from the vehicle, and is small beyond this distance, in metres.</summary>
     private const float FadeDistance = 4;
 
-    /// <summary>Share of its sideways speed that a piece also gets in the vehicle's direction.</summary>
+    /// <summary>Pieces also fly forward, at this share of their sideways speed.</summary>
     private const float ForwardShare = 0.8f;
 
     /// <summary>Spin in radians per second, for each metre per second of speed.</summary>
@@ -38,7 +38,7 @@ internal sealed class Burst : Component
     /// <summary>Parent of the pieces. Each child has a body.</summary>
     public Transform pieces = null!;
 
-    /// <summary>Height of the point from which the pieces fly apart, in metres above the target's foot.</summary>
+    /// <summary>Height of the point from which the pieces fly apart, in metres above the target's lower edge.</summary>
     public float height = 1;
 
     /// <summary>

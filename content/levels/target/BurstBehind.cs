@@ -1,30 +1,32 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows the winner in front of the bursting target. A copy of the target appears whole behind him, facing the camera, and flies
-/// apart. The real pieces are hidden: from this close they would be hard to recognise and would roll behind his head.
+/// Shows the winner in front of the bursting target. A copy of the target appears whole behind him, facing the camera, and flies apart.
+/// The real pieces are hidden: so close to the camera, they would be hard to recognise and would roll behind the winner's head.
 /// </summary>
 internal sealed class BurstBehind : Component
 {
-    /// <summary>How long the copy is shown, in seconds of game time (which starts in slow motion).</summary>
+    /// <summary>How long the copy of the target is shown, in seconds of game time (which starts in slow motion).</summary>
     private const float Duration = 3;
 
-    /// <summary>Speed at which the pieces fly away from the middle, in metres per second.</summary>
+    /// <summary>Speed at which the copy's pieces fly away from its middle, in metres per second.</summary>
     private const float OutwardSpeed = 10;
 
     /// <summary>Upward speed of the pieces, in metres per second.</summary>
     private const float UpwardSpeed = 2.5f;
 
-    /// <summary>Share of the winner's speed with which the copy follows him.</summary>
+    /// <summary>The copy of the target moves along with the winner, at this share of his speed.</summary>
     private const float SpeedShare = 0.55f;
 
     /// <summary>
-    /// Height of the copy's middle in the frame, as a fraction from the bottom: between the title and the winner, for every vehicle
-    /// and camera position.
+    /// Height of the middle of the target's copy on the screen, as a fraction from the bottom. It is between the title and the winner,
+    /// for every vehicle and camera position.
     /// </summary>
     private const float HeightInFrame = 0.63f;
 
-    /// <summary>How long the copy stays at that height in the frame, in seconds, even if the winner bounces or falls.</summary>
+    /// <summary>
+    /// How long the copy of the target stays at the same height on the screen, in seconds, even if the winner bounces or falls.
+    /// </summary>
     private const float HoldTime = 0.3f;
 
     /// <summary>Spin of a piece in degrees per second, for each metre from the middle.</summary>
@@ -33,7 +35,7 @@ internal sealed class BurstBehind : Component
     /// <summary>Distance of the light effects behind the winner, in metres.</summary>
     private const float LightBehind = 5;
 
-    /// <summary>Distance of the copy behind the winner, in metres, seen from the camera.</summary>
+    /// <summary>Distance from the winner to the target's copy behind him, in metres, seen from the camera.</summary>
     private const float DistanceBehind = 8;
 
     /// <summary>The real pieces of the target.</summary>
@@ -42,7 +44,9 @@ internal sealed class BurstBehind : Component
     /// <summary>The copy of the target that is shown in place of the real pieces.</summary>
     public SceneObject seen = null!;
 
-    /// <summary>Light between the winner and the copy. Not played after a hit in the heart, which has its own.</summary>
+    /// <summary>
+    /// Light between the winner and the target's copy. It isn't played after a hit in the yellow middle, which has its own light.
+    /// </summary>
     public ParticleSystem light = null!;
 
     /// <summary>The stand that held the target up. It is hidden together with the pieces.</summary>
@@ -64,7 +68,7 @@ internal sealed class BurstBehind : Component
         foreach (var piece in pieces.Children)
             if (piece.Get<MeshRenderer>() is { Mesh: { } mesh } look)
                 s.Put(piece.Object.Name, mesh, look.SharedMaterial!, made.seen, piece.LocalPosition, piece.LocalEuler).WithoutShadow();
-        // Moves the effects behind the winner. Otherwise they would hide him.
+        // Draw the effects behind the winner. Otherwise they would hide him.
         foreach (var burst in target.AllBelow<ParticleSystem>(inactive: true))
             burst.Look = burst.Look with { Behind = LightBehind };
         made.light = PartyLooks.Starburst(s.Object("Light", target), Palette.Gold);

@@ -6,19 +6,21 @@ namespace GameContent;
 /// </summary>
 internal sealed class ClearDisc : Component
 {
-    /// <summary>Distance of the copy ahead of the vehicle, in metres. Closer things look normal.</summary>
+    /// <summary>
+    /// Distance from the vehicle to the transparent copy of the disc ahead of it, in metres. Things closer than that look normal.
+    /// </summary>
     private const float DistanceAhead = 10;
 
-    /// <summary>Opacity of the copy.</summary>
+    /// <summary>Opacity of the copy of the disc that is drawn in front of coins and rings.</summary>
     private const float Opacity = 0.8f;
 
     /// <summary>
-    /// Distance from the camera to the target within which the copy is invisible, in metres. Hardly anything hides the target from
-    /// close up, and its real tiles should be seen.
+    /// Within this distance of the target, the copy of its disc is invisible, in metres. Hardly anything hides the target from close up,
+    /// and its real tiles should be seen.
     /// </summary>
     private const float GoneWithin = 45;
 
-    /// <summary>Distance from the camera to the target beyond which the copy is fully visible, in metres.</summary>
+    /// <summary>Beyond this distance from the target, the copy of its disc is fully visible, in metres.</summary>
     private const float FullBeyond = 70;
 
     /// <summary>The target's own disc.</summary>

@@ -20,7 +20,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// </summary>
     public Mesh? Stand { get; init; }
 
-    /// <summary>Whether the stand is enlarged from a distance together with the pieces.</summary>
+    /// <summary>Whether the stand is drawn larger from a distance, together with the target's pieces.</summary>
     public bool StandGrows { get; init; }
 
     /// <summary>Key of the text that appears when the landmark is hit.</summary>
@@ -34,10 +34,10 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>Whether the landmark is drawn larger from a distance, so that players find it at a glance.</summary>
     public bool GrowsAfar { get; init; } = true;
 
-    /// <summary>Distance from the camera within which the landmark has its true size, in metres.</summary>
+    /// <summary>Within this distance of the camera, the landmark is drawn in its true size, in metres.</summary>
     public float TrueWithin { get; init; } = LargeFromAfar.Near;
 
-    /// <summary>How much higher the landmark is drawn before a run, in metres. It sinks to its real place as the run begins.</summary>
+    /// <summary>How much higher the landmark is drawn before a run, in metres. It moves down to its real place as the run begins.</summary>
     public float RaisedAtFirst { get; init; }
 
     /// <summary>Whether all pieces stay visible until the landmark is hit, even if they hide the vehicle.</summary>

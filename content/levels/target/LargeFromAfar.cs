@@ -1,23 +1,25 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws a thing larger the farther away the camera is, so that players find it at a glance. The thing grows upward from its
-/// foot.
+/// Draws a thing larger the farther away the camera is, so that players find it at a glance. Its lower end stays in place.
 /// </summary>
 internal sealed class LargeFromAfar : Component
 {
     /// <summary>Distance from the camera within which most things have their true size, in metres.</summary>
     public const float Near = 120;
 
-    /// <summary>How much of the usual shrinking with distance is undone, from 0 to 1.</summary>
+    /// <summary>
+    /// How much distant things are enlarged to make up for the distance: at 0 not at all, at 1 so much that they always look equally
+    /// large.
+    /// </summary>
     private const float ShrinkingUndone = 0.5f;
 
     /// <summary>Distance from the camera within which this thing has its true size, in metres.</summary>
     public float near = Near;
 
     /// <summary>
-    /// Raises the thing before a run, in metres, so that nothing in front of the start hides it. It sinks to its real place while
-    /// the vehicle rolls to the edge of the ramp.
+    /// How much higher the thing is drawn before a run, in metres, so that nothing in front of the start hides it. It moves down to its
+    /// real place while the vehicle rolls to the edge of the ramp.
     /// </summary>
     public float raised;
 

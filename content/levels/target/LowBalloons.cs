@@ -6,10 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class LowBalloons : Component
 {
-    /// <summary>Height of the gauges' lower edge, as a fraction of the frame's height.</summary>
+    /// <summary>Height of the lower edge of the displays at the top of the screen, as a fraction of the frame's height.</summary>
     private const float GaugesBottom = 0.845f;
 
-    /// <summary>Height of the exit button's lower edge, at the right of the frame.</summary>
+    /// <summary>Height of the lower edge of the exit button at the right of the screen, as a fraction of the frame's height.</summary>
     private const float ButtonBottom = 0.85f;
 
     /// <summary>Nothing covers the sky to the right of this place on the screen, as a fraction of the frame's width.</summary>
@@ -27,11 +27,13 @@ internal sealed class LowBalloons : Component
 
     private const float ResizeRate = 12;
 
-    /// <summary>Heights of the target's and the balloons' upper edges, in metres above the target's foot.</summary>
+    /// <summary>
+    /// Height of the target's upper edge (`from`) and of the balloons' upper edge (`to`), in metres above the target's lower edge.
+    /// </summary>
     public float from;
     public float to;
 
-    /// <summary>Half the width of all balloons, in metres.</summary>
+    /// <summary>Half the width of all balloons together, in metres.</summary>
     public float halfWidth;
 
     private Closeups? _closeups;

@@ -1,32 +1,41 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws a disc target larger the farther away the camera is, so that players find it at a glance from the ramp. Only its look
-/// grows; from close up it is as large as the area that counts as a hit.
+/// Draws a target's disc larger the farther away the camera is, so that players find it at a glance from the ramp. Only the drawn disc
+/// grows. From close up it is as large as the area that counts as a hit.
 /// </summary>
 internal sealed class SeenFromAfar : Component
 {
-    /// <summary>How much of the usual shrinking with distance is undone, from 0 to 1.</summary>
+    /// <summary>
+    /// How much the distant target is enlarged to make up for the distance: at 0 not at all, at 1 so much that it always looks equally
+    /// large.
+    /// </summary>
     private const float ShrinkingUndone = 0.6f;
 
-    /// <summary>Minimum size in the menu, as a factor. Without it, a near target would be lost among its surroundings.</summary>
+    /// <summary>
+    /// The target is drawn at least this much larger in the menu, as a factor. Otherwise a near target would be lost among its
+    /// surroundings.
+    /// </summary>
     private const float MinSizeInMenu = 1.75f;
 
     /// <summary>
-    /// Smallest size of the target while the vehicle rolls down the ramp, as a factor. The target shrinks back during the jump, when
-    /// the camera doesn't see it.
+    /// The target is drawn at least this much larger while the vehicle rolls down the ramp, as a factor. It shrinks back during the jump,
+    /// when the camera doesn't see it.
     /// </summary>
     private const float MinSizeOnSlope = 2.3f;
 
-    /// <summary>How much of the usual shrinking with distance is undone while the vehicle rolls down the ramp, from 0 to 1.</summary>
+    /// <summary>
+    /// How much the distant target is enlarged while the vehicle rolls down the ramp: at 0 not at all, at 1 so much that it always looks
+    /// equally large.
+    /// </summary>
     private const float ShrinkingUndoneOnSlope = 0.76f;
 
     /// <summary>Time in which the target shrinks back during the jump, in seconds.</summary>
     private const float JumpTime = 0.5f;
 
     /// <summary>
-    /// Share of its sideways movement that a moving target shows in the menu. It stays in front of the sky, clear of the things
-    /// beside the course.
+    /// A moving target shows only this share of its sideways movement in the menu, so that it stays in front of the sky, clear of the
+    /// things beside the course.
     /// </summary>
     private const float SwayShareInMenu = 0.7f;
 
@@ -39,7 +48,8 @@ internal sealed class SeenFromAfar : Component
     public ClearView tiles = null!;
 
     /// <summary>
-    /// The objects that are enlarged, upward from the target's foot. Each has the target's place as its origin.
+    /// The objects that are enlarged together with the target. Their lower ends stay in place. Each has the target's position as its
+    /// origin.
     /// </summary>
     public Transform[] parts = [];
 
@@ -57,12 +67,12 @@ internal sealed class SeenFromAfar : Component
         return part;
     }
 
-    /// <summary>Current minimum size, as a factor.</summary>
+    /// <summary>Smallest factor by which the target is enlarged at the moment.</summary>
     private float _minSize = 1;
 
     private float _shrinkingUndone = ShrinkingUndone;
 
-    /// <summary>Share of the target's distance from the course's middle that is shown now.</summary>
+    /// <summary>The target is drawn at this share of its real distance from the middle of the course.</summary>
     private float _sidewaysShare;
 
     protected override void LateStep()
@@ -80,8 +90,8 @@ internal sealed class SeenFromAfar : Component
         _minSize = !GameManager.wasInGameplay ? MinSizeInMenu
             : isOnSlope ? Maths.MoveTowards(_minSize, MinSizeOnSlope, (MinSizeOnSlope - MinSizeInMenu) / SettleTime * Time.Delta)
             : Maths.MoveTowards(_minSize, 1, (MinSizeOnSlope - 1) / JumpTime * Time.Delta);
-        // Counts only the distance from the ramp's end (z = 0), because a target that grew further would cover the gauges at the
-        // top of the frame.
+        // Use at most the distance from the ramp's end (z = 0) to the target. If the target grew further, it would cover the displays at
+        // the top of the screen.
         var growth = LargeFromAfar.Growth(Math.Min(distance, place.Z), LargeFromAfar.Near, _shrinkingUndone);
         Grown = Math.Max(growth, distance < LargeFromAfar.Near ? 1 : _minSize);
         // Before a run, only swaying targets are drawn beside the middle.
@@ -94,7 +104,7 @@ internal sealed class SeenFromAfar : Component
             part.LocalScale = new Vector3(Grown);
             part.LocalPosition = new Vector3(sideways, Bullseye.Foot * (1 - Grown), 0);
         }
-        // Shows the real tiles from close up for the rest of the run, because they may be broken from now on.
+        // Show the real tiles from close up for the rest of the run, because they may be broken from now on.
         if (distance < LargeFromAfar.Near)
             disc.Enabled = Enabled = tiles.TakeOver();
     }

@@ -19,7 +19,7 @@ internal static class TargetOutline
         return middle.Z > 0 ? (new Vector2(middle.X, middle.Y), disc.Radius / middle.Z) : null;
     }
 
-    /// <summary>Whether a ball of this radius would cover part of the disc in the frame.</summary>
+    /// <summary>Whether a ball of this size at this place would cover part of the target's disc on the screen.</summary>
     public static bool Touches(Vector3 middle, float radius) => RoomAt(middle) < radius;
 
     /// <returns>The largest radius, in metres, that a ball at this place can have without touching the disc in the

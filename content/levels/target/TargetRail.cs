@@ -6,7 +6,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class TargetRail : Component
 {
-    /// <summary>Height of the rail above the disc's lower edge, in metres. The wall in front doesn't hide it there.</summary>
+    /// <summary>
+    /// Height of the rail above the disc's lower edge, in metres. At this height, the wall in front of the target doesn't hide the rail.
+    /// </summary>
     private const float HeightAboveFoot = 1.9f;
 
     /// <summary>Distance of the rail behind the disc, in metres.</summary>
@@ -17,10 +19,10 @@ internal sealed class TargetRail : Component
     /// <summary>Number of coloured sections along the rail.</summary>
     private const int SectionCount = 10;
 
-    /// <summary>Gap between the disc and the arrow that shows its direction, in metres.</summary>
+    /// <summary>Gap between the disc and the arrow that shows which way the disc is moving, in metres.</summary>
     private const float ArrowGap = 3.4f;
 
-    /// <summary>How far ahead the arrow shows the target's movement, in seconds.</summary>
+    /// <summary>The arrow shows how the target will move within this time, in seconds.</summary>
     private const float LookAheadTime = 0.25f;
 
     public SeenFromAfar target = null!;
@@ -91,7 +93,7 @@ internal sealed class TargetRail : Component
         return mesh.Build("target rail");
     }
 
-    // Enlarges the rail by the same factor as the target, upward from the target's foot.
+    // Enlarges the rail by the same factor as the target. The lower end stays in place.
     protected override void LateStep()
     {
         var place = target.Transform.Position;

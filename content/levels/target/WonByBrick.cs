@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Bursts the target and pays the reward if a vehicle has won by only touching a brick in front of it.</summary>
+/// <summary>Bursts the target and pays the reward if a vehicle has won by touching only a loose brick in front of the target.</summary>
 internal sealed class WonByBrick : Component
 {
     protected override void FrameStep()

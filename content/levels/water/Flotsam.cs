@@ -5,10 +5,13 @@ internal sealed class Flotsam : Component
 {
     private const float ThingsDelay = 0.5f;
 
-    /// <summary>Time until the camera is in front of the vehicle, in seconds.</summary>
+    /// <summary>Time from the landing until the camera is in front of the vehicle, in seconds.</summary>
     private const float CameraTime = 0.15f;
 
-    /// <summary>Draught of a floating vehicle, in metres. It floats high, so that waves don't hide its face.</summary>
+    /// <summary>
+    /// How deep a floating vehicle lies in the water, in metres. A negative value makes it float high, so that waves don't hide its
+    /// front.
+    /// </summary>
     private const float Draught = -0.06f;
 
     /// <summary>Force that lifts a sunk vehicle, for each metre below the surface.</summary>
@@ -26,7 +29,7 @@ internal sealed class Flotsam : Component
     /// <summary>Largest depth of a floating vehicle, in metres, even after a fast fall.</summary>
     private const float MaxDepth = 0.1f;
 
-    /// <summary>How fast a vehicle that is too deep is brought up to the largest depth, per second.</summary>
+    /// <summary>How fast a vehicle that has sunk too deep is brought up again, per second.</summary>
     private const float DepthCorrectionRate = 30;
 
     /// <summary>How far a floating vehicle moves up and down on the waves, in metres.</summary>
@@ -39,14 +42,14 @@ internal sealed class Flotsam : Component
     private const float RockingSpeed = 3.1f;
 
     /// <summary>
-    /// Phase at which the rocking starts, in radians: the vehicle dips first, and shows its face when the run ends.
+    /// Starting point of the rocking movement, in radians. The vehicle dips first, and shows its front when the run ends.
     /// </summary>
     private const float StartPhase = 5.25f;
 
     /// <summary>Floating things, hidden until a vehicle lands in the water.</summary>
     public SceneObject things = null!;
 
-    /// <summary>Toys that rise to the surface a little later.</summary>
+    /// <summary>Toys that float up to the surface a little later than the other things.</summary>
     public Luggage? luggage;
 
     public Plunge plunge = null!;
@@ -104,7 +107,8 @@ internal sealed class Flotsam : Component
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
 
     /// <summary>
-    /// Lets a winner float too. Water doesn't end a won run, so otherwise the camera would follow the vehicle below the surface.
+    /// Makes a winner's vehicle float too. Water doesn't end a won run, so otherwise the camera would follow the sinking vehicle below
+    /// the surface.
     /// </summary>
     private void Sink(RearWheelDrive vehicle)
     {

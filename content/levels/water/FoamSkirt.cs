@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class FoamSkirt : Component
 {
     /// <summary>
-    /// Height above the still water, in metres. The water's mesh is coarser than the foam's and would hide lower foam.
+    /// Height of the foam above the still water, in metres. The water's mesh is coarser than the foam's and would hide lower foam.
     /// </summary>
     private const float Height = 0.3f;
 
@@ -27,7 +27,7 @@ internal sealed class FoamSkirt : Component
     private const float WaveTime = 2.2f;
 
     /// <summary>
-    /// Opacity of the waves at the end. They stay partly visible, because a dark vehicle stands out better from light water.
+    /// Final opacity of the waves around the foam. They stay partly visible, because a dark vehicle stands out better from light water.
     /// </summary>
     private const float LastOpacity = 0.4f;
 
@@ -57,7 +57,7 @@ internal sealed class FoamSkirt : Component
     private static Material WavePaint()
     {
         var paint = SeaThings.FoamPaint(FoamPictures.Waves);
-        // Draws the waves below the foam.
+        // Draw the waves below the foam.
         paint.Queue--;
         return paint;
     }
