@@ -19,8 +19,8 @@ internal sealed class RingLook : Component
     private const float NextRingTime = 1.4f;
 
     /// <summary>
-    /// A ring is only enlarged beside the target if its middle is at least this far from the target's edge on the screen, as a fraction
-    /// of the ring's radius. Rings closer than that surround the target.
+    /// A ring whose middle is at least this far from the target's edge on the screen is only enlarged as long as it doesn't touch the
+    /// target. Closer rings may surround the target. As a fraction of the ring's radius.
     /// </summary>
     private const float MinRoomBesideTarget = 0.35f;
 

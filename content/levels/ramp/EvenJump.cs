@@ -6,15 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class EvenJump : Component
 {
-    // Maximum extra speed at the ramp's end that makes the jump higher. With more, vehicles would fly over the targets.
+    // Largest value of the vehicle's jump upgrade that counts. With more, vehicles would fly over the targets.
     private const float MaxKick = 0.51f;
 
     /// <summary>Angle of the jump, in degrees.</summary>
     public float angle;
 
-    /// <summary>
-    /// Extra upward speed in metres per second, multiplied by the square of the vehicle's kick, which upgrades improve.
-    /// </summary>
+    /// <summary>Extra upward speed in metres per second. It is multiplied by the square of the vehicle's jump upgrade.</summary>
     public float rise;
 
     public void Jump()

@@ -78,7 +78,7 @@ internal sealed record RampFoot
     public Mesh[] Large { get; init; } = [];
 
     /// <summary>
-    /// Extra distance from the ramp's end to the crowd's stage, in metres. Used for ramps that are wider at the bottom than a scaffold.
+    /// Extra distance from the ramp's end to the crowd's stage, in metres. Used for ramps that aren't built as scaffolds.
     /// </summary>
     public float Before { get; init; }
 

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The looks of ramps, from which levels choose.</summary>
 internal static class RampLooks
 {
-    /// <summary>The orange stunt ramp that is shown in the game's advertising.</summary>
+    /// <summary>An orange ramp for stunts.</summary>
     public static readonly CourseLook Stunt = new()
     {
         Dress = RampDress.Stunt with { HasFans = true },

@@ -35,7 +35,7 @@ internal static class SplashThings
         };
         return new MeshBuilder(602) { Variation = 0.02f }.Build($"beach ball {kind}", mesh =>
         {
-            // From a distance, each coloured section of the ring is one mesh segment wide. Near the camera, it is two.
+            // From a distance, each coloured section of the ball is one mesh segment wide. Near the camera, it is two.
             var perField = mesh.Coarse ? 1 : 2;
             var profile = new Vector2[4 * perField + 1];
             for (var i = 0; i < profile.Length; i++)

@@ -23,12 +23,10 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override string Aim => "aim_gold";
 
-    /// <summary>
-    /// Distance from the middle of the course to the first rings, in metres. Vehicles that fly straight on pass between them.
-    /// </summary>
+    /// <summary>Distance from the middle of the course to the weak rings, in metres. Vehicles that fly straight on miss them.</summary>
     private const float NearRingDistance = 6.3f;
 
-    /// <summary>How strongly the first rings push the vehicle, relative to other rings.</summary>
+    /// <summary>How strongly the weak rings push the vehicle, relative to other rings.</summary>
     private const float NearRingStrength = 0.3f;
 
     /// <summary>
