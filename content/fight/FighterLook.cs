@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The colours and features of a fighter. The colour of his gloves is also that of his health bar.</summary>
+/// <summary>The colours and features of a fighter. His headband has the colour of his gloves.</summary>
 internal sealed record FighterLook(string Name, Color Skin, Color Hair, Color Shorts, Color Trim, Color Gloves)
 {
     public static readonly FighterLook Hero = new(

@@ -45,7 +45,7 @@ public static class GameFonts
         foreach (var name in FallbackNames)
             if (name != own)
                 order.Add(Open(name));
-        // Add the screens' own font, too. Screens of other services, such as ads, use a font without Arabic and Hebrew letters.
+        // Add the game's own font, too, because screens of outside services use another font, which lacks Arabic and Hebrew letters.
         order.Add(Screen);
         Font.Fallback = order;
     }
