@@ -6,7 +6,7 @@ namespace Editions.Tests;
 
 public sealed class CameraAboveGroundTests
 {
-    /// <summary>After a landing in front of the target the camera looks up at it from close to the ground.</summary>
+    /// <summary>After a landing in front of the target the camera looks up at the target from close to the ground.</summary>
     [Theory]
     [InlineData("Corvash", 1)]
     [InlineData("Wendral", 0)]

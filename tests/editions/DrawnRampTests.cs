@@ -6,7 +6,7 @@ namespace Editions.Tests;
 
 public class DrawnRampTests
 {
-    // Editions with drivers, one of them with a cockpit on its own levels, with riders who are thrown off, and with characters on foot.
+    // Editions of every kind: with drivers, with a view from the cockpit, with riders who are thrown off, and with characters on foot.
     [Theory]
     [InlineData("Morvalt")]
     [InlineData("Sorvello")]
@@ -20,7 +20,7 @@ public class DrawnRampTests
         Product.PlayBefore(10, level: 0);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        // During a frame, as a button press would.
+        // The mission must begin in the middle of a frame, as after a button press.
         GameManager.Instance!.CallLater(static () => LiveOpsManager.Instance!.EnableLiveOps(), 0.1);
         Assert.True(run.StepUntil(static () => LineCreator.Instance != null && GameManager.Instance!.IsReadyForRun, seconds: 10));
         run.Step(60);

@@ -50,7 +50,7 @@ public sealed class DuneTests
     private static GameRun Start()
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dunevro"), Hooks = Product.Hooks() });
-        // The lessons of the first runs stop the time.
+        // Skips the lessons of the first runs, which pause the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         run.Load("Main");

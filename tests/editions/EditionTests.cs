@@ -10,7 +10,7 @@ namespace Editions.Tests;
 /// <summary>Plays every edition: the target is missed without upgrades and hit with them, and all texts are readable.</summary>
 public sealed partial class EditionTests
 {
-    // One row for each edition that starts with a press anywhere: how many levels of the first two upgrades are enough.
+    // Editions whose runs start with a touch anywhere, and how many levels of the first two upgrades are enough to hit the target.
     [Theory]
     [InlineData("Ulvestra", 7)]
     [InlineData("Dreskal", 4)]
@@ -109,7 +109,7 @@ public sealed partial class EditionTests
         Assert.InRange(Vector3.Distance(before, RearWheelDrive.WorldPos), 0, 0.1f);
     }
 
-    /// <summary>Each impact pays coins, so a second listener would pay them twice.</summary>
+    /// <summary>Each impact of the ball pays coins. If two components listened to the impacts, the coins would be paid twice.</summary>
     [Fact]
     public void Only_one_component_listens_to_the_ball_s_impacts()
     {

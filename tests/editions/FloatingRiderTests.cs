@@ -6,7 +6,7 @@ namespace Editions.Tests;
 
 public sealed class FloatingRiderTests
 {
-    /// <summary>A rider who ends below the target must not read a distance that reaches it.</summary>
+    /// <summary>When a rider ends below the target, the distance on the screen must be shorter than the distance to the target.</summary>
     /// <param name="metres">How far below the target's lower edge the rider arrives; negative: above it.</param>
     [Theory]
     [InlineData(-1, true)]

@@ -8,7 +8,7 @@ namespace Editions.Tests;
 
 public class GoalkeeperTests
 {
-    /// <summary>A goalkeeper that the ball has passed is hidden. That must not happen to one that would still reach the ball.</summary>
+    /// <summary>A goalkeeper that the ball has passed is hidden. A goalkeeper that can still reach the ball must stay.</summary>
     [Fact]
     public void Running_crab_catches_a_ball_on_the_far_side_of_the_goal()
     {

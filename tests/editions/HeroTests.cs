@@ -6,7 +6,7 @@ namespace Editions.Tests;
 
 public class HeroTests
 {
-    // The first lesson says to hold. A player who starts late and only holds must still fly.
+    // The first lesson tells the player to hold the finger down. A hero must fly even if the player starts late and does nothing else.
     [Theory]
     [InlineData("Lussomar")]
     [InlineData("Sarvedel")]
@@ -287,7 +287,7 @@ public class HeroTests
         Assert.True(run.StepUntil(() => !lid.Active, seconds: 0.3));
     }
 
-    // The first lesson pauses the game until the player holds. It must not do so after the landing.
+    // The first lesson pauses the game until the player holds. After the landing the lesson must not pause the game any more.
     [Theory]
     [InlineData("Elmaric")]
     [InlineData("Lussomar")]

@@ -11,7 +11,7 @@ public sealed class LevelBuildTests
     public static TheoryData<string> Editions =>
         [.. Enum.GetNames<MultiProjectTypeEnum>().Where(static name => name != nameof(MultiProjectTypeEnum.Unknown))];
 
-    /// <summary>A level that fails to build would leave the player in an empty world, even after a restart.</summary>
+    /// <summary>If a level's objects can't be built, the player ends up in an empty world, even after a restart.</summary>
     [Theory]
     [MemberData(nameof(Editions))]
     public void Every_level_of_the_first_rounds_can_be_built(string edition)

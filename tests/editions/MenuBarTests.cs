@@ -31,7 +31,9 @@ public class MenuBarTests
         Assert.Equal("Settings", keys[^1].Name);
     }
 
-    /// <summary>A countdown of half a day would only clutter the menu.</summary>
+    /// <summary>
+    /// The menu counts down to the next vehicle only in the last hour. A countdown of half a day would only clutter the menu.
+    /// </summary>
     [Fact]
     public void Time_until_the_next_vehicle_is_shown_only_in_its_last_hour()
     {

@@ -11,7 +11,7 @@ public sealed class PickedLevelTests
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
         Levels.Choose(5);
-        // A vehicle that was lent for the last run.
+        // The player was lent a vehicle for the last run.
         Preferences.Set("overrideCar", 9);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
@@ -19,13 +19,13 @@ public sealed class PickedLevelTests
         Assert.Equal("SchoolBus", Vehicle);
         var levels = LevelSelectController.Instance!;
         levels.ShowBoard();
-        // During a frame, as a button press would.
+        // The level is chosen in the middle of a frame, as by a button press.
         levels.CallLater(() => levels.ButtonLevel(4), 0.1);
         Assert.True(run.StepUntil(static () => Vehicle == "FireEngine", seconds: 5));
         Assert.Empty(run.Failures);
     }
 
-    /// <summary>The first index after the edition's last level.</summary>
+    /// <summary>The chosen level has the first index after the edition's last level.</summary>
     [Fact]
     public void Run_starts_at_once_when_the_chosen_level_does_not_exist()
     {

@@ -47,12 +47,12 @@ public class PlayerSkillTests
         }
     }
 
-    /// <summary>Without upgrades, the character bounces off a drum and flies between the posts.</summary>
+    /// <summary>Even without upgrades, a well-steered character bounces off a drum and flies between the goalposts.</summary>
     [Fact]
     public void First_kick_steered_against_the_wind_wins() =>
         Assert.True(Play("Estrago", -200).Won);
 
-    /// <summary>On the third level, with some upgrades: unsteered past all drums, then steered onto one.</summary>
+    /// <summary>Plays the third level with some upgrades: first unsteered, past all drums, and then steered onto one.</summary>
     [Fact]
     public void Landing_on_a_drum_leads_much_farther_than_landing_on_the_grass()
     {
@@ -165,7 +165,7 @@ public class PlayerSkillTests
         ulong[] seeds = [1, 2, 3, 4];
         Assert.DoesNotContain(seeds, static seed => Play("Fenwarl", null, seed: seed).Won);
         Assert.All(seeds, static seed => Assert.True(Play("Fenwarl", seed % 2 == 0 ? 130 : -130, seed: seed).Won));
-        // No goalkeeper stops a ball kicked with these upgrades.
+        // With four upgrades the ball is so fast that no goalkeeper stops it.
         Assert.All(seeds, static seed => Assert.True(Play("Fenwarl", null, upgrades: 4, seed: seed).Won));
     }
 
@@ -183,7 +183,10 @@ public class PlayerSkillTests
     public void Landing_between_two_pumpkins_costs_speed_only_once() =>
         Assert.InRange(Play("Gorvatch", 160, inAir: true).Distance, Play("Gorvatch", 0).Distance, 400);
 
-    /// <summary>The finger aims a fire hose at flames, steers through gaps between mines, or follows a road of light.</summary>
+    /// <summary>
+    /// What the finger does depends on the edition: it aims a fire hose at flames, steers through gaps between mines, or follows a road of
+    /// light.
+    /// </summary>
     [Theory]
     [InlineData("Tavrinel", 1.1f)]
     [InlineData("Wendral", 1.1f)]
@@ -275,7 +278,7 @@ public class PlayerSkillTests
             Assert.InRange(SizeOf(ahead[0]), 0.6f, 1);
             Assert.InRange(SizeOf(ahead[1]), 0, SizeOf(ahead[0]) / 1.2f);
             Assert.Equal(0, SizeOf(ahead[2]));
-            // Check again behind the next ring.
+            // Wait until the boat is behind the next ring, and check again.
             boat = ahead[0].Transform.Position.Z;
         }
 
@@ -356,7 +359,10 @@ public class PlayerSkillTests
             seconds: 6));
     }
 
-    /// <summary>The right moment is the touch of the water, a point above the stairs, or a powder keg, by edition.</summary>
+    /// <summary>
+    /// The right moment for a tap depends on the edition: when the character touches the water, is above the stairs, or reaches a powder
+    /// keg.
+    /// </summary>
     [Theory]
     [InlineData("Zumbrel")]
     [InlineData("Ulvestra")]
@@ -386,7 +392,7 @@ public class PlayerSkillTests
 
     private static Vector2? TapNow() => TapHint.SecondsToBest is < 0.03f and > -0.1f ? new Vector2(540, 1000) : null;
 
-    /// <summary>Taps once per ring, too early or too late.</summary>
+    /// <summary>Taps once for each closing ring, too early or too late.</summary>
     /// <param name="seconds">Time before the best moment; negative: after it.</param>
     private static Func<Vector2?> TapOff(float seconds)
     {
@@ -552,7 +558,7 @@ public class PlayerSkillTests
         return (ResultScreenManager.Instance!.totalDistance, GameManager.win);
     }
 
-    /// <summary>Aims and lets go. The kick has to wait for that, however long it takes.</summary>
+    /// <summary>Aims and lets go. The kick has to wait until the player lets go, however long it takes.</summary>
     private static void LetGoAt(GameRun run, float sideways)
     {
         run.Step(30);

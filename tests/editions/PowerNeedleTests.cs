@@ -6,7 +6,9 @@ namespace Editions.Tests;
 
 public class PowerNeedleTests
 {
-    /// <summary>The first level of a later round always uses full power, so there is no needle to stop.</summary>
+    /// <summary>
+    /// After the last level, players start again at the first. From then on it always uses full power, so there is no needle to stop.
+    /// </summary>
     [Theory]
     [InlineData("Estrago")]
     [InlineData("Yorvane")]

@@ -49,7 +49,7 @@ public sealed class RaceSceneTests : IDisposable
             Race.CreateLevel(useLegendary: true);
     }
 
-    /// <summary>Wins by switching vehicles just before each new ground, and waits for the result screen.</summary>
+    /// <summary>Wins by switching vehicles just before each new kind of ground, and waits for the result screen.</summary>
     /// <returns>The number of switches.</returns>
     private int Win()
     {
@@ -143,7 +143,7 @@ public sealed class RaceSceneTests : IDisposable
         {
             X = ChunkTypeController.Instance!.Chunks[1].StartPosition.X + 5,
         };
-        // Down in the canyon, or flying above it.
+        // The opponent is now down in the canyon or flies above it.
         Assert.True(_run.StepUntil(static () => Math.Abs(Race.OpponentCurrentCar!.WorldPosition.Y) > 1.5f, 2));
         Assert.Same(ChunkTypeController.Instance.Chunks[0], ChunkTypeController.Instance.CurrentChunk);
         Assert.Equal(0, Race.OpponentCurrentCar!.SeenPosition.Y, 0.5f);
@@ -153,7 +153,7 @@ public sealed class RaceSceneTests : IDisposable
         Assert.InRange(Race.OpponentCurrentCar.SeenPosition.X - before, 0, 7);
     }
 
-    // A player who watches the track reacts within a second; the other one switches every 2.5 s.
+    // Compares two players: one watches the track and switches vehicles within a second; the other switches every 2.5 s.
     [Fact]
     public void Watching_the_track_wins_more_races_than_switching_at_intervals()
     {

@@ -27,7 +27,7 @@ public class RangeTests
         Assert.Equal(Weapons.Hammer, PreGameplayBoard.LastButtonIndex);
     }
 
-    /// <summary>The marker must stay where it was stopped, whether the finger stays down or not.</summary>
+    /// <summary>The marker on the power scale must stay where it was stopped, whether the finger stays down or not.</summary>
     [Fact]
     public void Stopping_higher_on_the_scale_throws_farther()
     {
@@ -65,7 +65,7 @@ public class RangeTests
     {
         var metres = new[] { Distance(taps: 2, before: 0.45f), Distance(taps: 1, before: 0.14f), Distance(taps: 1, before: 0.03f) };
         Assert.True(metres[0] < metres[1] && metres[1] < metres[2], string.Join(", ", metres));
-        // A single good tap already makes a clear difference.
+        // A single well-timed tap makes the throw at least a quarter longer.
         Assert.InRange(metres[1], 1.25f * Distance(taps: 0, before: 0), 100);
 
         float Distance(int taps, float before) => PlayTo(level, colour, taps, before).Metres;
@@ -95,7 +95,9 @@ public class RangeTests
                 Assert.True(PlayTo(level, colour, taps: 0, before: 0).Rings > 0, $"level {level}, colour {colour}");
     }
 
-    /// <summary>Slightly early taps miss the villain but still lead at least twice as far as much too early ones.</summary>
+    /// <summary>
+    /// With slightly early taps the character misses the villain, but gets at least twice as far as with much too early ones.
+    /// </summary>
     [Fact]
     public void Slightly_early_taps_still_lead_from_glove_to_glove() =>
         Assert.InRange(PlayTo(1, 0, taps: 9, before: 0.25f).Metres, 2 * PlayTo(1, 0, taps: 9, before: 0.45f).Metres, 65);
@@ -151,7 +153,7 @@ public class RangeTests
         return (NewCarCounterManager.Instance!.CarScript!.currentDistance, rings);
     }
 
-    /// <summary>Without upgrades, by skill alone.</summary>
+    /// <summary>The character has no upgrades, so only the player's skill counts.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -181,7 +183,9 @@ public class RangeTests
         Assert.Equal(inTime, GameManager.win);
     }
 
-    /// <summary>The distance alone would suggest that the character reached the villain.</summary>
+    /// <summary>
+    /// The result names the side on which the villain was missed. The distance alone would suggest that the character reached him.
+    /// </summary>
     [Theory]
     [InlineData(9, 9, "way_rightward")]
     [InlineData(0, 16, "way_above")]

@@ -108,7 +108,7 @@ public sealed class RewardTests
     public void Third_run_starts_by_itself_once_both_upgrades_are_bought()
     {
         using var run = Start("Nexilo");
-        // On a new level, where upgrades are normally hidden.
+        // The player is on a new level, where upgrades are normally hidden.
         Preferences.Set("attemptsCounter", 2);
         Preferences.Set("attemptsEndCounter", 2);
         run.Load("Main");

@@ -6,7 +6,9 @@ namespace Editions.Tests;
 
 public class RoofTests
 {
-    /// <summary>The first level of the second round, where no throw reaches the target without the help of the slapping hands.</summary>
+    /// <summary>
+    /// Plays the first level again after all others. No throw reaches its target then without the help of the slapping hands.
+    /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(4)]
@@ -28,7 +30,7 @@ public class RoofTests
             () =>
             {
                 var next = Search.All<SlappingHand>().Find(static hand => hand is { Enabled: true, isNext: true } && IsAhead(hand));
-                // Behind the last hand waits the villain.
+                // After the last hand, steer toward the villain.
                 var goal = next?.Transform.Position.X ?? SceneTarget.Ins!.EndPos.X;
                 run.Pointer.Move(540 + Swerve.Ins!.FingerTo(goal) * Screen.Width, 1000);
                 return GameManager.win || BoardManager.Instance!.CurrentBoardIs(Board.resultPage);

@@ -7,7 +7,7 @@ namespace Editions.Tests;
 
 public sealed class RunBoardTests
 {
-    /// <summary>The editions with the most on screen, in first runs with their extra hints and with enough upgrades to win.</summary>
+    /// <summary>Editions with many texts on the screen: in first runs, which show extra hints, and with enough upgrades to win.</summary>
     [Theory]
     [InlineData("Morvalt", 1, 0, "English")]
     [InlineData("Morvalt", 0, 10, "German")]

@@ -67,7 +67,7 @@ public sealed class RunViewTests
             Assert.Empty(run.Failures);
         }
         Assert.Equal(2, cuts);
-        // Runs that nearly reach the target have a slow-motion phase before it.
+        // Ignores the slow motion before the target, which only runs that nearly reach it have.
         phases.Remove(Phase.closeToTarget);
         Assert.Equal([Phase.start, Phase.downhill, Phase.beforeJump, Phase.jump, Phase.flying, Phase.landing], phases.Take(6));
         Assert.Equal(Phase.finish, phases[^1]);
@@ -174,7 +174,7 @@ public sealed class RunViewTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, seconds: 10));
         run.Step(120);
-        // Out of reach, so that the rider misses it.
+        // Moves the target out of reach, so that the rider misses it.
         SceneTarget.Ins!.Transform.Position += 300 * Vector3.UnitZ;
         run.Pointer.Down(540, 1000);
         Assert.True(

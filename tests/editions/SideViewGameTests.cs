@@ -252,7 +252,7 @@ public class SideViewGameTests
         End(run);
     }
 
-    /// <summary>Shots that land in front of the cars, on them and behind them.</summary>
+    /// <summary>The slingshot shoots in front of the parked cars, onto them and behind them.</summary>
     [Theory]
     [InlineData(-6.3f, -3)]
     [InlineData(-8, -4)]

@@ -9,7 +9,7 @@ public class TapTimeTests
     /// <summary>A player's reaction time, in seconds.</summary>
     private const float ReactionTime = 0.35f;
 
-    /// <summary>Played after the lessons, which pause the game until the player taps.</summary>
+    /// <summary>Skips the lessons of the first runs, which pause the game until the player taps.</summary>
     [Theory]
     [InlineData("Ulvestra", 0)]
     [InlineData("Ulvestra", 1)]
@@ -38,7 +38,7 @@ public class TapTimeTests
         Assert.InRange(seconds, ReactionTime, 1);
     }
 
-    /// <summary>Must also hold for the ring at the end of the stairs.</summary>
+    /// <summary>The ring that shows when to tap must turn green each time, even at the end of the stairs.</summary>
     [Fact]
     public void Closing_ring_always_turns_green()
     {

@@ -130,7 +130,7 @@ public sealed class TrainTests : IDisposable
         Press("passenger/Face");
         Press("passenger/Choose");
         Assert.Single(Train.railcars);
-        // The player gets a passenger car anyway, and has no coins left for the right one.
+        // Gives the player a passenger car anyway, and no coins are left for the right one.
         AddRailcarManager.Instance!.ButtonAddRailcarClicked((int)TrainGameManager.RailcarType.passenger);
         Press("WAGON");
         Press("hopper/Face");

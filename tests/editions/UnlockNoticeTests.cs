@@ -23,7 +23,7 @@ public class UnlockNoticeTests
         LevelSelectController.Instance!.UnlockLevel(1);
         Search.First<ExtremeModeController>()!.SwitchMode();
         var notice = UnlockCarNotification.Instance!;
-        // Shown directly: the game itself shows no notice while the tutorial's hand is on the screen.
+        // Show the notice directly, because the game shows none while the tutorial's hand is on the screen.
         notice.notificationAnim!.Show();
         var reader = new ScreenReader();
         for (var i = 0; i < 10; i++)

@@ -9,7 +9,8 @@ public sealed class WorkerTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    // A repeated capital letter is dropped, and a small letter cancels its capital.
+    // Each letter is a task. When a task is queued twice, the second one and all between them are dropped. A small letter cancels its
+    // capital.
     [Theory]
     [InlineData("A B C", "A B C")]
     [InlineData("A B A", "A")]

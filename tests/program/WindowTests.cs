@@ -40,7 +40,7 @@ public sealed class WindowTests : IDisposable
                 .Where(static words => words.Length > 3)
                 .Select(Tell)
                 .OfType<string>()
-                // How often a call comes, and in which order, depends on how fast the window draws.
+                // Ignores how often a call comes, and in which order, because both depend on how fast the window draws.
                 .Distinct()
                 .Order(StringComparer.Ordinal),
         ];
@@ -50,7 +50,7 @@ public sealed class WindowTests : IDisposable
         "log.error" => words[2],
         "outside.call" => string.Join(' ', words[2..5]),
         "board.shown" => string.Join(' ', words[2..]),
-        // The distance differs by a metre: frames in the window take as long as the machine needs.
+        // Ignores the distance. It may differ by a metre, because frames in the window take as long as the machine needs.
         "run.ended" => string.Join(' ', words.Where(static word => !word.StartsWith("distance=", StringComparison.Ordinal)).Skip(2)),
         _ => null,
     };

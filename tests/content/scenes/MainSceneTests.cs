@@ -31,7 +31,9 @@ public class MainSceneTests
             events.Where(static name => name is "board.shown" or "run.started" or "run.ended" or "vehicle.jumped" or "vehicle.landed"));
     }
 
-    /// <summary>Fails when the pay per metre changes. Change the number here only if that was intended.</summary>
+    /// <summary>
+    /// Fails when players get more or fewer coins per metre than before. Change the expected number only if that was intended.
+    /// </summary>
     [Fact]
     public void Distance_of_100_metres_pays_150_coins()
     {
@@ -211,7 +213,7 @@ public class MainSceneTests
             var count = LevelSelectController.Instance!.levelParameters.Length;
             for (var level = 1; level < count; level++)
             {
-                // A level also brings its vehicle when the player has chosen another one before.
+                // Each level lends its own vehicle, even if the player has chosen another one before.
                 NewCarCounterManager.Instance!.ChangeCar(0, true);
                 LevelSelectController.Instance!.UnlockLevel(level);
                 LevelSelectController.Instance.SetCurrentLevel(level);
@@ -315,7 +317,7 @@ public class MainSceneTests
         }
     }
 
-    // New players have nothing to buy yet.
+    // After four runs a tap on the coin counter opens the store. For new players it does nothing, because they can't buy anything yet.
     [Theory]
     [InlineData(0, Board.playMenu)]
     [InlineData(4, Board.coinsStore)]

@@ -43,7 +43,7 @@ public sealed class MissionTests
         Assert.Empty(run.Failures);
     }
 
-    // These editions move their cameras in different ways.
+    // One edition for each way in which the camera moves.
     [Theory]
     [InlineData("Morvalt")]
     [InlineData("Olvane")]
@@ -59,7 +59,7 @@ public sealed class MissionTests
             ramp.InitRamp([angle, angle, angle, angle, angle, angle]);
             target.Position = ramp.Transform.Position + place - new Vector3(0, Bullseye.Middle, 0);
             run.Step(60);
-            // Both must be above the drawing sheet and left of the close button.
+            // The target's lower and upper edge must both be visible: above the drawing sheet and left of the close button.
             foreach (var height in (ReadOnlySpan<float>)[-0.5f, 0.5f])
                 AssertSeen(ramp.Transform.Position + place + new Vector3(0, Bullseye.Size * height, 0));
             AssertSeen(DrawnRamp.EndsOf(ramp).Last());

@@ -30,7 +30,7 @@ public sealed class SpecialLevelTests
     {
         Play(4, static run =>
         {
-            // The level appears when the vehicle leaves the ramp, which ends at the origin.
+            // The level's objects appear only when the vehicle leaves the ramp, whose end is at z = 0.
             Assert.Null(Search.First<Marker>());
             WaitFor(run, static () => Search.First<Marker>() is not null);
             Assert.InRange(RearWheelDrive.WorldPos.Z, -3, 12);
@@ -77,7 +77,7 @@ public sealed class SpecialLevelTests
         {
             WaitFor(run, static () => RearWheelDrive.WorldPos.Z > 60);
             Assert.False(NewCarCounterManager.Instance!.CarScript!.afterFirstHit);
-            // The boards fall in random places, but huts and barriers stand side by side there, so one is always hit.
+            // Boards fall from above in random places. Huts and barriers stand so close together there that at least one is always hit.
             WaitFor(
                 run,
                 static () =>

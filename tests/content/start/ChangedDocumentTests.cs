@@ -80,7 +80,7 @@ public class ChangedDocumentTests
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content() });
         var config = Palvane.Json.GetPropertyTreeFromJson(ContentStore.Load<TextAsset>("Core/config")!.Text);
-        // Translations make up most of the file, so nearly all random changes would only hit them.
+        // Removes the translations. They make up most of the file, so nearly all random changes would hit only them.
         config.GetPropertyTree("localization")!.RemovePropertyTree("languageTranslationsCollection");
         return (Palvane.Json.GetJsonFromPropertyTree(config), ContentStore.Load<TextAsset>(QvPluginsBinding.RemoteValuesPath)!.Text);
     }

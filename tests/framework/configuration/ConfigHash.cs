@@ -1,6 +1,6 @@
 namespace Palvane.Data.Config;
 
-/// <summary>Stands in for a build whose shipped configuration has changed.</summary>
+/// <summary>Replaces the hash of the shipped configuration, as if a new version of the game had another configuration.</summary>
 public static class ConfigHash
 {
     public static readonly string HashValue = "another";

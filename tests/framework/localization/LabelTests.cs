@@ -25,7 +25,7 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(40, label.FontSize);
     }
 
-    /// <summary>Width and height are given in letters and lines.</summary>
+    /// <summary>The label's width is given in letters and its height in lines.</summary>
     [Theory]
     [InlineData("aaaa aaaa aaaa aaaa", 10, 2, 0, "aaaa aaaa|aaaa aaaa")]
     [InlineData("aaaa aaaa aaaa aaaa", 10, 9, 0, "aaaa aaaa|aaaa aaaa")]
@@ -78,7 +78,7 @@ public sealed class LabelTests : IDisposable
         label.Object.SetActive(true);
         Assert.Equal("םייתש תחא\u200F", label.Text);
 
-        // Written through its base type, the text is shown as it is and not looked up as a key.
+        // A text that is set through the base type is shown as it is and not looked up as a translation key.
         UiText plain = label;
         plain.Text = "short";
         Assert.Equal("short", plain.Text);

@@ -18,7 +18,7 @@ internal sealed class TestServer : IDisposable
         }
         _listener.Prefixes.Add(Address);
         _listener.Start();
-        // On its own thread, because the run may end before an answer is complete.
+        // The server has its own thread, because the game's run may end before an answer is complete.
         _ = Task.Run(Serve);
     }
 

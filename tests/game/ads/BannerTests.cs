@@ -2,7 +2,8 @@ namespace Game.Tests.Ads;
 
 public class BannerTests
 {
-    // The listed boards, whether the player has seen an interstitial, the current board, and whether the banner shows.
+    // Test data: the screens on which banners are allowed, whether the player has seen a full-screen ad, the current screen, and whether a
+    // banner is expected.
     [Theory]
     [InlineData("0;2", true, Board.resultPage, true)]
     [InlineData("0;2", false, Board.resultPage, false)]

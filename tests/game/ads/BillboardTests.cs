@@ -14,7 +14,7 @@ public class BillboardTests
     private readonly List<GadsmeSceneObject> boards = [];
     private Recorder network = null!;
 
-    // The events that the advertiser's surface reports, and whether another game is shown in its place.
+    // Test data: settings, the events that the billboard's advertisement reports, and whether another game is shown in its place.
     [Theory]
     [InlineData("", "", true)]
     [InlineData("", "Loaded", false)]
@@ -110,7 +110,7 @@ public class BillboardTests
         s.Object("Surface", board.Object).Add<BillboardPlacement>();
         var offer = board.crossPromoObject = s.Object("Game", board.Object).Add<GadsmeCrossPromoObject>();
         offer.crossPromoContent = s.Object("Content", offer.Object);
-        // The offer is behind everything else on the screen.
+        // Put an offer on the screen, behind everything else.
         var target = offer.Object.Add<BoxCollider>();
         target.Size = new Vector3(60, 60, 0.1f);
         offer.crossPromoCollider = target;

@@ -2,7 +2,8 @@ namespace Game.Tests.Ads;
 
 public class InterstitialTests
 {
-    // Times of the attempts in seconds after the start, and a letter for each: s for shown, - for not. All close at once.
+    // Test data: settings, the seconds after the start at which the game tries to show an ad, and the result of each attempt: s for shown,
+    // - for not shown.
     [Theory]
     [InlineData("", "10 20 50 95", "-s-s")]
     [InlineData("_GAME_INTERSTITIAL_INTERVAL_DEPENDENCY = or", "10 20 50", "-ss")]

@@ -2,7 +2,7 @@ namespace Game.Tests.Ads;
 
 public class PlacementTests
 {
-    // One part is for screens of 6:5, the other one for all other shapes.
+    // The layout has one part for screens with a shape of 6:5 and one for all other screens.
     [Theory]
     [InlineData(1.2f, true, false)]
     [InlineData(1.25f, false, true)]

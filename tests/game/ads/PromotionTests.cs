@@ -7,7 +7,7 @@ namespace Game.Tests.Ads;
 
 public class PromotionTests
 {
-    // One letter for each requested video: a for an advertisement, p for a promotion of another game, - for nothing.
+    // The last value has one letter for each requested video: a for an advertisement, p for a promotion of another game, - for nothing.
     [Theory]
     [InlineData("XpigRewardedInterval = 3", true, "aapaap")]
     [InlineData("XpigRewardedInterval = 2\nXpigRewardedMaxNumber = 1", true, "apaaa")]
@@ -54,7 +54,7 @@ public class PromotionTests
         Assert.All(AdsRun.Promotions.Shown, static promotion => Assert.True(promotion.IsDestroyed));
     }
 
-    // Ads for a new player wait for the install link: until it is reported, or forever if it never is.
+    // Ads for a new player wait until the link through which he installed the game is reported. If it never is, they wait forever.
     [Theory]
     [InlineData("<string>TRUE</string>", true, 5.5, false)]
     [InlineData("<string>TRUE</string>", true, 6.5, true)]

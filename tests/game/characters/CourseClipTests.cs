@@ -17,7 +17,7 @@ public class CourseClipTests
         Assert.Equal(speed, GameplayAnimController.Instance!.GetAnimationSpeed(upgrade), 3);
     }
 
-    // The lean grows by 5 per second, shrinks by 1, and returns to the middle by 1.5.
+    // How far the rider leans grows by 5 per second, shrinks by 1 per second, and returns to the middle by 1.5 per second.
     [Theory]
     [InlineData(-0.5f, 0f, -0.25f)]
     [InlineData(3f, 0f, 0.5f)]

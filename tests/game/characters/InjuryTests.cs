@@ -2,7 +2,7 @@ namespace Game.Tests.Characters;
 
 public class InjuryTests
 {
-    // How many bones break when six are hit at once: in a slow hit, then in a fast one.
+    // Test data: how many bones break when six are hit at once, first in a slow hit and then in a fast one.
     [Theory]
     [InlineData(MultiProjectTypeEnum.Morvalt, 2, 2)]
     [InlineData(MultiProjectTypeEnum.Lussomar, 3, 3)]

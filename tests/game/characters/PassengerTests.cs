@@ -13,7 +13,7 @@ public class PassengerTests
             passenger = Add(s, vehicle).Add<RagdollSimpleController>();
             passenger.mainRigid = passenger.Get<Body>();
             passenger.myVehicleRigid = vehicle.Get<Body>();
-            // Part of the level, at the height of the passenger's head.
+            // A branch in the level, at the height of the passenger's head.
             s.Object("Branch", at: new(0, 2, 0)).Add<BoxCollider>().Size = new(20, 0.4f, 2);
         }).Start();
         run.Step(0.3);

@@ -70,7 +70,7 @@ public class RiderTests
         Assert.Equal(Vector3.Zero, run.Rider.velocity);
     }
 
-    // In editions that always show both bodies, the ragdoll starts without spin.
+    // In editions that always show both the animated body and the ragdoll, the ragdoll starts without spin.
     [Theory]
     [InlineData(MultiProjectTypeEnum.Varnoque, false)]
     [InlineData(MultiProjectTypeEnum.Fenwarl, true)]

@@ -76,7 +76,7 @@ public class BoardTests
         Assert.Equal(1, cached);
     }
 
-    // The element is shown after three or more runs, or only after exactly three.
+    // A button or label can be configured to appear after three or more runs, or only after exactly three.
     [Theory]
     [InlineData(2, 3, false, true)]
     [InlineData(3, 3, false, false)]

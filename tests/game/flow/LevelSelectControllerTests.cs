@@ -14,7 +14,7 @@ public class LevelSelectControllerTests
         Assert.Equal(500, FlowRun.Levels.currentLevelFinishDistance);
     }
 
-    // Losses count for the level they happened in.
+    // Losses count only for the level in which they happened, so they are forgotten in the next one.
     [Fact]
     public void Unlocking_the_next_level_clears_the_losses()
     {
@@ -34,7 +34,7 @@ public class LevelSelectControllerTests
         Assert.Equal(1, Preferences.Get("lu20", 0));
     }
 
-    // Goes from the last of three levels to the one after it, and from the last one back to the first.
+    // After the last of three levels, some editions go on to a fourth one, and others return to the first.
     [Theory]
     [InlineData(false, 3, 2, 4, 0, true)]
     [InlineData(true, 3, 0, 4, 1, false)]

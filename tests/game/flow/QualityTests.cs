@@ -47,7 +47,7 @@ public class QualityTests
         FlowRun.Game.RestartLevel();
         run.Run.Step(3);
         QualityManager.QualityLevelChangeEvent -= told.Add;
-        // The new scene's objects are notified again.
+        // The objects of the new scene are told the quality level again.
         Assert.Equal([0, 0], told);
         Assert.Equal(0, Quality.Level);
     }

@@ -4,7 +4,7 @@ namespace Game.Tests.Flow;
 
 public class ReminderTests
 {
-    // The registration mode, and whether reminders are scheduled in the first scene and after the first run.
+    // Test data: how the game registers for notifications, and whether reminders are scheduled in the first scene and after the first run.
     [Theory]
     [InlineData("auto", true, true)]
     [InlineData("manual", false, true)]

@@ -11,7 +11,7 @@ public class SceneTargetTests
         WinningPassenger,
     }
 
-    // An object falls onto the target. The edition with passengers counts only some of them.
+    // An object falls onto the target. In the edition with passengers, only some of the passengers count as hits.
     [Theory]
     [InlineData(Thrown.Crate, MultiProjectTypeEnum.Morvalt, false)]
     [InlineData(Thrown.Brick, MultiProjectTypeEnum.Morvalt, false)]

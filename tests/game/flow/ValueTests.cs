@@ -72,7 +72,7 @@ public class ValueTests
         Assert.Equal(["light", "medium", "light"], lines.Where(static l => l.Contains("vibration")).Select(static l => l.Split('=')[1]));
     }
 
-    // Upgrades 10 to 20 count. A range without width gives the lowest speed.
+    // Only upgrades 10 to 20 raise the speed. If both ends of the range are equal, the vehicle gets the lowest speed.
     [Theory]
     [InlineData(10, 20, 15, 10)]
     [InlineData(10, 20, 99, 15)]

@@ -6,7 +6,7 @@ public class DrawnRampTests
 {
     private const int PieceLength = 4;
 
-    // 8 parts of full length are allowed. One more follows the finger until it is lifted.
+    // The player may draw a ramp of 8 full parts. One more part follows the finger until it is lifted.
     [Fact]
     public void Long_stroke_places_the_allowed_parts_end_to_end()
     {
@@ -59,7 +59,7 @@ public class DrawnRampTests
         Assert.Equal((3, 3), (placed, Shown(tablet).Length));
     }
 
-    // The drawing comes back after a loss, but not after a win or if it isn't kept.
+    // The drawn ramp comes back after a loss, but not after a win or if the mission always clears it.
     [Theory]
     [InlineData(false, false, 3)]
     [InlineData(true, false, 0)]

@@ -13,7 +13,7 @@ public class ForceVolumeTests
         Assert.Equal(38, run.Body.Velocity.Z, 0.5f);
     }
 
-    // One step of easing covers a fiftieth of the difference. Axes without weight keep their speed.
+    // The speed drops to the limit of 10 m/s in a single step of a fiftieth of a second. Axes with a weight of 0 keep their speed.
     [Fact]
     public void Speed_limit_applies_only_to_the_chosen_axes()
     {
@@ -76,7 +76,8 @@ public class ForceVolumeTests
         Assert.Equal(Freeze.RotationZ, run.Body.Constraints);
     }
 
-    // Lift is 8 N per kg at the surface and twice that from 1 m of depth on. That exceeds gravity, so the object floats.
+    // The water lifts an object by 8 N per kg at the surface, and by twice that from 1 m of depth on. That exceeds gravity, so the object
+    // floats.
     [Fact]
     public void Water_carries_floating_objects()
     {

@@ -28,7 +28,7 @@ public class GuideTests
         Assert.InRange(line[49].Y, -50.1f, -49.9f);
     }
 
-    // Segments of a third of the length give 3 pieces. A leg shorter than two segments isn't divided.
+    // A straight line is divided into pieces of the given length. A line shorter than two pieces isn't divided.
     [Theory]
     [InlineData(1f, 0.3f, 4)]
     [InlineData(0.5f, 0.3f, 2)]
@@ -70,7 +70,7 @@ public class GuideTests
         Assert.InRange(Trajectory.AngleRating, 20, 90);
     }
 
-    // The board's slider steers, and its wheel shows how far the vehicle turns.
+    // The slider on the screen steers the vehicle, and the wheel beside it shows how far the vehicle turns.
     [Fact]
     public void Steering_board_starts_and_steers_the_run()
     {

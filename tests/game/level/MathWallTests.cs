@@ -26,7 +26,7 @@ public class MathWallTests
         Assert.Equal(after, MultiplierValue);
     }
 
-    // The vehicle touches both walls, and only the nearer one counts, once. Other objects don't use the walls up.
+    // The vehicle touches two walls at once. Only the nearer one takes effect, and only once. Other objects have no effect on the walls.
     [Fact]
     public void Vehicle_takes_the_nearest_wall_of_a_row()
     {
@@ -57,7 +57,7 @@ public class MathWallTests
         Assert.False(walls[0].Object.Active);
     }
 
-    // The vehicle leaves the other portal turned by the angle between both, and doesn't enter it again at once.
+    // A vehicle that enters one portal leaves the other one, turned by the angle between them. It doesn't enter that one again at once.
     [Fact]
     public void Portal_turns_the_vehicle_and_its_velocity()
     {

@@ -127,7 +127,8 @@ public class MoverTests
         Assert.Equal(train - 100, track.trainParent.Position.Z, 2f);
     }
 
-    // The fog's end stays at least half the wanted span behind its start. A later volume takes over.
+    // The fog comes closer, but the distance at which it is dense stays well behind the distance at which it begins. The second volume on
+    // the course replaces the fog of the first one.
     [Fact]
     public void Fog_comes_closer_as_the_vehicle_advances()
     {

@@ -4,7 +4,8 @@ namespace Game.Tests.Level;
 
 public class ObstacleTests
 {
-    // Time in seconds, and the position from 0 to 1: one second there, half a second's pause, and back.
+    // The obstacle moves to its far end in one second, waits there for half a second and returns. The last value is its position, from 0 to
+    // 1.
     [Theory]
     [InlineData(false, 0.5, 0.5)]
     [InlineData(false, 1.25, 1)]
@@ -51,7 +52,7 @@ public class ObstacleTests
         Assert.Equal(0, run.Vehicle.undestroyableSemafor);
     }
 
-    // A small crate is flattened on the spot and falls on once the roller has passed. A large one stays whole.
+    // A small crate is flattened on the spot and falls further once the roller has passed. A large one stays whole.
     [Theory]
     [InlineData(1, 0.15f)]
     [InlineData(5, 1)]

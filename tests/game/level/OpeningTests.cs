@@ -30,7 +30,8 @@ public class OpeningTests
         Assert.Equal(25, body.Velocity.Z, 0.5f);
     }
 
-    // Props are released at the hit, or already at the tap. Slow motion ends by itself.
+    // The objects of the opening scene start to move when the vehicle hits the character, or already when the player taps. Slow motion ends
+    // by itself.
     [Theory]
     [InlineData(false, 0.5)]
     [InlineData(true, 0)]
@@ -66,7 +67,7 @@ public class OpeningTests
         Assert.Equal(5, prop.Velocity.Z, 0.1f);
     }
 
-    // Taps are counted across levels until the program ends.
+    // The first value is a setting: with 2, every second tap starts slow motion. Taps are counted across levels until the program ends.
     [Theory]
     [InlineData("2", 2)]
     [InlineData("0", 0)]

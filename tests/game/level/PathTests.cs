@@ -2,7 +2,7 @@ namespace Game.Tests.Level;
 
 public class PathTests
 {
-    // Progress follows the distance, although the points are unevenly spaced.
+    // Progress along the path grows evenly with the distance, although the path's points are unevenly spaced.
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0.5f, 50)]

@@ -6,7 +6,7 @@ public class PropTests
 {
     private static readonly Vector3 VehicleSpeed = new(0, 0, 20);
 
-    // The first active setting decides how the prop flies. Speeds are drawn at random from a range.
+    // The first active setting decides how an object flies off when the vehicle hits it. Speeds are drawn at random from a range.
     [Theory]
     [InlineData("forward", 15, 15)]
     [InlineData("vehicle", 20 * 0.625 * 0.875, 20 * 0.625 * 1.125)]

@@ -53,7 +53,7 @@ public class SceneryTests
         Assert.All(pieces, static piece => Assert.False(piece.Kinematic));
     }
 
-    // There is only one interior for two floors.
+    // Two volumes on the course want to show the interior of a building, but there is only one interior.
     [Fact]
     public void Only_one_of_two_floors_gets_the_shared_interior()
     {

@@ -30,8 +30,8 @@ public sealed class SideVolumeTests : IDisposable
         return volume.Add<T>();
     }
 
-    // The marks are at heights 2, 4 and 6. The texts list the heights of successive hits and the stars after each one.
-    // The flag stays at the highest hit that counted.
+    // A flagpole has marks for stars at heights 2, 4 and 6. The texts list the heights of successive hits and the stars after each one. The
+    // flag stays at the highest hit that counted.
     [Theory]
     [InlineData(0, "1 3 5 2 7 1", "0 1 2 2 3 3", 7)]
     [InlineData(0, "6 9", "3 3", 6)]

@@ -2,7 +2,7 @@ namespace Game.Tests.Level;
 
 public class SteeringTests
 {
-    // Dragging by a fifth of the screen's width reaches the edge of the range, to either side.
+    // Dragging the finger by a fifth of the screen's width moves the vehicle as far to the side as it can go.
     [Theory]
     [InlineData(108, 2.5f)]
     [InlineData(216, 5)]
@@ -98,7 +98,7 @@ public class SteeringTests
         Assert.Equal((9, 3, false), (mover.moveRangeMinMax, mover.globalMoveSpeedMultiplier, RigidMoveCustomArea.IsActive));
     }
 
-    // The drag counts in proportion to the speed, so a standing vehicle doesn't move.
+    // In the second case a drag counts in proportion to the vehicle's speed, so a standing vehicle doesn't move.
     [Theory]
     [InlineData(true, 5)]
     [InlineData(false, 0)]
@@ -125,7 +125,7 @@ public class SteeringTests
         run.Pointer.Up();
     }
 
-    // The profile rises to 25 m above the take-off halfway and releases the vehicle at its end.
+    // The vehicle is carried along a curve that is 25 m above the take-off at its middle. At the end of the curve it flies on freely.
     [Fact]
     public void Falling_vehicle_is_lifted_to_the_height_profile()
     {

@@ -30,7 +30,7 @@ public class StructureTests
         Assert.Equal((true, 30), (parts[3].Object.Active, body.Velocity.Z));
     }
 
-    // Two columns whose parts support each other within a storey, whatever their order in the list.
+    // A building of two columns. The two parts of a storey support each other, whatever their order in the list.
     [Theory]
     [InlineData(false, false, 0)]
     [InlineData(true, false, 0)]

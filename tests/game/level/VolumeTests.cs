@@ -14,7 +14,8 @@ public class VolumeTests
         Crate,
     }
 
-    // A character counts in place of the vehicle that carries it, except in one edition. After a win only the vehicle is exempt.
+    // Water ends the run when the player's character falls in, or his vehicle if no character rides on it. One edition counts only the
+    // vehicle. After a win the vehicle may fall into water.
     [Theory]
     [InlineData(Morvalt, Falls.Vehicle, false, true)]
     [InlineData(Morvalt, Falls.RiddenVehicle, false, false)]
@@ -96,7 +97,7 @@ public class VolumeTests
         Assert.Equal(1, entered);
     }
 
-    // The plane glides half its speed in metres, whatever the frame rate, and sinks to the ground meanwhile.
+    // The plane glides as many metres as half its speed in metres per second, whatever the frame rate, and sinks to the ground meanwhile.
     [Fact]
     public void Plane_glides_to_a_landing_on_the_runway()
     {

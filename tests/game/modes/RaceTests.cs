@@ -54,8 +54,8 @@ public class RaceTests
         }
     }
 
-    // A switch counts as perfect within 7.5 m of a border for beginners, and within 8.75 m before the finish for everybody.
-    // The ground changes at 21 and 57 m.
+    // Switching vehicles counts as perfect within 7.5 m of a change of ground for beginners, and within 8.75 m before the finish for
+    // everybody. The ground changes at 21 and 57 m.
     [Theory]
     [InlineData(0, 13, true, false)]
     [InlineData(0, 14, true, true)]

@@ -35,14 +35,14 @@ public class WeaponTests
         Assert.Equal("01-", Seen());
         Assert.False(Plays(1, "show"));
         run.Run.Step(12);
-        // Selected too briefly to be shown.
+        // Selects the third weapon so soon that the second one never appears.
         Choose(2);
         run.Run.Step(30);
         Assert.False(Plays(1, "show"));
         Assert.True(Plays(2, "show"));
         Assert.Equal("--2", Seen());
 
-        // Select the first one again while it is still sliding out.
+        // Selects the first weapon again while it is still sliding out.
         run.Run.Step(40);
         Choose(0);
         run.Run.Step(40);

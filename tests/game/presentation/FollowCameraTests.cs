@@ -179,7 +179,7 @@ public sealed class FollowCameraTests : IDisposable
         Assert.Equal((place, 50f), (_rig.Transform.Position, _rig.Cam.FieldOfView));
     }
 
-    /// <summary>The camera rig's trigger touches a wall in flight and then leaves it.</summary>
+    /// <summary>In flight, the zone around the camera touches a wall and then leaves it.</summary>
     [Fact]
     public void Scenery_lifts_the_camera_until_shortly_after_it_is_passed()
     {
@@ -224,7 +224,7 @@ public sealed class FollowCameraTests : IDisposable
 
         MoveCar(10);
         Assert.Equal((trigger.flyingAndLandingTargetRotationEuler, 6f), (_rig.flyingAndLandingTargetRotationEuler, _rig.speed));
-        // Only the second collider is still inside.
+        // Only the second of the car's two colliders is still inside the volume.
         MoveCar(11.3f);
         Assert.Equal(trigger.flyingAndLandingTargetRotationEuler, _rig.flyingAndLandingTargetRotationEuler);
         MoveCar(20);

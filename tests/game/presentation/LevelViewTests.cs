@@ -4,7 +4,7 @@ namespace Game.Tests.Presentation;
 
 public sealed class LevelViewTests
 {
-    /// <summary>The vehicle's settings are applied at the start of the run, and the level's right after them.</summary>
+    /// <summary>At the start of a run the vehicle's camera settings are applied first, and the level's right after them.</summary>
     [Fact]
     public void Level_s_camera_settings_override_the_vehicle_s()
     {

@@ -4,7 +4,9 @@ namespace Game.Tests.Presentation;
 
 public sealed class OpeningViewTests
 {
-    /// <summary>Without the main camera the screen would stay empty for the rest of the run.</summary>
+    /// <summary>
+    /// The first press must switch the main camera on again. Otherwise the screen would stay empty for the rest of the run.
+    /// </summary>
     [Fact]
     public void Main_camera_returns_when_the_first_press_ends_the_opening_view()
     {

@@ -28,7 +28,8 @@ public sealed class SfxManagerTests : IDisposable
 
     public static TheoryData<string, bool, bool, bool, bool, bool, bool, float> Cases => new()
     {
-        // The operation; clip ignored, sound on, already playing, as a loop. Expected: plays, restarted, pitch.
+        // Test data: the operation, and whether the clip is ignored, sound is on, the clip already plays, and it loops. Expected: whether
+        // it plays, whether it is restarted, and its pitch.
         { "once", false, true, false, false, true, true, 2 },
         { "once", false, true, true, true, true, true, 2 },
         { "once", false, false, false, false, false, false, 1 },

@@ -4,7 +4,9 @@ namespace Game.Tests.Presentation;
 
 public sealed class VehicleParticleTests
 {
-    /// <summary>The component is on the vehicle itself, so it must move only the sparks to the contact.</summary>
+    /// <summary>
+    /// The component that moves the sparks to the point of contact is on the vehicle itself. It must not move the vehicle there.
+    /// </summary>
     [Fact]
     public void Sparks_move_to_the_contact_without_moving_the_vehicle()
     {

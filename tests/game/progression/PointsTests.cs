@@ -6,7 +6,7 @@ public sealed class PointsTests
 {
     private const int CoinsPerTrick = 30;
 
-    // A roll and then a flip, in degrees.
+    // The vehicle rolls and then flips by the given angles, in degrees. Full turns pay coins.
     [Theory]
     [InlineData(175, 0, 0)]
     [InlineData(185, 0, CoinsPerTrick)]

@@ -73,7 +73,7 @@ public sealed class RosterTests
             later.Start();
 
             Assert.Equal(unlocked, Roster.IsCarUnlocked(1));
-            // Special vehicles are not part of the queue.
+            // Special vehicles are not among those that are unlocked one after the other.
             Assert.Equal(waitingAfter == 1 ? "B" : "C", Roster.NormalCarParameters[Roster.WaitingForUnlockCarID].name);
             Assert.Equal(unlocked ? "B" : "A", Roster.SelectedCarSettings!.name);
             var left = Roster.GetSecondsToNextCarUnlock();
@@ -86,7 +86,7 @@ public sealed class RosterTests
         }
     }
 
-    // Waiting times in seconds.
+    // Seconds until the first new vehicle is unlocked, and until each later one.
     [Theory]
     [InlineData(MultiProjectTypeEnum.Morvalt, 43200, 43200)]
     [InlineData(MultiProjectTypeEnum.Ulvestra, 240, 43200)]

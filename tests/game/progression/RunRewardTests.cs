@@ -13,7 +13,7 @@ public class RunRewardTests
         Assert.Equal(coins, reward.Total);
     }
 
-    // 1,000 coins in level 3, with a bonus of half the reward.
+    // The run pays 1,000 coins in level 3, and the vehicle adds a bonus of half the reward.
     [Theory]
     [InlineData(RewardRule.Gathered, 1, false, 1000, 500, 0)]
     [InlineData(RewardRule.Gathered, 2, true, 2000, 1000, 200)]

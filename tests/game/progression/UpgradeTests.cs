@@ -89,7 +89,7 @@ public sealed class UpgradeTests
         Assert.Equal((0, 199), (Upgrades.engineUpgradeIndex, Upgrades.maxUnlockedEngineUpgradeIndex));
     }
 
-    /// <summary>When an event of a purchase is raised, all earlier steps must be complete.</summary>
+    /// <summary>A purchase raises an event after each of its steps. By then the step must be complete.</summary>
     [Fact]
     public void Purchase_takes_its_steps_in_order()
     {
@@ -152,7 +152,7 @@ public sealed class UpgradeTests
         Assert.Equal(UpgradeButton.State.forVideo, Buttons[0].state);
         Assert.Equal(Board.playMenu, FlowRun.Boards.CurrentBoard);
 
-        // Ineffective taps must not lengthen the wait.
+        // Taps on a button that still has to wait must not make the wait longer.
         Buttons[0].ButtonAction();
         run.Run.Step(3);
         Assert.NotEqual(Board.playMenu, FlowRun.Boards.CurrentBoard);

@@ -47,7 +47,7 @@ public class CarDamageTests
         public void Dispose() => _run.Dispose();
     }
 
-    // 20 m/s from the front make 0.15 of damage.
+    // A hit from the front at 20 m/s adds a dent of 0.15.
     [Theory]
     [InlineData(1, 0.4, 15)]
     [InlineData(2, 0.4, 30)]
@@ -75,7 +75,7 @@ public class CarDamageTests
         Assert.True(crash.Damage.headlights[0].ActiveSelf);
     }
 
-    // The damage is 0.3. Wheels come off if it exceeds the given factor: one, or both if it is far higher.
+    // The hit causes a damage of 0.3. One wheel comes off if that exceeds the given factor, and both if it is far higher.
     [Theory]
     [InlineData(0.31f, 2)]
     [InlineData(0.25f, 1)]

@@ -2,7 +2,8 @@ namespace Game.Tests.Vehicles;
 
 public class FlightTests
 {
-    // How long the finger is held from the jump on; what remains of one second of boost, and whether it still pushes.
+    // Test data: how long the finger is held down after the jump, how much is then left of one second of boost, and whether the boost still
+    // pushes.
     [Theory]
     [InlineData(0, 1f, false)]
     [InlineData(0.5, 0.5f, false)]
@@ -49,7 +50,8 @@ public class FlightTests
         }
     }
 
-    // The push is applied once per frame and fades by itself. In total it adds about 15 times the square of the boost.
+    // At the jump, the boost pushes the vehicle in each frame, more and more weakly. In total this adds about 15 times the square of the
+    // boost to its speed.
     [Theory]
     [InlineData(0.3f, 1.5f)]
     [InlineData(0.7f, 7.7f)]

@@ -2,8 +2,8 @@ namespace Game.Tests.Vehicles;
 
 public class LandingTests
 {
-    // When after the jump the vehicle hits a crate. It always scores once, but counts as a landing only later on.
-    // Time that the player spends away from the game does not count.
+    // The vehicle hits a crate some time after the jump. The hit always scores once, but counts as a landing only if enough time has
+    // passed. Time that the player spends away from the game does not count.
     [Theory]
     [InlineData(12, 0.3, false)]
     [InlineData(12, 0.3, false, 5)]

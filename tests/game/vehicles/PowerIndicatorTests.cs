@@ -2,7 +2,7 @@ namespace Game.Tests.Vehicles;
 
 public class PowerIndicatorTests
 {
-    // The needle's position when the run starts, as a fraction of its full range.
+    // The first value is the needle's position when the run starts, as a fraction of its full range. The last one is the power.
     [Theory]
     [InlineData(0, 0.5f, 1.02f, 1f)]
     [InlineData(0.03f, 0.5f, 1.02f, 1f)]

@@ -5,7 +5,8 @@ public class RunStartTests
     private const int OnRamp = Freeze.PositionX | Freeze.PositionZ | Freeze.RotationY | Freeze.RotationZ;
     private const int Driving = Freeze.PositionX | Freeze.RotationY | Freeze.RotationZ;
 
-    // The drag while waiting, the frozen axes then and after the start, the downforce, and whether the vehicle flies at once.
+    // Test data: the edition, the vehicle's air resistance while it waits, its frozen axes before and after the start, the force that
+    // presses it down, and whether it flies at once.
     [Theory]
     [InlineData(0, 10, OnRamp, Driving, 0, -10000, false)]
     [InlineData(4, 10, 0, 0, 0, 0, true)]

@@ -2,7 +2,8 @@ namespace Game.Tests.Vehicles;
 
 public class SlingshotTests
 {
-    // A press at a height of 1000 pixels allows a pull of 660, of which the band takes up 144 by itself.
+    // The finger presses 1000 pixels above the lower edge of the screen and can pull 660 pixels down. The slingshot's band is already
+    // pulled by 144.
     [Theory]
     [InlineData(true, 0, 22, "25")]
     [InlineData(true, 200, 52, "75")]

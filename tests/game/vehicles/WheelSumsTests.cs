@@ -27,7 +27,7 @@ public class WheelSumsTests
         Assert.Equal(right, steering.wheels[1].SteerAngle, 0.01f);
     }
 
-    // Points ahead, to the right and behind the vehicle. The wheels turn toward them up to full lock.
+    // The wheels turn toward a point ahead of the vehicle, to its right or behind it, as far as they can.
     [Theory]
     [InlineData(0, 10, 0)]
     [InlineData(10, 0, 40)]

@@ -2,8 +2,8 @@ namespace Platform.Tests.Core;
 
 public sealed class FramePaceTests
 {
-    // Time per drawn frame in milliseconds. Expected after ten seconds: game frames run, most of them between two drawn
-    // frames, and seconds dropped.
+    // Test data: milliseconds per drawn frame, and what is expected after ten seconds: the number of game frames, the largest number of
+    // them between two drawn ones, and the seconds that were skipped.
     [Theory]
     [InlineData(50, 600, 3, 0)]
     [InlineData(16.4, 610, 1, 0)]

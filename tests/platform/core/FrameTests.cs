@@ -1,6 +1,6 @@
 namespace Platform.Tests.Core;
 
-/// <summary>Tests a whole frame: the order of its phases, and that an exception in one call doesn't stop the others.</summary>
+/// <summary>Tests a whole frame: the order of its steps, and that an exception in one call doesn't stop the others.</summary>
 public sealed class FrameTests : IDisposable
 {
     private static readonly List<string> Seen = [];

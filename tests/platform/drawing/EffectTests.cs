@@ -27,12 +27,12 @@ public sealed class EffectTests
         Assert.Equal((5, true), (system.Count, system.IsPlaying));
         run.Step(12);
         Assert.Equal((0, false), (system.Count, system.IsPlaying));
-        // A stopped system still emits particles on request, and they live as usual.
+        // A stopped particle system still emits particles on request, and they live as long as usual.
         system.Emit(3);
         Assert.Equal((3, true), (system.Count, system.IsPlaying));
         run.Step(32);
         Assert.False(system.IsPlaying);
-        // Playing it again repeats the burst.
+        // Playing the particle system again repeats its burst.
         system.Play();
         run.Step(2);
         Assert.Equal(5, system.Count);

@@ -125,14 +125,14 @@ public sealed class PictureTests
         using var picture = new Picture(s =>
         {
             AddCamera(s);
-            // Each column has a nearer cube first, and then a farther one that something else puts on top.
+            // In each column, a red cube is nearer than a green one. In two columns, other settings still put the green one on top.
             Soft(s, -2, 0, 0, 0, Color.Red);
             Soft(s, -2, 1, 0, 0, Color.Green);
             Soft(s, 0, 0, 0, 0, Color.Red);
             Soft(s, 0, 1, 3, 0, Color.Green);
             Soft(s, 2, 0, 5, 0, Color.Red);
             Soft(s, 2, 1, 0, 1, Color.Green);
-            // Solid objects show through a faded body.
+            // A solid cube must show through a transparent one in front of it.
             AddCube(s, new(0, 3, 2), Color.Blue);
             var skin = Flat(Color.White.WithAlpha(0.3f));
             Surface.SetBlend(skin, SurfaceBlend.Fade);

@@ -123,7 +123,7 @@ public sealed class RendererTests
         joints[1].LocalEuler = new Vector3(-90, 0, 0);
         Assert.Equal(2.1f, Length(), 0.001f);
         Assert.Equal(4.2f, skin.Bounds.Size.Y, 0.01f);
-        // Vertices whose joint is gone follow the renderer itself.
+        // Vertices of a mesh whose joint was destroyed follow the renderer itself.
         EngineObject.Destroy(joints[1].Object);
         Assert.Equal(4, Length(), 0.001f);
 

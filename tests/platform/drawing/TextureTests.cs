@@ -31,7 +31,7 @@ public sealed class TextureTests
     public void Image_that_claims_to_be_huge_is_refused(int width, int height)
     {
         var file = new Texture(1, 1).EncodePng();
-        // The image's width and height follow the signature, length and type of the header. Its checksum covers 17 bytes.
+        // In a PNG file, the image's width and height are at bytes 16 and 20. The checksum behind them covers 17 bytes.
         BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(16), width);
         BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(20), height);
         BinaryPrimitives.WriteUInt32BigEndian(file.AsSpan(29), Checksum(file.AsSpan(12, 17)));

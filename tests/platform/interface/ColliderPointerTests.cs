@@ -55,7 +55,7 @@ public sealed class ColliderPointerTests : Screens
         Assert.Equal("zone", Take());
     }
 
-    // The object's front is at z = 9.
+    // The pressed object's front is at z = 9. The first value moves the camera along z.
     [Theory]
     [InlineData(0, "flat")]
     [InlineData(-20, "down bound up click")]

@@ -139,7 +139,7 @@ public sealed class InputTests : Screens
             WindowInput.Take(happened);
         Run.Step();
         Assert.Equal(2, PlayerInput.TouchCount);
-        // Equal except for rounding to whole pixels of the frame.
+        // The touches are where the fingers are, except for rounding to whole pixels of the frame.
         Assert.True(Vector2.Distance(new Vector2(540, 1440), PlayerInput.Touch(0).Position) < 2);
         Assert.True(Vector2.Distance(new Vector2(270, 480), PlayerInput.Touch(1).Position) < 2);
         Assert.True(PlayerInput.KeyDown(KeyCode.Left));

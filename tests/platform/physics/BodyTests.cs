@@ -84,7 +84,7 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(Vector3.Zero, body.Velocity);
     }
 
-    // The body falls whether it stood for some time or not at all.
+    // The body must fall whether it was held in place for some time or not at all.
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

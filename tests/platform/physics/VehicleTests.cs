@@ -184,7 +184,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     /// <summary>
-    /// Frozen axes leave a wheel no mass to push, and at rest there is no speed to divide by. Neither may cause invalid numbers.
+    /// Brakes must not cause invalid numbers if the vehicle can't move along some axes or is at rest, where a division by zero is possible.
     /// </summary>
     [Theory]
     [InlineData(2)]

@@ -19,7 +19,7 @@ public sealed class FlatJointTests : IDisposable
         foreach (var wheel in wheels)
             wheel.Motor = new JointMotor2D(speed, 400);
         _world.Steps(150);
-        // 900 degrees per second at a radius of 0.4 m.
+        // Wheels with a radius of 0.4 m that turn by 900 degrees per second drive the car at 6.28 m/s.
         Assert.Equal(direction * 6.28f, car.Velocity.X, 0.5f);
         Assert.Equal(speed, wheels[0].Speed, 30f);
         foreach (var wheel in wheels)
@@ -29,7 +29,7 @@ public sealed class FlatJointTests : IDisposable
         Assert.True(Math.Abs(Maths.DeltaAngle(0, car.Rotation)) < 5);
     }
 
-    // 10 kg hang below the joint: 98.1 N.
+    // A load of 10 kg hangs below the joint and pulls it with 98.1 N.
     [Theory]
     [InlineData(typeof(HingeJoint2D))]
     [InlineData(typeof(FixedJoint2D))]

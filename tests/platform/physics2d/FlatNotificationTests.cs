@@ -183,7 +183,7 @@ public sealed class FlatNotificationTests : IDisposable
 
     public static TheoryData<Change> Changes => [.. Enum.GetValues<Change>()];
 
-    // In a heap of boxes and triggers, every object makes the change in each kind of notification.
+    // In a heap of boxes and triggers, every object destroys or changes another one each time it is told about a contact.
     [Theory]
     [MemberData(nameof(Changes))]
     public void Every_object_may_change_any_other_in_every_handler(Change change)

@@ -230,8 +230,8 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     /// <summary>
-    /// Each loop has one beat per engine turn at its own pitch. Between two pitches both play, and they only add up if their beats
-    /// coincide.
+    /// The engine's sound consists of loops of different pitch, with one beat for each turn of the engine. Between two pitches both loops
+    /// play, and their beats must coincide.
     /// </summary>
     [Theory]
     [InlineData(0.3f)]

@@ -62,7 +62,8 @@ public sealed class CarFlightTests
         protected override void ContactBegan2D(Contact2D contact) => Object.SetActive(false);
     }
 
-    // Speed, angle in degrees, ground above the roof, finger down, in a volume that allows stopping; whether the run ends.
+    // Test data: the car's speed and angle, whether there is ground close to its roof, whether the finger is down, whether the car may stop
+    // here, and whether the run ends.
     [Theory]
     [InlineData(1, 0, false, false, false, true)]
     [InlineData(1, 0, false, true, false, false)]

@@ -2,7 +2,8 @@ namespace Game.Tests.SideView;
 
 public sealed class FinishFlagTests
 {
-    // Heights of successive hits, and the stars after them. A negative number is a volume that gives that many stars.
+    // Test data: the stars that the player gets, and the heights at which the car hits the flagpole. A negative number is a volume that
+    // gives that many stars.
     [Theory]
     [InlineData(0, 0.5f)]
     [InlineData(1, 4f)]

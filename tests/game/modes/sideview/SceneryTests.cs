@@ -2,7 +2,7 @@ namespace Game.Tests.SideView;
 
 public sealed class SceneryTests
 {
-    // The object that hits the parked car, its speed, and whether it destroys the car.
+    // Test data: the object that hits a parked car, its speed, and whether it destroys the car.
     [Theory]
     [InlineData("container", 9, true)]
     [InlineData("container", 5, false)]
@@ -31,7 +31,7 @@ public sealed class SceneryTests
         thing.Velocity = new Vector2(speed, 0);
         run.Run.Step(120);
         Assert.Equal((destroyed, destroyed ? 1 : 0), (car.IsDestroyed, blows));
-        // At this speed parts come off at random.
+        // At this speed the car's parts may or may not come off.
         Assert.True(destroyed || door.Kinematic);
     }
 

@@ -6,7 +6,8 @@ public sealed class SlingshotCarTests
 {
     private static readonly Vector3 Rest = new(0, 10, 0);
 
-    // Where the finger lets go, relative to the rest position; the pull shown, and the fraction of the full force.
+    // Test data: where the finger lets go of the slingshot, relative to its rest position, the percentage that the game shows, and the
+    // fraction of the full force.
     [Theory]
     [InlineData(-8.4f, 0, "20%", 0.2f)]
     [InlineData(-13.5f, 0, "50%", 0.5f)]
@@ -22,7 +23,7 @@ public sealed class SlingshotCarTests
         run.Run.Pointer.Up();
         run.Run.Step(1);
         Assert.True(car.afterJump);
-        // The speed after one step of the force on the car's body, which pulls the wheels along.
+        // The slingshot pushes the car's body for one step, and the body pulls the wheels along. That makes the car a little slower.
         Assert.InRange(car.carRigid.Velocity.X, 90 * share - 0.01f, 101 * share + 0.01f);
         // The slingshot ignores presses while the car flies.
         slingshot.OnSlingshotDown();

@@ -4,7 +4,8 @@ namespace Game.Tests.SideView;
 
 public sealed class TouchedHalfSpinTests
 {
-    // Both directions allowed, once only, the touched half; the spin that a tap adds, and that holding adds per step.
+    // Test data: whether the car may turn both ways, whether it may turn only once, whether the left half of the screen is touched, and the
+    // spin that a tap adds and that holding adds per step.
     [Theory]
     [InlineData(false, true, true, 5, 0)]
     [InlineData(false, false, true, 5, 0)]
