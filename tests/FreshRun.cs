@@ -26,7 +26,7 @@ internal static class FreshRun
     private static readonly (FieldInfo Field, object? Value)[] StartValues =
         [.. Fields.Where(static field => !field.IsInitOnly).Select(static field => (field, field.GetValue(null)))];
 
-    // Clears the read-only collections that were empty at first.
+    // Actions that empty the static read-only collections. Only for collections that are empty when the program starts.
     private static readonly Action[] Clearings =
     [
         .. Fields.Where(static field => field.IsInitOnly).Select(static field => Clearing(field.GetValue(null))).OfType<Action>(),

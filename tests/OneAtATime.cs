@@ -1,2 +1,2 @@
-// The engine layer's state is static: one run at a time in a process.
+// Run the tests one after another, because the engine keeps its state in static fields, which parallel tests would share.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -58,7 +58,9 @@ public sealed class GameSoundsTests : IDisposable
     private static readonly EqualityComparer<float[]> SameSamples = EqualityComparer<float[]>.Create(
         static (a, b) => a.AsSpan().SequenceEqual(b), static samples => samples.Length);
 
-    /// <summary>The game plays engine loops at up to seven times their speed; anything above 6 kHz would be piercing then.</summary>
+    /// <summary>
+    /// The game plays engine sounds at up to seven times their speed. Anything above 6 kHz would then be unpleasantly shrill.
+    /// </summary>
     [Fact]
     public void Engine_loops_keep_their_volume_and_never_whistle_at_any_pitch()
     {
@@ -106,7 +108,7 @@ public sealed class GameSoundsTests : IDisposable
         return samples;
     }
 
-    /// <summary>The counters on the result screen restart the tick every 0.05 s at the fastest.</summary>
+    /// <summary>While amounts are counted up on the result screen, a tick sound is played up to every 0.05 s.</summary>
     [Fact]
     public void Counter_ticks_end_before_the_next_tick_starts()
     {

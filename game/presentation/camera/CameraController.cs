@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The camera of the ball mode: stays at a scaled offset, and can hold still to watch an event.</summary>
+/// <summary>The camera of the ball mode. It follows the ball at a distance that can change, and can stop to watch an event.</summary>
 public sealed class CameraController : Component
 {
     private const float LandingTime = 2.5f;
@@ -8,16 +8,16 @@ public sealed class CameraController : Component
     private const float AfterLandingFactor = 0.45f;
     private const float SmoothTime = 0.02f;
 
-    /// <summary>How fast the camera catches up. Returns to 1 automatically.</summary>
+    /// <summary>How fast the camera catches up with the ball. After a change, it returns to 1 automatically.</summary>
     public static float cameraFollowSpeed = 1;
 
-    // Factors for the camera's distance in different phases of a run:
+    // Factors of the camera's distance after the landing and inside certain areas of the level:
     public static float landingDistanceCameraFactor = 1;
     public static float cameraTriggerDistanceCameraFactor = 1;
 
     private static CameraController? _instance;
 
-    /// <summary>The camera that is replaced by this one.</summary>
+    /// <summary>The object with the usual camera, which this one replaces.</summary>
     public SceneObject? oldCamera;
 
     public Transform? target;
@@ -108,7 +108,9 @@ public sealed class CameraController : Component
         Turn();
     }
 
-    /// <summary>Watches the target's current place from a multiple of the usual distance, then catches up slowly.</summary>
+    /// <summary>
+    /// Stops the camera to watch the place where the ball is now, from a multiple of the usual distance. Then follows the ball again.
+    /// </summary>
     public void ShowEventMode(float duration, float newCameraFactor) => StartRoutine(WatchEvent(duration, newCameraFactor));
 
     private IEnumerator WatchEvent(float duration, float factor)

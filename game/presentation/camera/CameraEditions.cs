@@ -16,13 +16,15 @@ internal static class CameraEditions
     // Editions with special rules for the camera at the start of a run:
     public static readonly EditionSet StartsAsMission = Abrelo;
 
-    /// <summary>Has a separate phase between the press and the ramp.</summary>
+    /// <summary>Editions in which the camera has an additional movement between the player's first touch and the ramp.</summary>
     public static readonly EditionSet MovesAfterClick = Abrelo;
 
     // Editions with special rules for the camera during the whole run:
     public static readonly EditionSet EndBlend = new(Heroes, Ulvestra);
 
-    /// <summary>Each phase moves the camera's holder directly. In other editions, the holder follows a target offset.</summary>
+    /// <summary>
+    /// Editions in which the camera's distance is set directly in each part of a run. In others, it approaches a target value gradually.
+    /// </summary>
     public static readonly EditionSet MovesHolder = new(Thrown, Heroes, Divers, Jumpers.Without(Sorvello), Riders);
 
     // Editions with special rules for the camera while the vehicle flies:
@@ -33,7 +35,9 @@ internal static class CameraEditions
     public static readonly EditionSet TurnsSidewaysFast = Abrelo;
     public static readonly EditionSet LevelAtJump = Winged;
 
-    /// <summary>The camera neither drifts around the vehicle nor leans with it, because it is at the driver's seat.</summary>
+    /// <summary>
+    /// Editions in which the camera is at the driver's seat, so that it neither drifts around the vehicle nor leans with it.
+    /// </summary>
     public static readonly EditionSet Steady = Sorvello;
 
     // Editions with special rules for the camera close to the target and at the end of a run:

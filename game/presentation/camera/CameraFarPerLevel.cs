@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sets the view distance of a level.</summary>
+/// <summary>Sets how far the camera can see in a level, in metres.</summary>
 public sealed class CameraFarPerLevel : Component
 {
     public float customCameraFar = 1000;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The camera of the race: an offset for each screen, and limits along each axis.</summary>
+/// <summary>The camera of the race: it has an offset from the vehicle for each screen of the game, and limits for its position.</summary>
 public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
 {
-    /// <summary>The main camera. If the scene sets none, the first one below this object.</summary>
+    /// <summary>The main camera. If it is not set in the scene, the first camera below this object is used.</summary>
     public Camera? mainCamera;
 
     public CameraBoardParams[] boardParams = [];
@@ -24,7 +24,7 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
     /// <summary>How fast the camera moves to a new offset, as a fraction of the remaining distance per second.</summary>
     public float targetDeltaSpeed = 4;
 
-    // A limit applies only after the camera has been within it.
+    // Whether the camera's position is limited along each axis. A limit applies only after the camera has been within it.
     public bool useLimits_X;
     public bool useLimits_Y;
     public bool useLimits_Z;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The axes along which a camera is held within limits.</summary>
+/// <summary>The axes along which the race's camera is held within limits.</summary>
 public sealed class CameraLimitsValue
 {
     public bool useX;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Mirrors its camera's image if the player has chosen that.</summary>
+/// <summary>Mirrors the camera's image from left to right if the player has chosen that in the settings.</summary>
 public sealed class CameraMirror : Component
 {
     private Camera _cam = null!;
@@ -14,7 +14,9 @@ public sealed class CameraMirror : Component
 
     protected override void OnDestroyed() => CameraMirrorController.CameraVerticallyMirrorEvent -= RefreshCameraView;
 
-    /// <summary>Uses a factor and not a complete projection, because the field of view keeps changing.</summary>
+    /// <summary>
+    /// Mirrors the image or shows it normally. Only adds a factor to the camera's projection, because the field of view keeps changing.
+    /// </summary>
     public void RefreshCameraView(bool verticalMirrorEnabled) =>
         _cam.ProjectionFactor = verticalMirrorEnabled ? CameraMirrorController.VerticalScaleMatrix : Matrix4x4.Identity;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Objects that differ in the mirrored view, such as signs.</summary>
+/// <summary>Shows other objects in the mirrored view, for example signs whose text would be reversed.</summary>
 public sealed class CameraMirrorObjectEnabler : Component
 {
     public SceneObject?[] normalMirrorVerticallyObjects = [];

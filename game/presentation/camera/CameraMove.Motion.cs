@@ -1,6 +1,6 @@
 namespace Game;
 
-// Runs each frame after everything else has moved: sets the position, rotation and view of the rig.
+// The part of the camera rig that moves and turns it in each frame, after everything else has moved.
 public sealed partial class CameraMove
 {
     private const float Amplitude = 0.225f;
@@ -19,7 +19,7 @@ public sealed partial class CameraMove
     private Quaternion _targetRotation = Quaternion.Identity;
     private bool _isCloserFieldOfView;
 
-    /// <summary>Rotations of the holder while the camera shakes. The first one is at rest.</summary>
+    /// <summary>Rotations that the camera goes through while it shakes. The first one is the normal rotation.</summary>
     private static Quaternion[] ShakeTable(float a) =>
     [
         Maths.FromEuler(90, 0, 0),
@@ -49,7 +49,7 @@ public sealed partial class CameraMove
         ApproachFieldOfView();
     }
 
-    /// <summary>Lowers the rig and narrows the view toward the end of the level.</summary>
+    /// <summary>Lowers the camera and narrows its field of view as the player gets close to the end of the level.</summary>
     private void BlendTowardsEnd()
     {
         if (!_isEndPosAvailable || cameraState != State.flying)

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The values that each phase asks for: the offset of the holder, the rotation of the rig and sometimes its position.
+// The part of the camera rig that chooses the camera's distance and rotation for each part of a run: start, ramp, flight and finish.
 public sealed partial class CameraMove
 {
     private const float FlatPitch = -20;
@@ -26,7 +26,9 @@ public sealed partial class CameraMove
 
     private static RearWheelDrive? Vehicle => NewCarCounterManager.Instance?.CarScript;
 
-    /// <summary>Runs the current phase. Returns false if nothing else may run in this frame.</summary>
+    /// <summary>
+    /// Chooses the view for the current part of the run. Returns false if the camera must not move any further in this frame.
+    /// </summary>
     private bool StepPhase(Transform followed)
     {
         if (targetRigid == null && cameraState is State.start or State.downhill or State.closeToTarget or State.afterClick)
@@ -194,7 +196,7 @@ public sealed partial class CameraMove
         _currentRotationEuler.Y += _currentTargetRotationIncrement;
     }
 
-    /// <summary>Continues to turn, more slowly each second.</summary>
+    /// <summary>Turns the camera around the followed object, more slowly each second.</summary>
     private void Drift()
     {
         _currentTargetRotationIncrement -= _currentTargetRotationIncrementDelta * Time.Delta;

@@ -1,6 +1,6 @@
 namespace Game;
 
-// While scenery is inside the rig's trigger volume, the camera rises above it by reducing the rig's pitch.
+// The part of the camera rig that avoids scenery: when an object is in the way, the camera rises above it and looks down more steeply.
 public sealed partial class CameraMove
 {
     private const float PitchReached = 0.01f;

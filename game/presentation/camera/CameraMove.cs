@@ -3,8 +3,8 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>
-/// The camera rig of a run. It follows the vehicle or the character and frames it in each phase of the run.
-/// The camera is attached to a holder above the rig and looks along the rig's own -y axis. The rig's pitch therefore sets how
+/// The camera rig of a run: it follows the vehicle or the character, and has a different view for the start, the ramp, the flight and the
+/// finish. The camera is attached to a holder above the rig and looks along the rig's own -y axis. The rig's pitch therefore sets how
 /// steeply the camera looks down, and the holder's height sets its distance.
 /// </summary>
 public sealed partial class CameraMove : Component
@@ -31,10 +31,10 @@ public sealed partial class CameraMove : Component
     private const float AirDrift = 20;
     private const float SpeedReached = 0.1f;
 
-    /// <summary>True while a control is pressed that must not turn the view of the start screen.</summary>
+    /// <summary>True while the player presses a button or slider on the start screen. Dragging it must not turn the view.</summary>
     public static bool BlockRotateInput;
 
-    // Factors of the holder's distance.
+    // Factors of the camera's distance from the vehicle.
     public static float ZoomIn = 1;
     public static float ZoomOut = 1;
 
@@ -50,7 +50,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Offset of the rig from the followed object, in metres.</summary>
     public Vector3 deltaPos = new(0, 0, 1);
 
-    /// <summary>Moves the rig by a fraction of the remaining distance per frame. Otherwise the rig follows on a spring.</summary>
+    /// <summary>Whether the rig moves by a fraction of the remaining distance per frame. Otherwise it follows as if on a spring.</summary>
     public bool useLerpUpdatePosMethod;
 
     /// <summary>Fraction of the remaining distance that the rig moves in a thirtieth of a second. 1 moves it at once.</summary>
@@ -71,7 +71,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Position of the holder at full speed and on the start screen once a run has begun, in metres.</summary>
     public Vector3 deltaVector2;
 
-    /// <summary>Uses another position of the holder during a run.</summary>
+    /// <summary>Whether to use <see cref="deltaVector2"/> instead of <see cref="deltaVector1"/> once a run has begun.</summary>
     public bool inGameUseDeltaVec2;
 
     /// <summary>Position of the holder on the start screen of missions, in metres.</summary>
@@ -104,7 +104,9 @@ public sealed partial class CameraMove : Component
     /// <summary>Pitch, yaw and roll of the rig at full speed, in degrees.</summary>
     public Vector3 rotationEuler1 = new(-60, 5, 0);
 
-    /// <summary>Full speed is 1 divided by this, in metres per second.</summary>
+    /// <summary>
+    /// Sets the speed at which the camera reaches its view for full speed: 1 divided by this value, in metres per second.
+    /// </summary>
     public float velocityMagnitudeRotationFactor = 0.1f;
 
     /// <summary>Pitch, yaw and roll of the rig on the start screen, in degrees, regardless of the vehicle's direction.</summary>
@@ -126,19 +128,19 @@ public sealed partial class CameraMove : Component
     /// <summary>Pitch, yaw and roll of the rig in the air, in degrees.</summary>
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
 
-    /// <summary>Maximum speed of the turn, in degrees per second.</summary>
+    /// <summary>Maximum speed at which the camera turns at the finish, in degrees per second.</summary>
     public float finishRotateCameraSpeed = 40;
 
-    /// <summary>In the air, turns to the side instead of drifting.</summary>
+    /// <summary>Whether the camera turns to the side of the flying vehicle, instead of drifting around it.</summary>
     public bool disableAutoRotation;
 
-    // Turns only the camera toward the target instead of the whole rig.
+    // Settings for turning only the camera toward the followed object, instead of the whole rig:
     public bool lookAtTarget;
 
-    /// <summary>How fast the camera turns to the target. The larger, the faster.</summary>
+    /// <summary>How fast the camera turns toward the followed object.</summary>
     public float lookAtSpeed = 2;
 
-    /// <summary>Rotation added to the direction toward the target, in degrees.</summary>
+    /// <summary>Rotation added to the camera's direction toward the followed object, in degrees.</summary>
     public Vector3 lookAtOffset;
 
     // Settings for turning the view of the start screen by dragging:
@@ -213,7 +215,7 @@ public sealed partial class CameraMove : Component
     protected override void OnCreated()
     {
         BlockRotateInput = false;
-        // Resets these factors, because the objects that changed them may have been destroyed with the last scene.
+        // Reset the factors that other objects can change, because those objects may have been destroyed with the last scene.
         ZoomIn = ZoomOut = 1;
         AutoRotationSpeed = 1;
         if (shakeAplitudeMultiplier >= 1.00001f)
@@ -291,7 +293,7 @@ public sealed partial class CameraMove : Component
             _cam.Object.Tag = MainCameraTag;
     }
 
-    /// <summary>Leaves the movement to the simple camera if the object has one. That camera only reads the phases from this rig.</summary>
+    /// <summary>Stops moving the camera if the same object has a simple camera component. That component then moves it instead.</summary>
     private void GameInited()
     {
         if (Get<CameraMoveSimple>() is not null)
@@ -324,7 +326,7 @@ public sealed partial class CameraMove : Component
             targetFieldOfView = carSettings.itsWideVehicle ? WideVehicleView : _startTargetFieldOfView;
     }
 
-    /// <summary>Requests a phase. After a win, only the finish phase is allowed.</summary>
+    /// <summary>Changes the camera to the view for another part of the run. After a win, only the view of the finish is allowed.</summary>
     public void SetState(State camState)
     {
         if (GameManager.win && camState != State.finish)
@@ -335,7 +337,7 @@ public sealed partial class CameraMove : Component
             _jumpPos = target!.Position;
         }
         cameraState = camState;
-        // Turns at once: during a slow turn, the camera would pass through objects beside the vehicle.
+        // Turn the camera at once. During a slow turn, it would pass through objects beside the vehicle.
         if (camState == State.startLiveOps)
             _currentRotationEuler = rotationEulerLiveOps;
         if (camState == State.finish)
@@ -377,7 +379,7 @@ public sealed partial class CameraMove : Component
         StartRoutine(AnimSpeed(AirTurnSpeed), nameof(AnimSpeed));
     }
 
-    /// <summary>Changes the turning speed gradually. Two of these at the same time would work against each other.</summary>
+    /// <summary>Changes the rig's turning speed gradually. Must not run twice at the same time.</summary>
     public IEnumerator AnimSpeed(float targetSpeed)
     {
         do

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The rig's movement in each state.
+// The part of the side-view camera that moves it: behind the car, at the slingshot or toward a car that was hit.
 public sealed partial class CameraMove2D
 {
     protected override void LateStep()
@@ -62,7 +62,9 @@ public sealed partial class CameraMove2D
         return new Vector2(Maths.Clamp(place.X, min.X, maxBounds.X), Maths.Clamp(place.Y, min.Y, maxBounds.Y));
     }
 
-    /// <summary>Moves the camera between its near and far positions. The rate applies to its depth.</summary>
+    /// <summary>
+    /// Moves the camera toward a point between its near and far positions. The rate sets how fast it moves forward or back.
+    /// </summary>
     private void StandOff(float share, float rate)
     {
         var place = Maths.Lerp(cameraDistance0, cameraDistance1, share);
@@ -83,7 +85,7 @@ public sealed partial class CameraMove2D
         StandOff(slingshotPosFactor, DirectRate);
     }
 
-    /// <returns>False when a press has ended the pan.</returns>
+    /// <returns>False if the player has ended the camera's movement to the slingshot by touching the screen.</returns>
     private bool PanToSlingshot()
     {
         if (PlayerInput.PointerDown)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The camera of the side view. The rig moves in the plane of play. The camera is its first child, and its position on the rig sets its
-/// distance. It follows a car, shows the slingshot, or looks at a car that was just hit.
+/// The camera of the side view. The rig moves in the plane in which the cars move. The camera is its first child, and its position on the
+/// rig sets its distance. It follows a car, shows the slingshot, or looks at a car that was just hit.
 /// </summary>
 public sealed partial class CameraMove2D : Component
 {
@@ -46,7 +46,7 @@ public sealed partial class CameraMove2D : Component
     /// <summary>Position of the camera on the rig at full speed, in metres.</summary>
     public Vector3 cameraDistance1;
 
-    /// <summary>Uses two other positions of the camera after the jump.</summary>
+    /// <summary>Whether the camera uses the two positions below after the jump.</summary>
     public bool useCameraDistanceAfterJump;
 
     /// <summary>Position of the camera on the rig after the jump while the car is stationary, in metres.</summary>
@@ -58,7 +58,7 @@ public sealed partial class CameraMove2D : Component
     /// <summary>How much the camera moves away per unit of speed, as a fraction of the distance between near and far.</summary>
     public float camDistanceSensitivity;
 
-    /// <summary>Maximum distance that the camera looks ahead.</summary>
+    /// <summary>Maximum distance that the camera moves ahead of a fast car.</summary>
     public float maxDeltaSpeedMagnitude;
 
     /// <summary>How fast the rig moves to the car, as a fraction of the remaining distance per second. Reached gradually.</summary>
@@ -70,7 +70,7 @@ public sealed partial class CameraMove2D : Component
     /// <summary>Smoothing time of the camera in seconds.</summary>
     public float cameraSmoothDampMaxSpeed = 0.05f;
 
-    /// <summary>How fast the camera moves away from the slingshot. 1 takes two seconds.</summary>
+    /// <summary>How fast the camera moves away from the slingshot. At 1 it takes two seconds.</summary>
     public float slingshotRate = 1;
 
     /// <summary>The followed car.</summary>
@@ -94,7 +94,7 @@ public sealed partial class CameraMove2D : Component
 
     public static CameraMove2D? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>Distance between the plane of play and the camera.</summary>
+    /// <summary>Distance between the camera and the plane in which the cars move.</summary>
     public float CameraDistanceZ => Math.Abs((cam.OrNone()?.Transform ?? camTrans).Position.Z);
 
     private static Transform? Slingshot => SlingshotController.Instance?.Transform;

@@ -25,7 +25,7 @@ public sealed class CameraMoveFightMode : Component
 
     public float speed = 3;
 
-    // Offsets of the camera from the point that it looks at, over the course of its movement:
+    // Curves that give the camera's offset from the point that it looks at, during its movement at the start of the scene:
     public Curve startSceneTranslationX = Curve.Flat((0, 0), (1, 0));
     public Curve startSceneTranslationY = Curve.Flat((0, 0), (1, 0));
     public Curve startSceneTranslationZ = Curve.Flat((0, 0), (1, 0));
@@ -38,7 +38,7 @@ public sealed class CameraMoveFightMode : Component
     public Vector3 deltaLookAt;
     public Board[] waitOnBoards = [];
 
-    /// <summary>Prevents the camera's first move, until this is switched off.</summary>
+    /// <summary>While this is true, the camera waits before it makes its first movement.</summary>
     public bool freezeAnimation = true;
 
     private State _state;
@@ -51,7 +51,7 @@ public sealed class CameraMoveFightMode : Component
 
     public static CameraMoveFightMode? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>The middle of all targets.</summary>
+    /// <summary>The point in the middle between the fighters.</summary>
     public Vector3 GetTargetPos
     {
         get

@@ -1,14 +1,15 @@
 namespace Game;
 
 /// <summary>
-/// Replaces the camera rig on the same object: a point above the followed body that always looks at it. The rig still provides the phase.
+/// A simple camera that replaces the usual one: it stays above the followed object and always looks at it. The usual camera rig on the same
+/// object only tells it which part of the run it is.
 /// </summary>
 public sealed class CameraMoveSimple : Component
 {
-    /// <summary>Values that differ between phases.</summary>
+    /// <summary>Settings of the simple camera for one part of a run.</summary>
     public sealed class StateParaameters
     {
-        /// <summary>Offset from the followed body.</summary>
+        /// <summary>Offset of the camera from the followed object.</summary>
         public Vector3 cameraDelta;
 
         public float positionLerpSpeed = 4;
@@ -25,7 +26,7 @@ public sealed class CameraMoveSimple : Component
     public StateParaameters finishParameters = new();
     public StateParaameters closeToTargetParameters = new();
 
-    // A drag shifts the point sideways and up.
+    // Settings for moving the camera sideways and up by dragging a finger:
     public float rotateInputSpeed = 1;
     public Vector2 rotateMinMaxX = new(-5, 5);
     public Vector2 rotateMinMaxY = new(-5, 5);
@@ -69,7 +70,7 @@ public sealed class CameraMoveSimple : Component
         Enabled = true;
     }
 
-    /// <summary>Places the camera at the vehicle at once, so that the menu doesn't show its approach.</summary>
+    /// <summary>Moves the camera to the vehicle at once, so that players don't see it approach while the menu is open.</summary>
     private void GoToTarget()
     {
         InitTargetTrans();

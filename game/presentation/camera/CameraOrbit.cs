@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A free camera around a target. Dragging rotates it, and the mouse wheel changes the distance.</summary>
 public sealed class CameraOrbit : Component
 {
-    /// <summary>Factor of the pointer's movement on the screen.</summary>
+    /// <summary>Factor from the pointer's movement on the screen to the rotation of the camera.</summary>
     private const float DragScale = 0.05f;
 
     private const float TurnScale = 0.02f;

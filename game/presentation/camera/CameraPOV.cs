@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A camera beside the character that replaces the rig's camera. It flies in from the target on a level's first attempt, and looks up
+/// A camera close to the character that replaces the usual one. On the first attempt at a level, it flies in from the target. It looks up
 /// some time after the jump. At the finish it returns control to the rig or moves to a wider view.
 /// </summary>
 public sealed class CameraPOV : Component
@@ -12,7 +12,7 @@ public sealed class CameraPOV : Component
     public Camera? myCam;
     public Transform? target;
 
-    /// <summary>Offset from the target.</summary>
+    /// <summary>Offset of the camera from the character.</summary>
     public Vector3 delta;
 
     /// <summary>How fast the camera moves to the character, as a fraction of the remaining distance per second.</summary>
@@ -20,7 +20,7 @@ public sealed class CameraPOV : Component
     public bool waitForSplashScreen;
     public Board[] waitOnBoards = [];
 
-    /// <summary>Ends this view at the first press.</summary>
+    /// <summary>Whether the game returns to its usual camera at the player's first touch.</summary>
     public bool disableSceneobjectOnInput;
 
     // Settings for the view at the finish:
@@ -41,7 +41,7 @@ public sealed class CameraPOV : Component
     // Settings for the view after the jump:
     public bool rotateToUpAfterHit;
 
-    /// <summary>How fast the camera turns upward, as a fraction of the turn per second.</summary>
+    /// <summary>How fast the camera turns upward, as a fraction of the whole rotation per second.</summary>
     public float rotateToUpAfterHitSpeed = 1;
 
     /// <summary>Seconds from the jump to the turn upward.</summary>
@@ -112,7 +112,9 @@ public sealed class CameraPOV : Component
         Enabled = true;
     }
 
-    /// <summary>Converts the start offset, which is relative to the level's target, to one relative to the vehicle.</summary>
+    /// <summary>
+    /// Prepares the camera's flight from the target to the vehicle: converts its start position to an offset from the vehicle.
+    /// </summary>
     private void PrepareFlight()
     {
         if (Vehicle is { } vehicle && SceneTarget.Ins is { } end)
@@ -200,7 +202,7 @@ public sealed class CameraPOV : Component
 
     private void HandBack()
     {
-        // Show the interface again, even if the camera is switched off during its flight.
+        // Show the buttons and texts again, which are hidden during the camera's flight, even if the camera is switched off early.
         SwitchCanvases(true);
         SwitchRigCamera(true);
         Object.SetActive(false);

@@ -10,7 +10,7 @@ public sealed class CameraParameters : Component
     /// <summary>Pitch, yaw and roll of the camera's rig while the vehicle is stationary, in degrees.</summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
 
-    /// <summary>Whether <see cref="enablePhysicsCamera"/> decides if the rig avoids scenery.</summary>
+    /// <summary>Whether this level sets if the camera avoids scenery. If so, <see cref="enablePhysicsCamera"/> has the value.</summary>
     public bool changePhysicsCamera;
     public bool enablePhysicsCamera;
 
@@ -30,13 +30,13 @@ public sealed class CameraParameters : Component
     /// <summary>Position of the camera's holder at full speed once a run has begun, in metres.</summary>
     public Vector3 deltaVector2 = new(0, 10, 0);
 
-    // Values that apply from a moment after the start sequence on:
+    // Values that apply after the jump, shortly after the opening of the level has ended:
     public bool changeCameraDeltaVector1OnJump;
     public Vector3 deltaVector1OnJump = new(0, 10, 0);
     public bool changeCameraDeltaVector2OnJump;
     public Vector3 deltaVector2OnJump = new(0, 10, 0);
 
-    /// <summary>Always applied. At this value, the turn to the side view is almost immediate.</summary>
+    /// <summary>Speed at which the camera turns to the side view. At this value, the turn is almost immediate.</summary>
     public float autorotationSpeedCamera = 1000;
 
     public bool USECameraLerp;
@@ -44,7 +44,7 @@ public sealed class CameraParameters : Component
     /// <summary>Fraction of the remaining distance that the rig moves in a thirtieth of a second. 1 moves it at once.</summary>
     public float cameraLerpSpeed = 1;
 
-    // Values that apply from the end of the start sequence on:
+    // Values that apply as soon as the opening of the level has ended:
     public bool changeCameraLerpOnJump;
 
     /// <summary>Value of <see cref="cameraLerpSpeed"/> right after the jump.</summary>
@@ -53,10 +53,10 @@ public sealed class CameraParameters : Component
     /// <summary>Value of <see cref="cameraLerpSpeed"/> at the end of the change after the jump.</summary>
     public float targetCameraLerpSpeedOnJump = 1;
 
-    /// <summary>Duration of that change, in seconds.</summary>
+    /// <summary>Duration of the change of <see cref="cameraLerpSpeed"/> after the jump, in seconds.</summary>
     public float changeCameraLerpDurationOnJump = 2;
 
-    /// <summary>Progress of that change over time, both 0 to 1.</summary>
+    /// <summary>Progress of the change of <see cref="cameraLerpSpeed"/> after the jump, by the elapsed fraction of its duration.</summary>
     public Curve cameraLerpCurve = Curve.Line(0, 0, 1, 1);
 
     public bool changeCustomStartCameraRotation;

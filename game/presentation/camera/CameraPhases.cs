@@ -4,7 +4,9 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Speeds and field of view in each phase of a run, by edition, vehicle and mode.</summary>
+/// <summary>
+/// The camera's speeds and field of view for each part of a run. They depend on the edition, the vehicle and the game mode.
+/// </summary>
 internal static class CameraPhases
 {
     /// <summary>An edition with its own camera speeds, because its field of view is narrow.</summary>
@@ -17,7 +19,9 @@ internal static class CameraPhases
     private static readonly EditionSet FixedJumpView = new(Winged, Gorvatch);
     private static readonly EditionSet FastJumpOffset = Gorvatch;
 
-    /// <summary>Speeds by phase: in general, in the bonus mode or with a wide vehicle, and for each of the two editions above.</summary>
+    /// <summary>
+    /// Camera speeds for each part of a run: in general, in the bonus mode or with a wide vehicle, and for two special editions.
+    /// </summary>
     private static readonly (CameraSpeeds General, CameraSpeeds Roomy, CameraSpeeds Narrow, CameraSpeeds Quick)[] Speeds =
     [
         /* start        */ (new(4, 1, 1), new(16, 4, 4), new(16, 4, 4), new(16, 2, 6)),
@@ -68,7 +72,7 @@ internal static class CameraPhases
         return phase == State.jump && FastJumpOffset.Contains(edition) ? speeds with { Offset = 2 } : speeds;
     }
 
-    /// <summary>Field of view of the phase, or null to keep the previous one.</summary>
+    /// <summary>Returns the camera's field of view for a part of the run, or null to keep the previous one.</summary>
     public static float? ViewOf(State phase, MultiProjectTypeEnum edition, bool isWide, bool isBonus)
     {
         var views = Narrow.Contains(edition) && isWide ? General : Array.Find(Own, row => row.Editions.Contains(edition)) ?? General;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A control that does not turn the view of the start screen when pressed.</summary>
+/// <summary>Marks a button or slider of the start screen. Dragging it does not turn the view.</summary>
 public sealed class CameraRotateInputIgnore : Component, IPointerDown, IPointerUp
 {
     private PointerEvents? _et;
@@ -19,7 +19,7 @@ public sealed class CameraRotateInputIgnore : Component, IPointerDown, IPointerU
 
     public void OnPointerUp(PointerInfo pointer) => CameraMove.BlockRotateInput = false;
 
-    /// <summary>Simulates a press on the control. Called by events of the scene.</summary>
+    /// <summary>Simulates a press on this button or slider. Called by events of the scene.</summary>
     public void ForcePointerDown() => eventTrigger?.Send(PointerEventKind.Down);
 
     public void ForcePointerUp() => eventTrigger?.Send(PointerEventKind.Up);

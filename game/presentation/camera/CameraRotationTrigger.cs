@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns the flight view while the vehicle is inside this volume.</summary>
+/// <summary>Turns the camera to another angle while the flying vehicle is inside this volume.</summary>
 public sealed class CameraRotationTrigger : Component
 {
     private const float SameSquared = 1e-10f;
@@ -40,7 +40,9 @@ public sealed class CameraRotationTrigger : Component
             rig.flyingAndLandingTargetRotationEuler = flyingAndLandingTargetRotationEuler;
     }
 
-    /// <summary>Restores only values that nothing else has changed in the meantime.</summary>
+    /// <summary>
+    /// Restores the camera's values when the vehicle leaves, except those that something else has changed in the meantime.
+    /// </summary>
     protected override void TriggerEnded(Collider other)
     {
         if (_triggerCount <= 0 || other.Above<RearWheelDrive>() is null || --_triggerCount > 0)

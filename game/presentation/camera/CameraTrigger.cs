@@ -5,16 +5,16 @@ public sealed class CameraTrigger : Component
 {
     public SceneEvent VolumeEnterEvent = new();
 
-    /// <summary>Bit mask of the layers that count.</summary>
+    /// <summary>Bit mask of the layers whose objects this volume reacts to.</summary>
     public int layerMask;
 
-    /// <summary>The camera stops and watches from a multiple of its usual distance.</summary>
+    /// <summary>Whether the camera stops and watches the event from a multiple of its usual distance.</summary>
     public bool showEventMode;
 
     /// <summary>How long the camera watches, in seconds.</summary>
     public float eventModeDuration = 2;
 
-    /// <summary>Factor of the camera's distance. Above 1 it watches from farther away.</summary>
+    /// <summary>Factor of the camera's distance. Above 1, the camera watches from farther away.</summary>
     public float cameraDistanceFactor = 1;
     public bool reduceCameraDistance;
 

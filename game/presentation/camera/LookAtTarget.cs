@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps a camera turned to a given object, or to the one that the main camera follows.</summary>
+/// <summary>Keeps a camera turned toward a given object. If none is set, toward the object that the main camera follows.</summary>
 public sealed class LookAtTarget : Component
 {
     public Transform? customTarget;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Sets how the camera rig shows a flying object: for a level or, on a vehicle's template, for that vehicle.</summary>
 public sealed class SetMoveCameraParametersPerLevel : Component
 {
-    /// <summary>Separate rotations for some vehicles.</summary>
+    /// <summary>Rotations of the camera that apply only to the listed vehicles.</summary>
     public sealed class CustomForVehicles
     {
         public List<string> vehicles = [];
@@ -23,7 +23,7 @@ public sealed class SetMoveCameraParametersPerLevel : Component
     /// <summary>Whether this component is on a vehicle. It then applies its values when the run starts.</summary>
     public bool itsFromVehicle;
 
-    /// <summary>Applies its values after those of the vehicle.</summary>
+    /// <summary>Whether these values are applied after those that belong to the vehicle, and so replace them.</summary>
     public bool useAfterVehicle;
 
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);

@@ -5,7 +5,7 @@ public sealed class TVCamerasController : Component
 {
     private const int RigView = -1;
 
-    // The lists below have one entry for each view.
+    // Settings of the television views. Each list has one entry per view.
     public Vector3[] cameraDeltaPos = [];
     public bool[] lerp = [];
     public float[] lerpSpeed = [];
@@ -61,7 +61,7 @@ public sealed class TVCamerasController : Component
         ShowName();
     }
 
-    /// <summary>Changes the view at once. After the last one comes the rig's own view.</summary>
+    /// <summary>Changes the view at once. After the last television view comes the game's usual view.</summary>
     public void SwitchCameraInEditor()
     {
         if (++currentCameraIndex < cameraDeltaPos.Length)

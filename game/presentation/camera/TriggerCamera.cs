@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the view of a level's own camera while the player's body is inside this volume.</summary>
+/// <summary>Switches to another camera, which belongs to the level, while the character or vehicle is inside this volume.</summary>
 public sealed class TriggerCamera : Component
 {
     /// <summary>The object with the camera, inactive at first.</summary>
@@ -40,7 +40,7 @@ public sealed class TriggerCamera : Component
 
     public void DisableCamera() => Switch(false);
 
-    /// <summary>Shows the view as if the vehicle had entered. Called by events of the scene.</summary>
+    /// <summary>Switches to the level's own camera as if the vehicle had entered the volume. Called by events of the scene.</summary>
     public void ForceTriggerCamera()
     {
         if (FindBody())

@@ -10,7 +10,7 @@ public sealed class Blender : Component
 
     public ParticleSystem[] particles = [];
 
-    /// <summary>The main animation. It uses its own settings, and this component only slows it down.</summary>
+    /// <summary>The blender's main animation. This component only slows it down.</summary>
     public AnimatedObject? anim;
 
     public MultiplierIndicator? indicatorScript;

@@ -2,7 +2,9 @@ using Game;
 
 namespace Effects;
 
-/// <summary>A pool of larger effects. An effect that is playing is never reused, so callers can check for a free one first.</summary>
+/// <summary>
+/// Keeps copies of larger effects ready for use. A copy that is still playing is not reused, so callers can check for a free one first.
+/// </summary>
 public sealed class EffectMaker : BehaviourSingleton<EffectMaker>
 {
     public EffectSettings[] effects = [];

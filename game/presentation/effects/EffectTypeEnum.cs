@@ -4,6 +4,6 @@ public enum EffectTypeEnum
 {
     WaterSplash = 0,
 
-    /// <summary>The number of types.</summary>
+    /// <summary>Not an effect: the number of effect types.</summary>
     LENGTH = 1,
 }

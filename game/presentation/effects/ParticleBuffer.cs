@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A pool of copies of one effect. They are used in turn, even if the previous one has not finished.</summary>
+/// <summary>Keeps copies of one effect ready. They are used in turn, and restarted even if they are still playing.</summary>
 public sealed class ParticleBuffer : Component
 {
     /// <summary>The template of the effect, and the first copy.</summary>
@@ -8,7 +8,7 @@ public sealed class ParticleBuffer : Component
 
     public int particlesBufforCount = 100;
 
-    /// <summary>Number of particles per show, if the caller does not set it.</summary>
+    /// <summary>Number of particles each time the effect is shown, if the caller does not set it.</summary>
     public int singleEmitCount = 1;
 
     private SceneObject[] particleObjs = [];

@@ -15,7 +15,7 @@ public sealed class ParticleController : Component
 
     private static ParticleController? _instance;
 
-    /// <summary>Pools, indexed by the number of the type. An entry can be empty.</summary>
+    /// <summary>The copies of each effect, indexed by the number of its type. An entry can be empty.</summary>
     public ParticleBuffer?[] particleBuffers = [];
 
     private double lastShowTime = double.NegativeInfinity;

@@ -15,7 +15,8 @@ public sealed class ParticlesEnabler : Component
     protected override void OnCreated()
     {
         Init();
-        // Stays active if it was already enabled: enabling an object that was never active also calls this method.
+        // Don't hide the object if its particles were already switched on. This method also runs when an object becomes active for the
+        // first time.
         if (disableObjectAtAwake && !isEnabled)
             Object.SetActive(false);
     }

@@ -20,7 +20,9 @@ public sealed class ParticlesManager : Component
             system.OrNone()?.Play();
     }
 
-    /// <summary>Shows at most one effect per interval of real time. An interval of 0 always shows it. The scale has no effect.</summary>
+    /// <summary>
+    /// Shows at most one effect per interval of real time. With an interval of 0, it is always shown. The scale parameter is ignored.
+    /// </summary>
     public void ShowHitGroundParticles(Vector3 pos, Quaternion rotation, float scale, float interval)
     {
         if (hitGroundParticle == null || interval != 0 && Time.RealNow <= groundParticleTime)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Emits particles only while the player holds the screen.</summary>
+/// <summary>Emits particles only while the player holds a finger on the screen.</summary>
 public sealed class ParticlesOnInput : Component
 {
     private ParticleSystem[] particles = [];

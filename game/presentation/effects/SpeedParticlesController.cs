@@ -33,7 +33,7 @@ public sealed class SpeedParticlesController : Component
         Enabled = false;
     }
 
-    /// <summary>Reduces the lines until they are gone. After that they stay off until the next run.</summary>
+    /// <summary>Reduces the number of speed lines until they are gone. After that, they stay off until the next run.</summary>
     public void FadeOutParticle() => StartRoutine(FadeOut());
 
     private IEnumerator FadeOut()

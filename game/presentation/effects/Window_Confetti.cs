@@ -6,18 +6,18 @@ public sealed class Window_Confetti : Component
     private const float FirstMultiplier = 6;
     private const float SlowdownMultiplier = 0.95f;
 
-    /// <summary>The template of one piece, an image.</summary>
+    /// <summary>The template of one piece of confetti, an image.</summary>
     public SceneObject? pfConfetti;
 
     public Color[] colorArray = [];
 
-    /// <summary>Seconds between two pieces.</summary>
+    /// <summary>Seconds between two new pieces of confetti.</summary>
     public float SPAWN_TIMER_MAX = 0.033f;
 
-    /// <summary>Maximum number of pieces in the air.</summary>
+    /// <summary>Maximum number of pieces of confetti in the air.</summary>
     public int SPAWN_COUNT_MAX = 300;
 
-    /// <summary>Minimum and maximum size, as a factor.</summary>
+    /// <summary>Minimum and maximum size of a piece of confetti, relative to the template.</summary>
     public Vector2 SIZE_RANGE = new(0.8f, 1.2f);
 
     private RectTransform _area = null!;
@@ -51,7 +51,7 @@ public sealed class Window_Confetti : Component
         enableEmission = false;
     }
 
-    /// <summary>Ends the shower, because hiding the object also stops the routine that would end it.</summary>
+    /// <summary>Ends the shower of confetti, because hiding the object also stops the routine that would end it.</summary>
     protected override void OnDisabled() => enableEmission = false;
 
     protected override void FrameStep()

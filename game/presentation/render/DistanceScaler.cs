@@ -14,7 +14,7 @@ public sealed class DistanceScaler : Component
         if (RagdollController.Ins.OrNone() is not { } character)
             return;
         var place = Transform.Position;
-        // Avoids a division by zero at the world's origin.
+        // Avoid a division by zero if the object is at the world's origin.
         var farthest = Math.Max(place.Length(), float.Epsilon);
         Transform.LocalScale = new Vector3(
             Maths.Lerp(baseScale, maxScale, Vector3.Distance(character.Transform.Position, place) / farthest)

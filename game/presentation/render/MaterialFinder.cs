@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Lists the materials and shaders of all objects below this one, and can replace plain ones. For level builders.</summary>
+/// <summary>
+/// Lists the materials and shaders of all objects below this one, and can replace those that use the standard shader. A tool for people who
+/// build levels.
+/// </summary>
 public sealed class MaterialFinder : Component
 {
     private const string NoShader = "none";

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows the next material when the space key is pressed. For developers.</summary>
 public sealed class MaterialSW3 : Component
 {
-    /// <summary>Needs at least one entry.</summary>
+    /// <summary>The materials that are shown in turn. Needs at least one entry.</summary>
     public Material?[] mats = [];
 
     private Renderer? _renderer;

@@ -5,10 +5,10 @@ public sealed class RandomMaterial : Component
 {
     public bool changeAlsoChilds;
 
-    /// <summary>The renderers to change. If empty, those of this object.</summary>
+    /// <summary>The renderers whose materials are changed. If empty, those of this object.</summary>
     public Renderer[] rends = [];
 
-    /// <summary>Needs at least one entry.</summary>
+    /// <summary>The sets of materials to choose from. Needs at least one entry.</summary>
     public List<MaterialList> materials = [];
 
     private bool _isInited;

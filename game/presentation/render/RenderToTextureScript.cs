@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the image of a preview camera on pictures of the interface.</summary>
+/// <summary>Shows what a separate camera sees as a picture on the screen, for example a preview of a vehicle.</summary>
 public sealed class RenderToTextureScript : Component
 {
     private const int DepthBits = 16;
@@ -84,7 +84,7 @@ public sealed class RenderToTextureScript : Component
         }
     }
 
-    /// <summary>Stops drawing. The pictures keep the last image.</summary>
+    /// <summary>Stops updating the picture, which keeps its last image.</summary>
     public void StopRender()
     {
         if (!isRendering)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The materials of one shader.</summary>
+/// <summary>All materials that use one shader.</summary>
 public sealed class ShaderParams(string shaderName)
 {
     public readonly string shaderName = shaderName;
@@ -11,8 +11,8 @@ public sealed class ShaderParams(string shaderName)
     public string displayName { get; private set; } = "";
 
     /// <summary>
-    /// Counts a material and the object that uses it. If only visible objects count, each material counts once, however many of them
-    /// use it.
+    /// Adds a material and the object that uses it to the list. If only visible objects count, each material is counted once, however many
+    /// of them use it.
     /// </summary>
     public void AddMaterial(Material? material, SceneObject item, bool onlyActiveObjects)
     {

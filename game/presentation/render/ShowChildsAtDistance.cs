@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Stays hidden until the player comes near along the course, then fades in.</summary>
+/// <summary>Hides its child objects until the player comes near, then fades them in.</summary>
 public sealed class ShowChildsAtDistance : Component
 {
-    /// <summary>Waits for the character, not the vehicle.</summary>
+    /// <summary>Whether the distance to the character counts, instead of the distance to the vehicle.</summary>
     public bool useRagdoll;
 
     /// <summary>Distance along the course at which the children appear, in metres.</summary>

@@ -11,7 +11,7 @@ public sealed class StadionBannerSwapUV : Component
     /// <summary>Position of the second image in the texture.</summary>
     public Vector2 uv1;
 
-    /// <summary>Speed of the slide. 1 takes one second.</summary>
+    /// <summary>Speed at which the banner moves from one image to the other. At 1 it takes one second.</summary>
     public float animSpeed = 4;
 
     /// <summary>Length of the pause in seconds.</summary>

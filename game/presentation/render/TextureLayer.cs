@@ -9,6 +9,6 @@ public sealed class TextureLayer
     public Vector2 LeftRight = new(0, 1);
     public Vector2 ForwardBack = new(0, 1);
 
-    /// <summary>Current offset of the texture.</summary>
+    /// <summary>Current offset of the texture, which moves it across the water.</summary>
     public Vector2 vOffset;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves a button repeatedly along a curve, and can return it to its original pose.</summary>
+/// <summary>Animates a button repeatedly with a curve, and can return it to its original pose.</summary>
 public abstract class ButtonMotion : Component
 {
     public float curveDuration = 1.5f;

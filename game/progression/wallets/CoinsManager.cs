@@ -79,7 +79,7 @@ public sealed partial class CoinsManager : Component
 
     /// <summary>
     /// Whether the store may open when the player presses something too expensive. Reading this also checks how long the player has been on
-    /// the current board.
+    /// the current screen.
     /// </summary>
     public bool AllowToOpenCoinsStore { get => MayOpenStore && allowToOpenCoinsStore; set => allowToOpenCoinsStore = value; }
 

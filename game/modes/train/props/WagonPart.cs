@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A loose part of a wagon: it falls off when something solid touches it during a run.</summary>
 public sealed class WagonPart : Component
 {
-    /// <summary>Objects that touch the part before the run are part of the wagon and are ignored permanently.</summary>
+    /// <summary>Whether objects that touch this part before the run are ignored from then on, because they belong to the wagon.</summary>
     public bool firstTriggerEnter = true;
 
     protected override void OnFirstFrame()
