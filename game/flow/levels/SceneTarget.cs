@@ -3,7 +3,9 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>The target that wins the level. A hit breaks it, and the vehicle decides whether the hit counts.</summary>
+/// <summary>
+/// The target that the player must hit to win the level. A hit breaks it. The vehicle's code decides whether a hit counts.
+/// </summary>
 public sealed class SceneTarget : Component
 {
     private const float ArrivedDistance = 0.35f;
@@ -18,13 +20,13 @@ public sealed class SceneTarget : Component
 
     public Transform? overrideEndPos;
 
-    /// <summary>Parent of the pieces, each with a body and a mesh collider.</summary>
+    /// <summary>Parent of the pieces into which the target breaks. Each piece has a body and a mesh collider.</summary>
     public Transform? shatterParent;
 
-    /// <summary>Additional parents of pieces, for level builders.</summary>
+    /// <summary>Additional parents of the pieces into which the target breaks. Only used while levels are built.</summary>
     public Transform?[] shatterHelperParents = [];
 
-    /// <summary>Keeps the pieces visible before the hit.</summary>
+    /// <summary>Keeps the pieces of the broken target visible even before the hit.</summary>
     public bool dontDisableShatterParent;
 
     public bool disableShutterIfLQ;
@@ -57,13 +59,18 @@ public sealed class SceneTarget : Component
     /// <summary>Raised when the target was hit, with the object that hit it.</summary>
     public event Action<SceneObject>? sceneWinEvent;
 
-    /// <summary>Sent when a target is hit, for listeners without a reference to it. They must remove themselves.</summary>
+    /// <summary>
+    /// Raised when any target is hit, for listeners without a reference to the target. Listeners must unsubscribe themselves.
+    /// </summary>
     public static event Action<SceneObject>? sceneWinEventStaticEvent;
 
     /// <summary>The target that was created last.</summary>
     public static SceneTarget? Ins { get; private set; }
 
-    /// <summary>How far to the right of and above the target the player passed, in metres. Zero until then. Set by the levels.</summary>
+    /// <summary>
+    /// How far to the right of and above the target the player passed, in metres. Zero until the player has passed. Set by the code
+    /// of the level.
+    /// </summary>
     public Vector2 MissedBy { get; set; }
 
     public Vector3 EndPos => (overrideEndPos.OrNone() ?? Transform).Position;
@@ -154,7 +161,7 @@ public sealed class SceneTarget : Component
             HitTarget(bone.Get<Body>());
     }
 
-    /// <summary>Counts as a hit by the vehicle. For events of the scene.</summary>
+    /// <summary>Treats the target as hit by the vehicle. Called by events of the scene.</summary>
     public void ForceHitTarget()
     {
         if (Vehicle is { } vehicle && vehicle.rigid != null)
@@ -163,7 +170,7 @@ public sealed class SceneTarget : Component
 
     public void HitTarget(Body? hitRigid)
     {
-        // Objects that still roll or fall when the result is shown must not win.
+        // Ignore hits after the run. Objects that still roll or fall while the result is shown must not win the level.
         if (_hitted || GameManager.wasInGameplay && !GameManager.inGameplay)
             return;
         if (_rend != null)

@@ -3,15 +3,15 @@ namespace Game;
 /// <summary>How a flying hero behaves in a level.</summary>
 public sealed class SuperheroParameters
 {
-    /// <summary>Factor of gravity.</summary>
+    /// <summary>Multiplies gravity.</summary>
     public float gravityMultiplier = 1;
 
-    /// <summary>Factor of the lift.</summary>
+    /// <summary>Multiplies the upward force in flight.</summary>
     public float forceYMultiplier = 1;
 
-    /// <summary>Factor of the forward force.</summary>
+    /// <summary>Multiplies the forward force in flight.</summary>
     public float forceZMultiplier = 1;
 
-    /// <summary>Round through all levels from which the hero uses hard mode.</summary>
+    /// <summary>The hero uses hard mode once the player has completed all levels this many times.</summary>
     public int enableHardModeFromGameLoop = 1;
 }

@@ -1,17 +1,19 @@
 namespace Game;
 
-/// <summary>Moves the target to another position in later rounds or in extreme mode.</summary>
+/// <summary>Moves the target to another position in extreme mode, or each time the player has completed all levels.</summary>
 public sealed class TargetController : Component
 {
     public bool changeTargetOnGameLoop = true;
     public bool changeTargetOnExtremeMode;
 
-    /// <summary>After the last pose, keeps that one instead of starting again.</summary>
+    /// <summary>After the last position in the list, keeps the target there instead of starting again with the first.</summary>
     public bool useLastTargetInsteadLoop;
 
     public Transform? target;
 
-    /// <summary>Moves the target below the parent of its pose.</summary>
+    /// <summary>
+    /// Attaches the target to the same parent as the marker for its position, and copies local instead of world coordinates.
+    /// </summary>
     public bool useParentAndLocalPos;
 
     public List<Transform> targetSettings = [];

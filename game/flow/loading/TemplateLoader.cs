@@ -39,7 +39,7 @@ public class TemplateLoader : Component
 
     public void Load() => Load(null, null);
 
-    /// <summary>Does nothing, and calls no callback, while something is loading or loaded.</summary>
+    /// <summary>Loads the template. Does nothing, and calls no callback, if a template is already loading or loaded.</summary>
     public void Load(Action<SceneObject>? onCompleted, Action? onFail)
     {
         if (IsLoaded || IsLoading)

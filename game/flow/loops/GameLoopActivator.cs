@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows an object and its colliders from a given round through the levels on.</summary>
+/// <summary>Shows an object and its colliders once the player has completed all levels a given number of times.</summary>
 public sealed class GameLoopActivator : Component
 {
     public int activeFromLoop = 1;

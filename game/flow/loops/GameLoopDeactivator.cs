@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hides an object from a given round through the levels on.</summary>
+/// <summary>Hides an object once the player has completed all levels a given number of times.</summary>
 public sealed class GameLoopDeactivator : Component
 {
     public int deactiveFromLoop = 1;

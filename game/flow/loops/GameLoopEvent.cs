@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves objects to another pose once the player has reached a given round. A round is one pass through all levels.</summary>
+/// <summary>Moves objects to another pose once the player has completed all levels a given number of times.</summary>
 public sealed class GameLoopEvent : Component
 {
     public int activeFromLoop = 1;

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>An object and its local pose in later rounds.</summary>
+/// <summary>An object and the local pose that it gets when the player plays the levels again.</summary>
 public sealed class GameLoopTrans
 {
     public Transform? trans;
     public Vector3 posForLoop;
 
-    /// <summary>Local rotation of the object in later rounds, in degrees.</summary>
+    /// <summary>Local rotation of the object when the player plays the levels again, in degrees.</summary>
     public Vector3 rotForLoop;
 
     public Vector3 scaleForLoop = Vector3.One;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Shows effects in a separate scene, selected by keys or by pressing objects.</summary>
+/// <summary>Shows particle effects one by one in a scene for testing them. Keys or presses on objects select the effect.</summary>
 public sealed class GameManager2 : Component
 {
     private const string LeftArrow = "UI-arrow-left";

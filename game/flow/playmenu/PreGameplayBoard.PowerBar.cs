@@ -1,6 +1,7 @@
 namespace Game;
 
-// While a hit button is pressed, a bar moves up and down. The click uses the power that the bar shows.
+// While a button that starts the run is pressed, a bar moves up and down. The run starts with the power that the bar shows on
+// release.
 public sealed partial class PreGameplayBoard
 {
     private const double PowerBarWaits = 0.66;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-// Which hit buttons are unlocked on the current level.
+// Unlocks the buttons with which the player starts the run, separately for each level.
 public sealed partial class PreGameplayBoard
 {
     private const double NewButtonShows = 2.25;
@@ -21,7 +21,7 @@ public sealed partial class PreGameplayBoard
     public bool IsButtonUnlockedVisually(int index) =>
         index == 0 || !HudEnabled || index >= adBadges.Length || adBadges[index] == null || !adBadges[index]!.ActiveSelf;
 
-    /// <param name="force">Whether the button was found in the level: no video is needed, and the menu shows that it is new.</param>
+    /// <param name="force">Whether the player has hit the button's crate. Then no video is needed, and the menu marks it as new.</param>
     public void UnlockButton(int index, bool force)
     {
         buttonIndexToUnlock = index;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A row of hit buttons on the play menu. Each starts the run with its own power and its own object to hit. On each level, some must
-/// first be unlocked by a video or by a crate in the level.
+/// A row of buttons on the play menu. Each starts the run with a different power and shows a different object in the level. On each
+/// level, some buttons must first be unlocked by a video or by a crate in the level.
 /// </summary>
 public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoard>
 {
@@ -26,7 +26,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     /// <summary>Launch power of the first three buttons.</summary>
     public float[] powerValues = [1, 1.075f, 1.15f];
 
-    /// <summary>Parents of the icons. Each has one icon per level.</summary>
+    /// <summary>Parents of the buttons' icons. Each parent has one icon per level.</summary>
     public Transform[] iconsParents = [];
 
     public SceneObject[] disableAfterStartPreGameplayState = [];
@@ -39,10 +39,10 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     public GuiRectAnim? tutorialGuiAnim;
     public GuiRectAnim? showOnStartPreGameplay;
 
-    /// <summary>Shows the selected object.</summary>
+    /// <summary>Image that shows the object of the selected button.</summary>
     public Image? imageToSetSprite;
 
-    /// <summary>Pictures for the selected object, three for each level.</summary>
+    /// <summary>Pictures of the objects that belong to the buttons, three for each level.</summary>
     public Sprite[] spritesToSet = [];
 
     public bool setSpriteOnButtonDown;
@@ -71,7 +71,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     /// <summary>Selects a button when a video has unlocked it.</summary>
     public bool buttonActionOnRV;
 
-    /// <summary>The run waits for the selected weapon.</summary>
+    /// <summary>Delays the run until the animation of the selected weapon has played.</summary>
     public bool useWeaponAnimationControllers;
 
     /// <summary>Selecting a button starts a mini-game instead of a run.</summary>
@@ -139,7 +139,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
             OfferFirstButtonOnly();
         Search.First<CrosspromoController>()?.Hide();
         showOnStartPreGameplay.OrNone()?.Show();
-        // If the last button is locked, selects the first: a locked one would offer a video without being pressed.
+        // Select the button that was used last, or the first one if that is locked. Selecting a locked button would offer a video.
         if (invokeFirstButtonDownOnStartPreGameplay)
             PreButtonAction(IsButtonUnlockedVisually(LastButtonIndex) ? LastButtonIndex : 0);
     }
@@ -155,7 +155,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
             entry.Object.SetActive(false);
     }
 
-    /// <summary>Shows the object of the selected button instead of the previous one.</summary>
+    /// <summary>Shows the object that belongs to the selected button, and hides that of the previous one.</summary>
     private void ShowHitObject(int index)
     {
         if (index >= hitObjects.Length)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A crate in the level that unlocks a hit button of the play menu.</summary>
+/// <summary>A crate in the level. Hitting it unlocks one of the buttons that start the run on the play menu.</summary>
 public sealed class UnlockHitCrate : Component
 {
     public int hitIndex = 1;
@@ -13,7 +13,7 @@ public sealed class UnlockHitCrate : Component
     protected override void OnFirstFrame()
     {
         waitForGameplay = true;
-        // Before remote values are loaded, every button counts as unlocked.
+        // Wait for the remote values. Until they are loaded, every button counts as unlocked.
         if (QvPluginsBinding.IsReady)
             UpdateVisibility();
     }

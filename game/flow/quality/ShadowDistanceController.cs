@@ -12,7 +12,7 @@ public sealed class ShadowDistanceController : Component
     /// <summary>Uses distant shadows on every device, but only during the run.</summary>
     public bool variant2DynamicShadows;
 
-    /// <summary>Replaces the other controllers of the scene.</summary>
+    /// <summary>Uses this component instead of the other shadow controllers in the scene.</summary>
     public bool overrideMain;
 
     private bool isActive;

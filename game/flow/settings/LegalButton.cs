@@ -3,10 +3,10 @@ using Palvane.Metadata;
 
 namespace Game;
 
-/// <summary>Opens a legal text in the browser. The address is kept once it was found.</summary>
+/// <summary>A button that opens a legal text, such as the privacy policy, in the browser.</summary>
 public abstract class LegalButton : Component
 {
-    /// <summary>The address. If the scene does not set it, it is looked up at the first press.</summary>
+    /// <summary>Address of the legal text. If the scene does not set it, it is looked up at the first press and then kept.</summary>
     public string urlToOpen = "";
 
     protected override void OnFirstFrame() => Get<Button>()?.OnClick.Add(ButtonClick);

@@ -3,7 +3,7 @@ using Palvane.Metadata;
 
 namespace Game;
 
-/// <summary>The settings board. It also stores the addresses of the legal texts.</summary>
+/// <summary>The settings screen. It also stores the addresses of the legal texts.</summary>
 public sealed class SettingsPanel : Component
 {
     private static bool isPrivacyPolicyReady;

@@ -14,17 +14,17 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
     private const string RatedKey = "rated";
     private const int Never = -1;
 
-    /// <summary>A win has requested the popup for the next reload.</summary>
+    /// <summary>Whether to show the rating popup after the next reload, because the player has won.</summary>
     public static bool forceShowRateMe;
 
     // Default values. Remote values can replace them.
     public bool ENABLE_RATE_ME;
     public bool SHOW_RATE_POPUP_WITH_STARS;
 
-    /// <summary>Number of runs before the first popup.</summary>
+    /// <summary>Number of runs before the player is first asked for a rating.</summary>
     public int FIRST_RATE_ME_POPUP_ATTEMPT = 10;
 
-    /// <summary>Number of runs between popups, or 0 for never again.</summary>
+    /// <summary>Number of runs until the player is asked for a rating again, or 0 to ask only once.</summary>
     public int RATE_ME_POPUP_ATTEMPT_INTERVAL = 15;
     public bool SHOW_ONLY_ON_WIN;
 
@@ -40,7 +40,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
         set => Preferences.Set(RatedKey, value ? 1 : 0);
     }
 
-    /// <summary>Whether to show the popup after the next reload.</summary>
+    /// <summary>Whether to show the rating popup after the next reload of the main scene.</summary>
     public bool CanShowRateMe
     {
         get
@@ -98,7 +98,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
         SHOW_ONLY_ON_WIN = RemoteValue.GetParameter(RATE_ONLY_ON_WIN, SHOW_ONLY_ON_WIN);
     }
 
-    /// <summary>Called after a won run.</summary>
+    /// <summary>Called after a won run. Shows the rating popup after the next reload if it appears only after wins.</summary>
     public void TryForceRateMeOnNextAttempt()
     {
         if (SHOW_ONLY_ON_WIN)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Takes a screenshot for sharing.</summary>
 public sealed class ScreenshotButton : Component
 {
-    /// <summary>The camera of an interface that is placed in the world.</summary>
+    /// <summary>Camera that shows this button. Only needed if the interface is placed in the 3D world.</summary>
     public Camera? guiCamera;
 
     protected override void OnFirstFrame() => Get<Button>()?.OnClick.Add(ButtonClicked);

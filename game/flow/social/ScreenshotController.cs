@@ -10,7 +10,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
     /// <summary>The staged scene. Only active while the screenshot is taken.</summary>
     public SceneObject? screenshotContent;
 
-    /// <summary>Possible rotations in degrees. One is selected at random.</summary>
+    /// <summary>Possible rotations of the staged scene, in degrees. One is selected at random for each screenshot.</summary>
     public List<Vector3> screenshotContentRotations = [];
 
     public Camera? screenshotCamera;

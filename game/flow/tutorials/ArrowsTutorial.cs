@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A hint that fades in, stays for a while and never returns.</summary>
+/// <summary>A hint that fades in, stays visible for a while and is then never shown again.</summary>
 public sealed class ArrowsTutorial : Component
 {
     private const float FadeSpeed = 4;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Hides an object until the player has finished the given number of runs.</summary>
 public sealed class DisableSceneObjectAtAttemts : Component
 {
-    /// <summary>Number of finished runs until which the object is hidden, or -1 to hide nothing.</summary>
+    /// <summary>Hides the object until the player has finished this many runs. -1 hides nothing.</summary>
     public int disableAtAttemptsEnd = -1;
 
     public bool reenableAtGameplayStart;

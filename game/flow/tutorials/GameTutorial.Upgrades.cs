@@ -11,11 +11,11 @@ public sealed partial class GameTutorial
     public List<GuiRectAnim> thirdTutorialAnims = [];
     public List<GuiImageAnim> thirdTutorialImageAnims = [];
 
-    // Shown once the engine, or the boost, has been bought.
+    // Images that appear when the player has bought the engine or the boost upgrade.
     public List<GuiImageAnim> thirdTutorialShowWhenEngineUpgrade = [];
     public List<GuiImageAnim> thirdTutorialShowWhenBoostUpgrade = [];
 
-    // Point to the button of the upgrade that is still missing.
+    // Objects that point to the button of the upgrade that the player hasn't bought yet.
     public List<SceneObject> thirdTutorialEnableForEngineUpgrade = [];
     public List<SceneObject> thirdTutorialEnableForBoostUpgrade = [];
 
@@ -112,10 +112,7 @@ public sealed partial class GameTutorial
         PayForTheNext(level);
     }
 
-    /// <summary>
-    /// Gives the player enough coins for the next upgrade, however many are left. The player can't earn any before buying both
-    /// upgrades.
-    /// </summary>
+    /// <summary>Gives the player enough coins for the next upgrade, because he can't earn any before he has bought both upgrades.</summary>
     private void PayForTheNext(int level)
     {
         if (!IsThirdTutorialEnabled || CoinsManager.Instance is not { } wallet)

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// Guides a new player through the first runs: a hand that asks the player to hold the screen, and the first upgrades at the third
-/// start. Decided again at each load of the scene.
+/// Guides a new player through the first runs: a hand that asks the player to hold the screen, and before the third run the first
+/// upgrades. Each load of the scene decides again which of them is shown.
 /// </summary>
 public sealed partial class GameTutorial : HandTutorial
 {
-    /// <summary>Moves the panels to their places, wherever they are in the scene.</summary>
+    /// <summary>Moves this object to the origin of its parent at the start, so that the scene can store it anywhere.</summary>
     public bool setZeroPosAtAwake = true;
 
     // Whether the hand disappears for good when the boost has run out, for the first, second and third run.
@@ -16,12 +16,12 @@ public sealed partial class GameTutorial : HandTutorial
 
     public bool secondTutorialUseHandAnim = true;
 
-    /// <summary>Whether any scene of this process has had the tutorial.</summary>
+    /// <summary>Whether this component has existed in any scene since the program started.</summary>
     public static bool IsTutorialOnScene { get; private set; }
 
     public static bool IsSecondTutorialEnabled { get; private set; }
 
-    /// <summary>True while the run waits for the upgrades.</summary>
+    /// <summary>True while the third run can't start because the player must first buy upgrades.</summary>
     public static bool IsThirdTutorialEnabled { get; internal set; }
 
     protected override bool EndsWithBoost =>

@@ -13,7 +13,9 @@ public abstract class HandTutorial : Component
     private bool handTutorialAnimsState;
     private bool handTutorialDisableOnFirstHit;
 
-    /// <summary>Whether there is a tutorial in this load of the scene. Other messages wait for another load.</summary>
+    /// <summary>
+    /// Whether a tutorial is shown after this load of the scene. If so, other messages wait until the scene is loaded again.
+    /// </summary>
     public static bool IsAnyTutorialEnabled { get; protected set; }
 
     public static bool IsHandTutorialEnabled { get; private set; }
@@ -33,7 +35,7 @@ public abstract class HandTutorial : Component
 
     protected void HandTutorialInit()
     {
-        // Switched off until the tutorial begins.
+        // Disable this component until the tutorial begins.
         Enabled = false;
         IsHandTutorialEnabled = false;
         HideAtOnce(handTutorialAnims, handTutorialImageAnims);

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Only the hand, for games that explain everything else without a pause.</summary>
+/// <summary>The tutorial for editions that need only the hand that asks the player to hold the screen.</summary>
 public sealed class HoldTutorial : HandTutorial
 {
     private const int Runs = 2;
 
-    /// <summary>Always true. After a crash the vehicle only rolls to a stop, so holding has no effect.</summary>
+    /// <summary>Always true: without boost, holding the screen has no effect.</summary>
     protected override bool EndsWithBoost => true;
 
     protected override void OnCreated()

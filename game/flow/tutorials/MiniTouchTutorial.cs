@@ -12,7 +12,7 @@ public sealed class MiniTouchTutorial : Component
     /// <summary>Waits until the player holds the screen.</summary>
     public bool onlyWhenInputHeld;
 
-    /// <summary>Number of started runs from which the tip is no longer shown.</summary>
+    /// <summary>Shows the tip only until the player has started this many runs.</summary>
     public int showUntilGameAttempts = 1;
 
     public SceneObject? tutorialContent;

@@ -9,7 +9,7 @@ public sealed class SimpleTutorial : Component
 
     public List<GuiRectAnim> firstAttemptTutorial = [];
 
-    /// <summary>Panels behind the pointers.</summary>
+    /// <summary>Panels behind the pointers to the upgrades.</summary>
     public List<GuiRectAnim> secondAttemptTutorialRects = [];
 
     public List<GuiImageAnim> secondAttemptTutorialImages = [];

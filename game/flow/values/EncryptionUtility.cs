@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Game;
 
-/// <summary>Makes stored keys unreadable at first glance. This does not protect them against an attack.</summary>
+/// <summary>Makes the names of stored values hard to read. This is no protection against an attack.</summary>
 public static class EncryptionUtility
 {
-    // Part of all stored keys. If it changes, they are lost.
+    // Key for encrypting the names of stored values. If it changes, players lose their stored values.
     private static readonly byte[] Key = "ramp-and-gravity-do-it!"u8.ToArray();
 
     public static string EncryptString(string input) => Convert.ToBase64String(Mix(Encoding.UTF8.GetBytes(input)));

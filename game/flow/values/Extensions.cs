@@ -63,7 +63,9 @@ public static class Extensions
 
     public static bool HasAnimation(this ClipPlayer animation, string name) => animation[name] is not null;
 
-    /// <summary>Number of corners on the screen. Without a camera, the element's corners are already screen positions.</summary>
+    /// <summary>
+    /// Number of the element's corners that are on the screen. Without a camera, the corners already count as screen positions.
+    /// </summary>
     public static int IsVisibleCorners(this RectTransform rect, Camera? camera = null)
     {
         Span<Vector3> corners = stackalloc Vector3[ScreenCorners];

@@ -7,7 +7,9 @@ public static class TimeUtils
     /// <summary>The current time in seconds since 1970, rounded.</summary>
     public static int GetNowSeconds() => (int)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
 
-    /// <summary>A stored start time. If it is in the future, the clock was wrong, and the time starts again.</summary>
+    /// <summary>
+    /// Returns a stored start time. If it is in the future because the device's clock was changed, the current time replaces it.
+    /// </summary>
     public static int GetStart(string key, int standard)
     {
         var start = Preferences.Get(key, standard);
@@ -18,7 +20,7 @@ public static class TimeUtils
         return now;
     }
 
-    /// <summary>Minutes and seconds, with hours if there are any.</summary>
+    /// <summary>Formats a time as minutes and seconds, with hours if there are any.</summary>
     public static string GetTimeString(int seconds)
     {
         seconds = Math.Max(0, seconds);

@@ -37,10 +37,10 @@ public sealed class AnimController : Component
     /// <summary>How fast the clip slows down to a stop. At 0 or less it stops at once.</summary>
     public float stopOnTriggerSpeed = -1;
 
-    /// <summary>Speed of the clip after it was slowed down.</summary>
+    /// <summary>Speed of the clip after it has slowed down.</summary>
     public float slowDownSpeed = -1;
 
-    /// <summary>How fast the clip slows down to that speed.</summary>
+    /// <summary>How fast the clip slows down to <see cref="slowDownSpeed"/>.</summary>
     public float slowDownTargetSpeed = -1;
 
     public bool playOnGameplayStart;
@@ -111,7 +111,7 @@ public sealed class AnimController : Component
 
     private IEnumerator WatchEnd(ClipPlayer clips, bool onlyInRun)
     {
-        // Wait until the clip starts. One that still waits for its trigger has not ended.
+        // Wait until the clip starts. Otherwise a clip that still waits for its trigger would seem to have ended.
         while (!clips.IsPlaying)
             yield return null;
         do

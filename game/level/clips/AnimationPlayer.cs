@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Plays random clips until something knocks the prop over. From then on the prop is a physics body.</summary>
 public sealed class AnimationPlayer : Component
 {
-    /// <summary>Fraction of the other body's velocity that a knocked prop receives. If negative, physics decides.</summary>
+    /// <summary>
+    /// Fraction of the other body's velocity that the prop gets when it is knocked over. If negative, physics determines the
+    /// velocity.
+    /// </summary>
     public float velocityMultiplier = -1;
 
     public float animSpeed = 1;

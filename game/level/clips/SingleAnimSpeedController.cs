@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays the riding clips at the speed of the vehicle or of the animated run.</summary>
+/// <summary>Adapts the speed of the rider's animations to the speed of the vehicle.</summary>
 public sealed class SingleAnimSpeedController : Component
 {
     /// <summary>Vehicle speed at which clips play at their normal speed, in metres per second.</summary>

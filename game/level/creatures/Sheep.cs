@@ -7,7 +7,7 @@ public sealed class Sheep : Component
     public bool useMoveAnim;
     public string moveAnimName = "";
 
-    /// <summary>Speed of the walking clip per metre per second of movement.</summary>
+    /// <summary>Playback speed of the walking animation for each metre per second of the animal's speed.</summary>
     public float moveAnimSpeedFactor = 100;
     public string[] animationsNames = [];
 

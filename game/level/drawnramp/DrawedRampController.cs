@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// The ramp that takes the drawn shape: a chain of pieces, each attached to the end of the one before. The volume that ends the ramp
-/// follows the last piece.
+/// The ramp in the level, which gets the shape that the player has drawn. It is a chain of segments, each attached to the end of
+/// the previous one. The trigger for the jump moves to the end of the last segment.
 /// </summary>
 public sealed class DrawedRampController : Component
 {
-    /// <summary>Angle that marks a missing piece.</summary>
+    /// <summary>Angle that stands for a missing segment of the ramp.</summary>
     public const float NoPiece = float.MinValue;
 
     private const float JumpDistance = 5;
@@ -58,7 +58,7 @@ public sealed class DrawedRampController : Component
         EndRampAt(end);
     }
 
-    // All other pieces are children of the first one, so only its renderer can be hidden.
+    // All other segments are children of the first one, so hide only the renderer of the first.
     private void ShowPiece(int index, bool shown)
     {
         if (index > 0)

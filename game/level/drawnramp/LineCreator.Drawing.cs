@@ -1,9 +1,13 @@
 namespace Game;
 
-// Drawing: the finger moves the hand pointer, and the current part points from its start toward it.
+// Lets the player draw the ramp: the finger moves a pointer, and the current part of the line extends from its start toward the
+// pointer.
 public sealed partial class LineCreator
 {
-    /// <summary>Canvas units per step when following the finger: a quick finger can pass many parts within one frame.</summary>
+    /// <summary>
+    /// Follows the finger in steps of this many canvas units, because a quick finger can pass many parts of the line within one
+    /// frame.
+    /// </summary>
     private const float Stride = 5;
 
     private LinePart? currentPart;

@@ -1,14 +1,14 @@
 namespace Game;
 
-// The play menu shows more of the tablet after each of the player's first attempts.
+// Panels of the drawing tablet. After each of the player's first attempts, the play menu shows more of them.
 public sealed partial class LineCreator
 {
     public GuiRectAnim?[] tabletAnim = [];
 
-    /// <summary>Shown in place of the tablet.</summary>
+    /// <summary>Upgrade panels that are shown instead of the drawing tablet.</summary>
     public GuiRectAnim?[] tabletUpgradeAnim = [];
 
-    /// <summary>Opens and closes the tablet.</summary>
+    /// <summary>Buttons that open and close the drawing tablet.</summary>
     public GuiRectAnim?[] tabletButtonAnim = [];
 
     public GuiRectAnim?[] tabletButtonTitlesAnim = [];

@@ -15,7 +15,9 @@ public sealed partial class LineCreator : Component
 
     private const int AttemptsBeforeVideos = 2;
 
-    /// <summary>The next attempt starts with the ramp of the last one. Survives a reload of the scene and is reset by a win.</summary>
+    /// <summary>
+    /// Whether the next attempt starts with the ramp of the last one. Kept when the scene is reloaded, and reset by a win.
+    /// </summary>
     public static bool RevertLastLinesAndCreateIt;
 
     private static LineCreator? instance;
@@ -41,7 +43,7 @@ public sealed partial class LineCreator : Component
 
     public bool alwaysUseTutorialRamp;
 
-    /// <summary>Parent of the parts that are there at the start.</summary>
+    /// <summary>Parent of a ramp that is already drawn when the tutorial starts.</summary>
     public SceneObject? tutorialRamp;
 
     /// <summary>The first part, and the template for the others.</summary>
@@ -56,7 +58,7 @@ public sealed partial class LineCreator : Component
     public UiText? chunksText;
     public SceneObject? videoButtonParent;
 
-    /// <summary>Animations that pulse when no part is left.</summary>
+    /// <summary>Animations that pulse when the player has used all parts of the ramp.</summary>
     public AnimatedObject?[] pulseNoLineAnims = [];
 
     public GuiRectAnim? tapGuiAnim;

@@ -2,14 +2,16 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>One straight part of the drawn ramp. It begins at its pivot and runs up its own height.</summary>
+/// <summary>
+/// One straight part of the line that the player draws for the ramp. Its pivot is at its start, and its height is its length.
+/// </summary>
 public sealed class LinePart : Component
 {
     private const string ValueStringFormat = "{0};{1};{2};{3}";
 
     public RectTransform? rectTrans;
 
-    /// <summary>The visible part.</summary>
+    /// <summary>Object that is drawn for this part.</summary>
     public Transform? trans;
 
     public RectTransform? endPos;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Notifies its listeners when the vehicle first enters and first leaves.</summary>
+/// <summary>Notifies listeners when the vehicle first enters and first leaves this volume.</summary>
 public sealed class ColliderTriggerEvent : Component
 {
     private const float NoForce = 0.0001f;
@@ -8,7 +8,7 @@ public sealed class ColliderTriggerEvent : Component
     public SceneEvent TriggerEnteredEvent = new();
     public SceneEvent TriggerExitedEvent = new();
 
-    /// <summary>Steady roll that the vehicle gets when it enters.</summary>
+    /// <summary>Strength of a steady force that rolls the vehicle to one side after it has entered.</summary>
     public float constantInputForceZ;
 
     private bool wasEnter;

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Throws props around, with effects and sounds, when the vehicle enters.</summary>
+/// <summary>Throws props around, with effects and sounds, when the vehicle enters this volume.</summary>
 public sealed class TriggerActivateParticleAndAddForce : Component
 {
     public Body?[] rigidsToAddForce = [];
 
-    /// <summary>Activated one after another.</summary>
+    /// <summary>Effects that are activated one after another.</summary>
     public SceneObject?[] particlesToEnabled = [];
 
-    /// <summary>Seconds between two activations.</summary>
+    /// <summary>Minimum and maximum time between the activation of two effects, in seconds.</summary>
     public Vector2 particleInterval = new(0, 0.1f);
 
     public AudioSource?[] audioToPlay = [];

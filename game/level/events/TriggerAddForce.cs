@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pushes bodies when the vehicle enters.</summary>
+/// <summary>Pushes bodies when the vehicle enters this volume.</summary>
 public sealed class TriggerAddForce : Component
 {
     public Body?[] rigidsToAddForce = [];

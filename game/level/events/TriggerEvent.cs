@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Notifies its listeners when something enters, and again after a delay.</summary>
+/// <summary>Notifies listeners when something enters this volume, and again after a delay.</summary>
 public sealed class TriggerEvent : Component
 {
     public SceneEvent TriggerEnteredEvent = new();
@@ -9,7 +9,7 @@ public sealed class TriggerEvent : Component
     /// <summary>Delay before the second event, in seconds of real time.</summary>
     public float eventDelay = 1;
 
-    /// <summary>Bit mask of the layers that count.</summary>
+    /// <summary>Bit mask of the layers whose objects raise the events.</summary>
     public int layerMask;
 
     private bool triggered;

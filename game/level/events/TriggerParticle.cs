@@ -2,7 +2,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Shows splashes and plays sounds where something falls in.</summary>
+/// <summary>Shows splashes and plays sounds where something falls into this volume, for example into water.</summary>
 public sealed class TriggerParticle : Component
 {
     private static readonly EditionSet StopsSimpleCamera = Olvane;
@@ -15,10 +15,10 @@ public sealed class TriggerParticle : Component
     /// <summary>Seconds between two splashes.</summary>
     public float intervalParticle = 0.2f;
 
-    /// <summary>Played in turn.</summary>
+    /// <summary>Sounds that play in turn, one for each splash.</summary>
     public AudioSource?[] particleAudio = [];
 
-    /// <summary>Seconds after the level starts in which objects settle and make no splash.</summary>
+    /// <summary>Time after the start of the level without splashes, in seconds. Objects are still settling then.</summary>
     public float delayComponent = 2;
 
     private double t;

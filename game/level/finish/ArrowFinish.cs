@@ -5,10 +5,10 @@ public sealed class ArrowFinish : Component
 {
     public bool dontUnparent;
 
-    /// <summary>Size when the player has reached the finish.</summary>
+    /// <summary>Size of the arrow when the player has reached the finish.</summary>
     public float minScale = 2;
 
-    /// <summary>Size when the player is far away.</summary>
+    /// <summary>Size of the arrow when the player is far away.</summary>
     public float maxScale = 25;
     public bool lookAtPlayer;
 

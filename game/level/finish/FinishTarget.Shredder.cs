@@ -8,10 +8,10 @@ public sealed partial class FinishTarget
     public bool itsShredder;
     public bool playShredderLoopClip;
 
-    /// <summary>Point that everything is pulled to. Has the same parent as the target.</summary>
+    /// <summary>Point to which the shredder pulls everything. Must have the same parent object as the target.</summary>
     public Transform? shredderEndPosition;
 
-    /// <summary>Maximum number of bodies that the shredder takes, including the first.</summary>
+    /// <summary>Maximum number of objects that the shredder can take, including the vehicle.</summary>
     public int shredderObjectCount = 21;
 
     /// <summary>Size of a shredded vehicle, as a fraction of its original size.</summary>

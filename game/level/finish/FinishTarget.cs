@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A target that the vehicle or a thrown prop hits: it flies apart, gives points and marks the run as won. As a shredder it
-/// swallows the vehicle, or a passenger, and after it whatever falls in.
+/// A target that the vehicle or a thrown prop hits: it flies apart, gives points and marks the run as won. If the target is a
+/// shredder, it pulls in the vehicle or a passenger, and then everything else that falls into it.
 /// </summary>
 public sealed partial class FinishTarget : Component
 {
@@ -19,10 +19,10 @@ public sealed partial class FinishTarget : Component
     /// <summary>Minimum and maximum number of points for the hit, both included.</summary>
     public PointsRange addPointsRange = new(500, 1000);
 
-    /// <summary>The intact object, visible until the hit.</summary>
+    /// <summary>The intact target, visible until the hit.</summary>
     public SceneObject? wholeObject;
 
-    /// <summary>Parent of the pieces; its rotation is that of the finish camera.</summary>
+    /// <summary>Parent of the pieces into which the target breaks. The camera at the finish uses the rotation of this object.</summary>
     public Transform? shatterParent;
 
     /// <summary>Colliders below these objects do not count as hitting the target.</summary>

@@ -20,7 +20,7 @@ public sealed partial class FinishTrigger
                 car.carRigid.Velocity *= AirVelocityShare;
                 car.carRigid.AngularVelocity *= AirSpinShare;
             }
-            // The game manager runs the routine, because this volume is switched off now.
+            // Run the routine on the game manager, because this component is disabled now.
             GameManager.Instance?.StartRoutine(Brake(car));
             Enabled = false;
         }

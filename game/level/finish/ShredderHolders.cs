@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Holds what a shredder has taken: each object gets its own holder, which is pulled in and squeezed.</summary>
+/// <summary>
+/// Moves objects that have fallen into a shredder. Each object is attached to its own holder, which is pulled in and squeezed.
+/// </summary>
 internal sealed class ShredderHolders
 {
     private readonly Transform[] _shredderParents;
@@ -45,7 +47,7 @@ internal sealed class ShredderHolders
         _isShreddingParent[index] = true;
     }
 
-    /// <summary>Moves one holder toward the end. Returns null if it no longer moves.</summary>
+    /// <summary>Moves one holder toward the end position of the shredder. Returns null if the holder no longer moves.</summary>
     public Transform? Pull(int index, Vector3 end, Vector3 speed, Vector3 endScale, float scaleSpeed)
     {
         if (!_isShreddingParent[index])

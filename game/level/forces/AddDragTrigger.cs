@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slows the vehicle down after its jump if it passed through this volume: first by drag, in the end by its brakes.</summary>
+/// <summary>Slows the vehicle down after its jump if it has passed through this volume: first by drag, then also by its brakes.</summary>
 public sealed class AddDragTrigger : Component
 {
     /// <summary>Adds no drag until braking begins.</summary>

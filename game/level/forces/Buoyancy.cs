@@ -6,7 +6,7 @@ public sealed class Buoyancy : Component
     /// <summary>Lift at the surface, in metres per second squared; up to twice as much deeper down.</summary>
     public float buoyantForce = 8;
 
-    /// <summary>How much the lift grows per unit of depth, 0 to 1.</summary>
+    /// <summary>How much the lift grows with depth, 0 to 1.</summary>
     public float depthPower = 1;
 
     /// <summary>Offset added to the height of the body's centre, in metres.</summary>

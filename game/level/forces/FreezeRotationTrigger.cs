@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the vehicle from turning while any part of it is inside.</summary>
+/// <summary>Prevents the vehicle from rotating while any part of it is inside this volume.</summary>
 public sealed class FreezeRotationTrigger : Component
 {
     public bool freezeX;

@@ -8,13 +8,16 @@ public sealed class RigidConstantForce : SelectedCarListener
     /// <summary>Height of the road by distance from this object, relative to the point where the vehicle jumped.</summary>
     public Curve roadPosCurve = Curve.EaseInOut(0, 0, 1000, 0);
 
-    /// <summary>Added to the downforce at the greatest height, in newtons; below 0 presses down.</summary>
+    /// <summary>
+    /// Vertical force that is added at the height <see cref="maxConstLerpLength"/>, in newtons. Negative values press the vehicle
+    /// down.
+    /// </summary>
     public float maxConstAddY = -550000;
 
-    /// <summary>Lets the force keep growing above the height at which it is full.</summary>
+    /// <summary>Lets the force keep growing above the height <see cref="maxConstLerpLength"/>.</summary>
     public bool maxConstOutOfRange;
 
-    /// <summary>The height at which the force is full.</summary>
+    /// <summary>Height above the road at which the full additional force applies, in metres.</summary>
     public float maxConstLerpLength = 25;
 
     private RearWheelDrive? rwd;

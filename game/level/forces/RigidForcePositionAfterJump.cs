@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shapes the vehicle's flight from here on: lifts it to a profile of heights, or presses it down by its constant force
-/// where it flies above that profile.
+/// Guides the vehicle's flight after the jump along a curve of heights. Lifts the vehicle if it is too low, and can press it down
+/// if it is too high.
 /// </summary>
 public sealed class RigidForcePositionAfterJump : SelectedCarListener
 {
@@ -24,11 +24,14 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
 
     public bool useConstantForce;
 
-    /// <summary>Added to the downforce at the greatest height, in newtons; below 0 presses down.</summary>
+    /// <summary>
+    /// Vertical force that is added at the height <see cref="maxConstLerpLength"/>, in newtons. Negative values press the vehicle
+    /// down.
+    /// </summary>
     public float maxConstAddY = -400000;
     public bool maxConstOutOfRange;
 
-    /// <summary>Height above the profile at which the force is full.</summary>
+    /// <summary>Height above the curve at which the full additional force applies, in metres.</summary>
     public float maxConstLerpLength = 3;
 
     private RearWheelDrive? rwd;

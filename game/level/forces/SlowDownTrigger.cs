@@ -6,7 +6,8 @@ public sealed class SlowDownTrigger : SelectedCarListener
     private const float MinPower = 0.1f;
     private const float NoPowerLeft = 0.105f;
 
-    // Number of these volumes and the power that each takes. Calculated once per process, in the first level that needs it.
+    // Number of slow-down volumes in the level, and the launch power that each subtracts. Calculated once per process, in the first
+    // level that needs it.
     private static int AllSlowDownTrigger = -1;
     private static float calculatedDecreasePowerPercent = -1;
 

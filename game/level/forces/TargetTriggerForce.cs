@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pulls the player toward itself until the run is won.</summary>
+/// <summary>Pulls the player toward this object until the run is won.</summary>
 public sealed class TargetTriggerForce : Component
 {
     /// <summary>The change of velocity in each frame.</summary>

@@ -5,7 +5,7 @@ public sealed class TriggerChangeRigidbody : Component
 {
     private const float ReachedDistance = 3;
 
-    /// <summary>The layers of the colliders that count, one bit each.</summary>
+    /// <summary>Bit mask of the layers whose objects are affected.</summary>
     public int layerMask;
 
     public bool useChangeVelocity;
@@ -22,28 +22,28 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>Changes the body that the collider belongs to, even if it is on another object.</summary>
     public bool useAttachedRigidbody;
 
-    /// <summary>Treats a vehicle's collider as the vehicle's body.</summary>
+    /// <summary>Affects the whole vehicle if one of its colliders enters.</summary>
     public bool checkRearWheelDrive;
 
     /// <summary>How fast the velocity turns toward the point, in metres per second squared.</summary>
     public float changeVelSpeed = 20;
 
-    /// <summary>Steers by the remaining distance along z.</summary>
+    /// <summary>Makes the steering speed depend on the remaining distance along the z axis.</summary>
     public bool useZDistanceDependence;
 
-    /// <summary>Steers by a curve over the distance along z.</summary>
+    /// <summary>Makes the steering speed depend on the distance along the z axis by <see cref="changeSpeedCurve"/>.</summary>
     public bool useZDistanceDependencev2;
 
-    /// <summary>Factor of the turn rate, by the fraction of the distance to the point that is covered.</summary>
+    /// <summary>Multiplies the steering speed, by the fraction of the distance to the point that is already covered.</summary>
     public Curve changeSpeedCurve = Curve.EaseInOut(0, 0, 1, 1);
     public bool checkIfReachTarget;
 
-    /// <summary>Acts once per frame on a body with several colliders.</summary>
+    /// <summary>Changes each body only once per frame, even if it has several colliders.</summary>
     public bool checkOnPerFrame;
 
     public bool clampVelocity;
 
-    /// <summary>Weight of each axis. An axis with 0 does not change.</summary>
+    /// <summary>How strongly the speed limit applies along each axis. 0 means no limit.</summary>
     public Vector3 clampedDirections = Vector3.One;
 
     /// <summary>Speed limit of the body, in metres per second.</summary>
@@ -98,7 +98,7 @@ public sealed class TriggerChangeRigidbody : Component
         targetReached = checkIfReachTarget && Vector3.Distance(body.Position, target) < ReachedDistance;
     }
 
-    /// <summary>The remaining distance: 1 where the steering began, 0 level with the target.</summary>
+    /// <summary>Remaining distance along the z axis, as a fraction: 1 where the steering began, 0 at the target.</summary>
     private float DistanceLeft(Body body, Vector3 target)
     {
         var distance = Math.Abs(target.Z - body.Position.Z);

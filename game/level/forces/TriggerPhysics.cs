@@ -1,14 +1,16 @@
 namespace Game;
 
-/// <summary>Gradually changes the drag of the bodies inside to its own values.</summary>
+/// <summary>Gradually changes the drag of bodies inside this volume to the given values.</summary>
 public sealed class TriggerPhysics : Component
 {
     private const float Rate = 5;
 
-    /// <summary>Drag of a body that has been inside for a while.</summary>
+    /// <summary>Drag that a body reaches after some time inside this volume.</summary>
     public float targetDrag = 1;
 
-    /// <summary>Angular drag of a body that has been inside for a while. When negative, the angular drag does not change.</summary>
+    /// <summary>
+    /// Angular drag that a body reaches after some time inside this volume. If negative, the angular drag doesn't change.
+    /// </summary>
     public float angularTargetDrag = -1;
 
     protected override void TriggerStays(Collider other)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Changes bodies and objects when the vehicle first enters, and the vehicle's own body.</summary>
+/// <summary>When the vehicle first enters this volume, activates bodies and objects and changes the vehicle's velocity and drag.</summary>
 public sealed class TriggerRigidbody : Component
 {
     public Body?[] enableRigidbodies = [];

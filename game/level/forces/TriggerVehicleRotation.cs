@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns a vehicle inside toward the volume's own rotation and damps its spin.</summary>
+/// <summary>Turns a vehicle inside this volume toward the rotation of the volume, and slows its spin.</summary>
 public sealed class TriggerVehicleRotation : Component
 {
     protected override void TriggerStays(Collider other)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A volume of water in which bodies float.</summary>
 public sealed class WaterBody : Component
 {
-    /// <summary>Uses its own surface height instead of the top of the collider.</summary>
+    /// <summary>Uses <see cref="surfaceLevel"/> as the height of the water's surface instead of the top of the collider.</summary>
     public bool customSurfaceLevel;
 
     public float surfaceLevel;

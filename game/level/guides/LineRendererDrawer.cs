@@ -11,10 +11,10 @@ public sealed class LineRendererDrawer : SelectedCarListener
     public Transform? startTransPos;
     public Transform? endTransPos;
 
-    /// <summary>Measures points relative to this object.</summary>
+    /// <summary>Whether the points of the line are relative to this object.</summary>
     public bool addThisObjectPos;
 
-    /// <summary>Added to every other point and subtracted from the points in between.</summary>
+    /// <summary>Offset that alternates along the line: subtracted from the first point, added to the second, and so on.</summary>
     public Vector3 fixPosOffset = new(0, 0.01f, 0);
 
     public int linePoints = 50;
@@ -47,7 +47,7 @@ public sealed class LineRendererDrawer : SelectedCarListener
             line = Get<LineRenderer>();
     }
 
-    /// <summary>Draws the line from marker to marker. Called by level builders.</summary>
+    /// <summary>Calculates the line between the start and end markers. Called while levels are built.</summary>
     public void Calculate()
     {
         TakeOwnLine();

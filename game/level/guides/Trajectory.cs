@@ -13,10 +13,10 @@ public sealed class Trajectory : Component
     /// <summary>Distance between two points of the drawn line, in metres.</summary>
     public float lineSegmentSize = 0.3f;
 
-    /// <summary>Number of nodes that are shown ahead.</summary>
+    /// <summary>Number of points of the line that are shown ahead of the vehicle.</summary>
     public int maxVisibleSegments = 20;
 
-    // How many nodes around the last one are searched for the nearest.
+    // How many points of the line, ahead of and behind the last one, are searched for the point nearest to the vehicle.
     public int pathCheckNodeAhead = 12;
     public int pathCheckNodeBehind = 5;
 

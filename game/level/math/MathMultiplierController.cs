@@ -13,7 +13,7 @@ public sealed class MathMultiplierController : BehaviourSingleton<MathMultiplier
         divide = 3,
     }
 
-    /// <summary>What a wall does to the number.</summary>
+    /// <summary>The calculation on a wall, which changes the player's number.</summary>
     public sealed class MathActionParams
     {
         public MathActionParams(bool itsFirstRow)

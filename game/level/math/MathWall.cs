@@ -27,7 +27,7 @@ public sealed class MathWall : Component
         mathActionMethod = handler;
         if (wallIndicator == null)
             wallIndicator = Below<TextMesh>(inactive: true);
-        // Texts have a renderer too, so the search skips them.
+        // Skip texts, which are renderers too.
         if (rend == null)
             rend = AllBelow<Renderer>(inactive: true).Find(static one => one is not TextMesh);
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A row of walls, of which only one counts.</summary>
+/// <summary>A row of walls with calculations. Only one wall per row changes the number.</summary>
 public sealed class MathWallRow : Component
 {
     private bool isInited;

@@ -5,7 +5,7 @@ public sealed class GOFollow : Component
 {
     public Transform? target;
 
-    /// <summary>Looks for the target again whenever the vehicle changes.</summary>
+    /// <summary>Finds the target by <see cref="key"/>, again each time the vehicle changes.</summary>
     public bool findByKey;
 
     public string key = "";

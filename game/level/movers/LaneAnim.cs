@@ -7,7 +7,7 @@ public sealed class LaneAnim : Component
     private const float ClipSpeed = 0.66f;
     private const float Waves = 12;
 
-    /// <summary>Start within the clip, in twelfths of its length.</summary>
+    /// <summary>Position in the animation at which playback starts, in twelfths of its length.</summary>
     public int waveID;
 
     private Body? rigid;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the barriers below it play one after another, again and again.</summary>
+/// <summary>Plays the animations of its child barriers one after another, in an endless loop.</summary>
 public sealed class LanesAnim : Component
 {
     private readonly List<LaneAnim> lanes = [];

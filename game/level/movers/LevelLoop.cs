@@ -12,7 +12,7 @@ public sealed class LevelLoop : Component
     /// <summary>Tag of the ground that the character lands on.</summary>
     public const string GroundTag = "ground1";
 
-    /// <summary>Carries the track.</summary>
+    /// <summary>The object that contains the track.</summary>
     public Transform? parent;
 
     public Transform? trainParent;
@@ -23,14 +23,14 @@ public sealed class LevelLoop : Component
     /// <summary>Where each segment ends.</summary>
     public List<Transform> partEnds = [];
 
-    /// <summary>Speed of the ground that comes toward the player, in metres per second.</summary>
+    /// <summary>Speed at which the track moves toward the player, in metres per second.</summary>
     public float speed = FullSpeed;
     public bool stopOnHit;
 
     /// <summary>Direction in which the ground moves. Its length is a factor of the speed.</summary>
     public Vector3 moveDir = Vector3.UnitZ;
 
-    /// <summary>Factor of the speed, including the full speed.</summary>
+    /// <summary>Multiplies the speed of the track.</summary>
     public float speedMultiplier = 1;
 
     /// <summary>Distance after which a segment starts again from the far end.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Stretches between two points and stays upright like its vehicle.</summary>
+/// <summary>Stretches this object between two points and keeps it upright relative to its vehicle.</summary>
 public sealed class LookAtDoubleSide : Component
 {
     public Transform? a;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slides to the mirrored position on the other side of the course, in world space.</summary>
+/// <summary>Moves the object to the opposite side of the course: the position with the opposite sign in world space.</summary>
 public sealed class MoveObject2D : Component
 {
     public float speed;

@@ -15,7 +15,7 @@ public sealed class Rotate : Component
     /// <summary>Factor of the rotation speed. It falls to 0 after the player has knocked the object.</summary>
     public float speerMultiplier = 1;
 
-    /// <summary>Degrees per second about the object's own axes.</summary>
+    /// <summary>Rotation speed about the object's own axes, in degrees per second.</summary>
     public Vector3 rotateSpeed;
 
     /// <summary>Multiplies the speed by a random factor from -1 to 1.</summary>
@@ -49,7 +49,7 @@ public sealed class Rotate : Component
     /// <summary>Uses another speed while the screen is touched.</summary>
     public bool enableOnInput;
 
-    /// <summary>Degrees per second about each axis while the screen is held.</summary>
+    /// <summary>Rotation speed about each axis while the player holds the screen, in degrees per second.</summary>
     public Vector3 rotateSpeedOnInputDown;
     public bool useScaledTime;
     public bool useRandomRotationOnAwake;
@@ -57,7 +57,7 @@ public sealed class Rotate : Component
     /// <summary>Maximum random rotation at the start, in degrees about each axis.</summary>
     public Vector3 randomRotationOnAwake;
 
-    /// <summary>Steady roll that a vehicle gets when it touches the object.</summary>
+    /// <summary>Strength of a steady force that rolls a vehicle to one side after it has touched the object.</summary>
     public float addConstantForceZAxisOnCollision;
 
     private Vector3 rotateSpeedOnInputUp;

@@ -10,7 +10,7 @@ public sealed class Obstacle : Component
         swing = 2,
     }
 
-    // The swing turns back when it is this close to its end, so the end is set this much further out.
+    // The swing turns back this many degrees before its end angle. To compensate, the end angle is increased by the same amount.
     private const float TurnAngle = 15;
 
     public MoveType moveType;

@@ -9,7 +9,7 @@ public sealed class ObstacleRotate : Component
     /// <summary>Number of half swings per second.</summary>
     public float speed = 1;
 
-    /// <summary>Where the swing starts. 1 is half a swing.</summary>
+    /// <summary>Position in the swing at the start. 1 is half a swing.</summary>
     public float deltaStartTime;
 
     private float animTime;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Stops a flattened body from hitting the vehicle until the vehicle has moved off it.</summary>
+/// <summary>Prevents collisions between the vehicle and an object that it has flattened, until the vehicle has moved off it.</summary>
 public sealed class RolledObjectHelper : Component
 {
     private const double Patience = 2.5;

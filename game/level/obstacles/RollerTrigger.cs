@@ -5,7 +5,7 @@ public sealed class RollerTrigger : Component
 {
     private const float PivotWithoutHelpers = 0.75f;
 
-    /// <summary>Flattened bodies do not hit the vehicle until it has moved off them.</summary>
+    /// <summary>Whether flattened objects don't collide with the vehicle until it has moved off them.</summary>
     public bool useObjectHelpers = true;
 
     /// <summary>Names of the wheels that flatten bodies. Once one of them has come off, this volume does nothing.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slows a body's spin for a while after this collider of it has hit something.</summary>
+/// <summary>Slows the spin of a body for a while after the collider on this object has hit something.</summary>
 public sealed class SlowRigidbodyRotate : Component
 {
     private const string SlowingRoutineName = nameof(RigidSlowRoutine);

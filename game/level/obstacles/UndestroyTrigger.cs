@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>While the vehicle is in this volume, collisions do not crash it. Each of its colliders is counted.</summary>
+/// <summary>
+/// While the vehicle is in this volume, collisions do not crash it. The colliders inside are counted, because a vehicle has
+/// several.
+/// </summary>
 public sealed class UndestroyTrigger : Component
 {
     protected override void OnFirstFrame()

@@ -1,18 +1,18 @@
 namespace Game;
 
-// Settings of a level's opening.
+// Settings for the short scene that launches the character at the start of a run.
 public sealed partial class AnimationBeginningGame
 {
     public SceneEvent OnTapEvent = new();
     public SceneEvent OnJump = new();
     public SceneEvent OnJumpWithDelayEvent = new();
 
-    /// <summary>Seconds of game time after the character is thrown.</summary>
+    /// <summary>Delay between the throw of the character and <see cref="OnJump"/>, in seconds of game time.</summary>
     public float onJumpEventDelay = 2;
 
     public ClipPlayer? animation;
 
-    /// <summary>The clip to play. If empty, the player's own first clip.</summary>
+    /// <summary>Name of the animation to play. If empty, the first one of the animation component.</summary>
     public string animationToPlay = "";
 
     public float animationSpeed = 1;
@@ -40,7 +40,7 @@ public sealed partial class AnimationBeginningGame
     public AudioSource?[] hitSounds = [];
     public AudioEntity[] onTapAudios = [];
 
-    /// <summary>Props that are thrown.</summary>
+    /// <summary>Props that are thrown together with the character.</summary>
     public Body?[] releaseRigids = [];
 
     public bool relesedRigidsWillIgnoreActionTime;
@@ -48,10 +48,10 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Extra delay before the props are thrown, in seconds of real time.</summary>
     public float releaseRigidAdditionalDelay;
 
-    /// <summary>Minimum velocity that the start gives, in metres per second along each axis.</summary>
+    /// <summary>Minimum velocity of the thrown props, in metres per second along each axis.</summary>
     public Vector3 velocityMin;
 
-    /// <summary>Maximum velocity that the start gives, in metres per second along each axis.</summary>
+    /// <summary>Maximum velocity of the thrown props, in metres per second along each axis.</summary>
     public Vector3 velocityMax;
 
     /// <summary>How much the launch speed grows per upgrade level.</summary>
@@ -59,10 +59,10 @@ public sealed partial class AnimationBeginningGame
 
     public bool addAngularVelocity;
 
-    /// <summary>Minimum spin that the start gives, in radians per second about each axis.</summary>
+    /// <summary>Minimum spin of the thrown props, in radians per second about each axis.</summary>
     public Vector3 angularMin;
 
-    /// <summary>Maximum spin that the start gives, in radians per second about each axis.</summary>
+    /// <summary>Maximum spin of the thrown props, in radians per second about each axis.</summary>
     public Vector3 angularMax;
 
     /// <summary>Whether this object is the vehicle that is driven into the character.</summary>
@@ -83,13 +83,13 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Average upgrade level from which the vehicle passes through obstacles.</summary>
     public float ignoreCollisionFromAvgLvl;
 
-    /// <summary>The camera looks at this until some time after the tap.</summary>
+    /// <summary>Object that the camera shows until some time after the tap that starts the run.</summary>
     public Transform? startCameraTarget;
 
     /// <summary>Seconds until the camera starts to follow the player.</summary>
     public float startCameraTargetDelay;
 
-    // Additional clips. Each has an entry in all three lists.
+    // Additional animations. The entries with the same index in these three lists belong together.
     public ClipPlayer?[] additionalAnimationList = [];
     public string[] additionalAnimationNames = [];
 
@@ -100,7 +100,7 @@ public sealed partial class AnimationBeginningGame
     public SceneObject?[] disableObjectsOnTapList = [];
     public ClipPlayer?[] stopOnTapAnimationList = [];
 
-    /// <summary>The opening ends when the vehicle enters this volume.</summary>
+    /// <summary>Ends the opening scene when the vehicle enters the trigger volume of this object.</summary>
     public bool useTrigger;
 
     public bool useSlowMotionOnHit;

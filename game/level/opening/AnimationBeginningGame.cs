@@ -35,12 +35,12 @@ public sealed partial class AnimationBeginningGame : Component
     /// <summary>How often a tap starts slow motion: 2 means every second tap, and 0 means only the first tap.</summary>
     public static int SlowMotionInterval => RemoteValue.GetParameter(IntervalKey, 2);
 
-    /// <summary>Whether this start of the level grants slow motion.</summary>
+    /// <summary>Whether the current run starts with slow motion.</summary>
     public static bool SlowMotionEnabled => SlowMotionInterval is not 0 and var interval
         ? SlowMotionCounter % interval == 0
         : SlowMotionCounter == 0;
 
-    /// <summary>Whether the opening is playing while the character waits.</summary>
+    /// <summary>Whether the opening scene is playing. The character waits until it ends.</summary>
     public bool isDuring { get; private set; }
 
     protected override void OnCreated() => ShowRenderers(false);
@@ -144,7 +144,7 @@ public sealed partial class AnimationBeginningGame : Component
 
     private static float AvgUpgradesLvl => CarParameterManager.Instance?.AvgUpgradesLvl ?? 0;
 
-    /// <summary>Lets something pass through the player's vehicle.</summary>
+    /// <summary>Prevents collisions between an object and the player's vehicle.</summary>
     public void IgnoreCollision(SceneObject? strikingElement)
     {
         if (strikingElement == null || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
@@ -173,7 +173,7 @@ public sealed partial class AnimationBeginningGame : Component
 
     private static float InRealTime(float speed) => Time.Scale > 0 ? speed / Time.Scale : speed;
 
-    /// <summary>Plays the sequence and empties its list.</summary>
+    /// <summary>Plays the sequence of animations for the tap, and removes each one from the list.</summary>
     private IEnumerator AnimationSequenceCoro(ClipPlayer clips)
     {
         while (animationsSeqOnTap.Count > 0)
@@ -265,7 +265,7 @@ public sealed partial class AnimationBeginningGame : Component
         ReleaseRigids();
     }
 
-    /// <summary>Throws the props.</summary>
+    /// <summary>Throws the props that belong to the opening scene.</summary>
     public void ReleaseRigids()
     {
         OnRigidReleased?.Invoke();

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Sets where the vehicle starts in a level. Takes the vehicle as a child while the level is loaded, and releases it before the level
-/// is unloaded.
+/// Sets where the vehicle starts in a level. The vehicle is a child of this object while the level is loaded, and is detached
+/// before the level is unloaded.
 /// </summary>
 public sealed class StartingPlayerLocation : Component
 {
@@ -39,7 +39,7 @@ public sealed class StartingPlayerLocation : Component
 
     private void LevelUnloading(string levelName) => GiveBack();
 
-    // Gives the vehicle back when the level's scene is unloaded without notice. Otherwise the vehicle would be unloaded with it.
+    // Detach the vehicle from this object before the level's scene is unloaded. Otherwise the vehicle would be unloaded with it.
     private void SceneUnloading(Scene scene)
     {
         if (scene == Object.Scene)

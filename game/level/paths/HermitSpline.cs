@@ -111,7 +111,9 @@ public sealed class HermitSpline
 
     public Vector3 GetDown(float t) => -GetUp(t);
 
-    /// <summary>Finds the nearest of the sampled places, 1024 per unit of precision.</summary>
+    /// <summary>
+    /// Finds the point of the curve that is nearest to a position. Checks 1024 points on the curve for each unit of precision.
+    /// </summary>
     public Point FindClosest(Vector3 worldPoint, float precision)
     {
         var count = precision * 1024;
@@ -129,7 +131,10 @@ public sealed class HermitSpline
         return result;
     }
 
-    /// <summary>Searches the curve and an equal length of the straight line beyond each end.</summary>
+    /// <summary>
+    /// Finds the progress on the curve that is nearest to a position. Also searches the straight lines beyond both ends, each as
+    /// long as the curve.
+    /// </summary>
     public float FindProgress(Vector3 worldPoint, float precision)
     {
         var count = length * 2 * precision;
@@ -148,7 +153,7 @@ public sealed class HermitSpline
         return result;
     }
 
-    /// <summary>Searches from a given progress over a given distance.</summary>
+    /// <summary>Finds the progress on the curve that is nearest to a position, from a given progress on.</summary>
     /// <param name="eachDimension">Whether height differences count too.</param>
     /// <param name="precision">Number of sampled positions per unit of length.</param>
     public float FindProgress(Vector3 worldPoint, float progress, float dist, bool eachDimension, float precision)
@@ -174,7 +179,7 @@ public sealed class HermitSpline
 
     public float FollowDistance(float p, float distance) => p + delta * distance;
 
-    /// <summary>The length of the raw curve, measured in steps of its parameter.</summary>
+    /// <summary>Measures the length of the curve before its points are spaced evenly. A smaller step is more precise.</summary>
     public float GetLength(float step)
     {
         var sum = 0.0;
@@ -201,7 +206,10 @@ public sealed class HermitSpline
         return distance;
     }
 
-    /// <summary>A point on the raw curve, whose parameter moves faster where the points are farther apart.</summary>
+    /// <summary>
+    /// Returns a point on the curve before its points are spaced evenly. Equal steps of t are longer where the control points are
+    /// farther apart.
+    /// </summary>
     public Vector3 GetNonUniformPoint(float t)
     {
         if (points.Count <= 3)
@@ -220,7 +228,7 @@ public sealed class HermitSpline
         return Interpolate(points[i], points[i + 1], points[i + 2], points[i + 3], place - i);
     }
 
-    /// <summary>Interpolates from b (at 0) to c (at 1).</summary>
+    /// <summary>Interpolates between b (u = 0) and c (u = 1). The neighbouring points a and d determine the shape of the curve.</summary>
     public static Vector3 Interpolate(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float u) =>
         0.5f * (2 * b + (c - a) * u + (2 * a - 5 * b + 4 * c - d) * (u * u) + (-a + 3 * b - 3 * c + d) * (u * u * u));
 

@@ -5,10 +5,12 @@ public sealed class PathPoint : Component
 {
     private const float JustAbove = 100;
 
-    /// <summary>Uses only the road directly below, not one further up.</summary>
+    /// <summary>
+    /// Searches for the road from just above the waypoint instead of from high above, so that a road far above it is ignored.
+    /// </summary>
     public bool onlyDown;
 
-    /// <summary>Keeps its own height instead of moving to the road.</summary>
+    /// <summary>Keeps the waypoint at its own height instead of moving it to the road.</summary>
     public bool noRay;
 
     public bool ignore;

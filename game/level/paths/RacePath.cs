@@ -12,7 +12,7 @@ public sealed class RacePath : Component
 
     private static RacePath? _last;
 
-    /// <summary>Points on the road.</summary>
+    /// <summary>Points on the road through which the path leads.</summary>
     public List<Vector3> wayPoints = [];
 
     public Transform? wayPointsParent;
@@ -106,7 +106,7 @@ public sealed class RacePath : Component
         Rename();
     }
 
-    /// <summary>Puts the waypoints onto the road, a little above it.</summary>
+    /// <summary>Moves the waypoints to a position slightly above the road.</summary>
     public void ClampWaypoints()
     {
         if (wayPointsParent == null)

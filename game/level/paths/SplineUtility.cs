@@ -2,7 +2,10 @@ namespace Game;
 
 public static class SplineUtility
 {
-    /// <summary>Creates a Bézier curve with these control points. The smoothness is the number of new points for each of them.</summary>
+    /// <summary>
+    /// Creates a Bézier curve with these control points. The smoothness is the number of points on the curve for each control
+    /// point.
+    /// </summary>
     public static Vector3[] MakeSmoothCurve(Vector3[] arrayToSmooth, float smoothness)
     {
         var result = new Vector3[arrayToSmooth.Length * Maths.Round(Math.Max(smoothness, 1))];

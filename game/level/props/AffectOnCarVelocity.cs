@@ -7,7 +7,7 @@ public sealed class AffectOnCarVelocity : Component
 
     public bool addVelocity;
 
-    /// <summary>Kick for the vehicle, in metres per second along each axis.</summary>
+    /// <summary>Velocity that is added to the vehicle at the first contact, in metres per second along each axis.</summary>
     public Vector3 velocityToAdd;
     public float velocityToAddMultiplier = 1;
     public bool setVelocityX;

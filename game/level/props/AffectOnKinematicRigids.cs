@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Marks a body other than the vehicle that wakes props, breaks structures and hits finish targets.</summary>
+/// <summary>Marks a body other than the vehicle as able to set props in motion, break structures and hit finish targets.</summary>
 public sealed class AffectOnKinematicRigids : Component
 {
     public Body? rigid { get; private set; }
 
     protected override void OnCreated() => rigid = Get<Body>();
 
-    /// <summary>Whether the collider is marked, or the body that it belongs to.</summary>
+    /// <summary>Whether this component is on the collider or on the body that the collider belongs to.</summary>
     internal static bool IsOn(Collider collider) =>
         collider.Get<AffectOnKinematicRigids>() is not null || collider.Body?.Get<AffectOnKinematicRigids>() is not null;
 }

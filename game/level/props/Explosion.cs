@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Explodes once when the vehicle arrives: swaps objects, and pushes nearby bodies for a second.</summary>
+/// <summary>Explodes once when the vehicle arrives: shows and hides objects, and pushes nearby bodies away for a second.</summary>
 public sealed class Explosion : Component
 {
     private static readonly EditionSet RaisesEvent = new(Balls, Ithrane);

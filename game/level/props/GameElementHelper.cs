@@ -5,12 +5,12 @@ public sealed class GameElementHelper : Component
 {
     private const int HitByProp = 5;
 
-    /// <summary>The waking of the prop on the same object counts as a hit.</summary>
+    /// <summary>Counts as hit when the <see cref="KinematicRigid"/> on the same object starts to move.</summary>
     public bool useOnKinemateRigid;
 
     public bool activeTillFirstColl = true;
 
-    // How the object is identified in saved data: by the first option that is on, otherwise by the key.
+    // Determine how the object is identified in saved data: by the first of these options that is on, otherwise by the key.
     public bool useNamesHashCode;
     public bool useGUIDAsKey;
     public bool useAllParentsName;

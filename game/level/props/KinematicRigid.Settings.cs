@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed partial class KinematicRigid
 {
-    /// <summary>Stays asleep until a run has started since the scene was loaded.</summary>
+    /// <summary>Whether the prop can't be set in motion before the run has started.</summary>
     public bool activeOnlyInGameplay = true;
 
     public bool unparent;
@@ -14,7 +14,7 @@ public sealed partial class KinematicRigid
     /// <summary>Time from the hit until the prop vanishes, in seconds.</summary>
     public float disableSceneobjectDelay;
 
-    /// <summary>A prop that has vanished stays away in later attempts too.</summary>
+    /// <summary>Hides the prop in all later attempts too once it has been hit.</summary>
     public bool useGameElementHelper;
 
     public bool showTriggerEnterParticles;
@@ -23,16 +23,16 @@ public sealed partial class KinematicRigid
     public Color particleColor;
     public bool disableAttachedRotationScripts;
 
-    /// <summary>Uses the colliders of the active children too.</summary>
+    /// <summary>Also uses the colliders of active child objects.</summary>
     public bool grabAllColliders;
 
-    /// <summary>Makes the prop solid even while it sleeps.</summary>
+    /// <summary>Makes the prop solid even before it has been hit.</summary>
     public bool dontUseTrigger;
 
-    /// <summary>Minimum and maximum number of points. Both must be above 0, or there are none.</summary>
+    /// <summary>Minimum and maximum number of points for hitting the prop. There are no points unless both are above 0.</summary>
     public PointsRange pointsToAdd;
 
-    // How the prop flies off: the first of these options that is on.
+    // Options for how the prop flies off when it is hit. Only the first one that is on has an effect.
     public bool addForwardVelocity;
 
     /// <summary>Speed that the prop gets along its forward axis when it is hit, in metres per second.</summary>
@@ -45,13 +45,15 @@ public sealed partial class KinematicRigid
 
     public bool addCustomLocalVelocity;
 
-    /// <summary>Push along its own axes when it is hit, in metres per second squared for one step.</summary>
+    /// <summary>
+    /// Acceleration of the prop when it is hit, along its own axes, in metres per second squared. Lasts one physics step.
+    /// </summary>
     public Vector3 customLocalVelocity = new(0, 0, 555);
 
-    /// <summary>Minimum spin about each axis when it is hit.</summary>
+    /// <summary>Minimum spin of the prop about each axis when it is hit.</summary>
     public Vector3 customLocalAngularMinVelocity = new(4, -1, -3);
 
-    /// <summary>Maximum spin about each axis when it is hit.</summary>
+    /// <summary>Maximum spin of the prop about each axis when it is hit.</summary>
     public Vector3 customLocalAngularMaxVelocity = new(6, 1, 3);
 
     public bool addRagdollStartVelocity;
@@ -65,19 +67,19 @@ public sealed partial class KinematicRigid
 
     public bool addTorque;
 
-    /// <summary>Spin after the hit, or its minimum, about each axis.</summary>
+    /// <summary>Spin of the prop after the hit, about each axis. The minimum if <see cref="useTorqueRandom"/> is on.</summary>
     public Vector3 torqueAfterCollision;
     public bool useTorqueRandom;
 
-    /// <summary>Maximum spin after the hit, about each axis.</summary>
+    /// <summary>Maximum spin of the prop after the hit, about each axis.</summary>
     public Vector3 torqueAfterCollisionMax;
 
     public bool playSound = true;
 
-    /// <summary>Plays the sound even if another prop was heard just before.</summary>
+    /// <summary>Plays the sound even if another prop has played one just before.</summary>
     public bool playSoundForce;
 
-    /// <summary>Minimum and maximum wait for the sound, in seconds.</summary>
+    /// <summary>Minimum and maximum delay between the hit and the sound, in seconds.</summary>
     public Vector2 playSoundDelay;
     public List<ClipType> playSoundClips = [ClipType.szlabanCrack, ClipType.woodBreak1, ClipType.woodBreak2];
     public bool playAudioClip;
@@ -88,29 +90,31 @@ public sealed partial class KinematicRigid
     public bool ignoreCollisionsWithRigid;
     public bool ignoreCollisionsWithCar;
 
-    /// <summary>Whether the prop wakes others once it is awake.</summary>
+    /// <summary>Whether the prop can set other props in motion once it is moving itself.</summary>
     public bool addAffectOnKinematicRigidOnCollision;
 
-    /// <summary>Probability in percent that an awake prop wakes others.</summary>
+    /// <summary>Probability that the moving prop can set other props in motion, in percent.</summary>
     public int addAffectOnKinematicProbability = 100;
 
     public bool removeAffectOnKinematicAfterCollision;
 
-    /// <summary>Props that wake together with this one, and whether they wake their own related props.</summary>
+    /// <summary>Props that start to move together with this one, and whether their own related props move too.</summary>
     public List<KinematicRigid> relatedKinematics = [];
 
     public bool callRelatedRecursively = true;
 
-    /// <summary>Props that can be woken only some time after this one has landed on something.</summary>
+    /// <summary>Props that can't be set in motion until some time after this one has landed on something.</summary>
     public List<KinematicRigid> relatedKinematicsOnFirstHit = [];
 
-    /// <summary>Seconds from that landing until those props can be woken.</summary>
+    /// <summary>
+    /// Time from the landing of this prop until the props in <see cref="relatedKinematicsOnFirstHit"/> can move, in seconds.
+    /// </summary>
     public float delayForKinematicsOnFirstHit = 2;
     public List<SceneObject> relatedSceneObjects = [];
     public List<SceneObject> disableSceneObjects = [];
     public SceneEvent TriggerEnteredEvent = new();
     public bool useProbabilityEnableRigid;
 
-    /// <summary>Probability that a hit wakes the prop, from 0 to 1.</summary>
+    /// <summary>Probability that a hit sets the prop in motion, from 0 to 1.</summary>
     public float probabilityEnableRigid = 1;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Props of the side view: woken by the side-view car and its parts.
+// The same props in 2D, for editions that show the course from the side. The car and its parts set them in motion.
 public sealed partial class KinematicRigid
 {
     private static readonly int groundLayer = Layers.Index("ground2D");
@@ -50,7 +50,8 @@ public sealed partial class KinematicRigid
         Throw(rigid2D);
         PlaySounds();
         TriggerEnteredEvent.Raise();
-        // Switches itself off before it wakes others, so that circular relations end.
+        // Disable this prop before setting related ones in motion. Otherwise two props that refer to each other would cause an
+        // endless loop.
         Enabled = false;
         foreach (var prop in relatedKinematics)
             prop.OrNone()?.EnableRigid2D(position);

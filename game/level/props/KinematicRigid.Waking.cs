@@ -4,7 +4,7 @@ public sealed partial class KinematicRigid
 {
     private const float MaxSpin = 16;
 
-    /// <summary>Wakes the prop as if the vehicle had hit it.</summary>
+    /// <summary>Sets the prop in motion as if the vehicle had hit it.</summary>
     public void EnableRigid() => EnableRigid(RearWheelDrive.WorldPos);
 
     public void EnableRigid(Vector3 position) => EnableRigid(position, true);
@@ -35,7 +35,8 @@ public sealed partial class KinematicRigid
         Throw(rigid);
         PlaySounds();
         TriggerEnteredEvent.Raise();
-        // Switches itself off before it wakes others, so that circular relations end.
+        // Disable this prop before setting related ones in motion. Otherwise two props that refer to each other would cause an
+        // endless loop.
         Enabled = false;
         TellJumpTrigger();
         if (relatedRecursively)
@@ -121,7 +122,8 @@ public sealed partial class KinematicRigid
     }
 
     /// <summary>
-    /// Whether a sound may be played now. All props share a limit, because many sounds at once would be like a machine gun.
+    /// Whether a prop may play its sound now. There must be a pause between the sounds of all props, because many at once would
+    /// sound like a machine gun.
     /// </summary>
     private static bool MayBeHeard(bool force)
     {

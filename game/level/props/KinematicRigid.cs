@@ -4,8 +4,8 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>
-/// A prop that is stationary, with its colliders as triggers, until the vehicle, a marked body or another object wakes it.
-/// From then on it is an ordinary body. A prop wakes once per load of its level.
+/// A prop that stands still until the vehicle or another body touches it, and then moves as an ordinary physics body. Before that,
+/// its colliders are triggers. This happens once per load of the level.
 /// </summary>
 public sealed partial class KinematicRigid : Component
 {
@@ -71,7 +71,7 @@ public sealed partial class KinematicRigid : Component
             nextSoundTimeDelta = 0.15f;
     }
 
-    /// <summary>Makes the related props ignore triggers and calls until this prop has landed on something.</summary>
+    /// <summary>Prevents the related props from moving until this prop has landed on something.</summary>
     private void LetRelatedSleep() => SetRelatedOnFirstHit(false);
 
     private void WakeRelatedOnFirstHit() => SetRelatedOnFirstHit(true);
@@ -102,7 +102,8 @@ public sealed partial class KinematicRigid : Component
     }
 
     /// <summary>
-    /// Remembers an object that the sleeping prop touches, above all the ground below it. The prop won't collide with it when it wakes.
+    /// Remembers an object that the prop touches while it stands still, such as the ground. The prop won't collide with it when it
+    /// starts to move.
     /// </summary>
     private void PassThrough(Collider other)
     {
@@ -129,7 +130,10 @@ public sealed partial class KinematicRigid : Component
         CallLater(WakeRelatedOnFirstHit, delayForKinematicsOnFirstHit);
     }
 
-    /// <summary>Grants the prop's points, once, at its point nearest to the position.</summary>
+    /// <summary>
+    /// Gives the player the points for this prop, only once. They appear at the point of the prop that is nearest to the given
+    /// position.
+    /// </summary>
     public void AddPoints(Vector3 position)
     {
         if (pointsAdded || !HasPoints)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Turns objects into physics bodies and back when called by events of the scene.</summary>
 public sealed class KinematicRigidHelper : Component
 {
-    /// <summary>The mass of bodies that it adds, in kilograms.</summary>
+    /// <summary>Mass of the objects that become physics bodies, in kilograms.</summary>
     public float mass = 10;
 
     public List<SceneObject> addRigid = [];
@@ -13,7 +13,7 @@ public sealed class KinematicRigidHelper : Component
     public bool useChangeTorque;
     public Body? changeTorqueRigid;
 
-    /// <summary>A push (not a torque, despite the name).</summary>
+    /// <summary>Force on the new physics bodies. It is not a torque, despite the name.</summary>
     public Vector3 changeTorqueValue;
 
     public void CallHelper()

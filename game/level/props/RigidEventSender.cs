@@ -1,13 +1,15 @@
 namespace Game;
 
-/// <summary>Passes a body's contacts on to listeners: for each contact the other collider, then the body's own.</summary>
+/// <summary>
+/// Notifies listeners of a body's collisions. For each one, raises the event with the other collider and then with the body's own.
+/// </summary>
 public sealed class RigidEventSender : Component
 {
     public event Action<Collider>? CollisionEnteredEvent;
     public event Action<Collider>? CollisionStayedEvent;
     public event Action<Collider>? CollisionExitedEvent;
 
-    /// <summary>Mutes all senders while it is off. The vehicle switches it on once its crashes count.</summary>
+    /// <summary>Whether any of these components may raise events. The vehicle sets it to true when crashes begin to count.</summary>
     public static bool AllowSendEvents { get; set; } = true;
 
     protected override void ContactBegan(Contact contact) => Send(contact, CollisionEnteredEvent);

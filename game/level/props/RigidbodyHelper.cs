@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>Gives a prop a random push and spin when it wakes, and lets events of the scene wake it.</summary>
+/// <summary>Gives a prop a random velocity and spin when it starts to move, and lets events of the scene set it in motion.</summary>
 public sealed class RigidbodyHelper : Component
 {
     public bool addForceOnKinematicRigidRelease;
 
-    /// <summary>Minimum push, in metres per second along each axis.</summary>
+    /// <summary>Minimum velocity that the prop gets, in metres per second along each axis.</summary>
     public Vector3 minRandForce;
 
-    /// <summary>Maximum push, in metres per second along each axis.</summary>
+    /// <summary>Maximum velocity that the prop gets, in metres per second along each axis.</summary>
     public Vector3 maxRandForce;
 
-    /// <summary>Minimum spin, in radians per second about each axis.</summary>
+    /// <summary>Minimum spin that the prop gets, in radians per second about each axis.</summary>
     public Vector3 minAngularVelocity;
 
-    /// <summary>Maximum spin, in radians per second about each axis.</summary>
+    /// <summary>Maximum spin that the prop gets, in radians per second about each axis.</summary>
     public Vector3 maxAngularVelocity;
 
     protected override void OnCreated()

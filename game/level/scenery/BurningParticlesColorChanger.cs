@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives the vehicle's fire another colour and sound in its level.</summary>
+/// <summary>Gives the fire on the vehicle another colour and sound in this level.</summary>
 public sealed class BurningParticlesColorChanger : SelectedCarListener
 {
     public bool disableBurningSound;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Activates objects that level builders leave switched off.</summary>
+/// <summary>Activates objects that are inactive in the stored scene.</summary>
 public sealed class EnableObjectAtStart : Component
 {
     public bool atAwake;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves with the stairs below it during a run, until the vehicle arrives.</summary>
+/// <summary>Attaches this object to the escalator below it during a run, until the vehicle arrives.</summary>
 public sealed class ParentToStairsControler : Component
 {
     private const string StairsName = "schodki";

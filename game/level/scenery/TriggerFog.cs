@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Changes the fog to its own distances when the vehicle enters.</summary>
+/// <summary>Changes the fog when the vehicle enters this volume.</summary>
 public sealed class TriggerFog : Component
 {
     private const float Reached = 0.005f;
@@ -52,7 +52,7 @@ public sealed class TriggerFog : Component
     {
         if (fogTriggered || other.Object.Layer != RearWheelDrive.CarLayerValue)
             return;
-        // A part without a parent has come off the vehicle.
+        // Ignore parts that have come off the vehicle. They have no parent object.
         if (coll != null && other.Transform.Parent is null)
         {
             PhysicsWorld.Ignore(coll, other);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A wall that breaks into its pieces when a thrown body hits it.</summary>
 public sealed class WallController : Component
 {
-    /// <summary>Prepares the wall when it is created instead of in its first frame.</summary>
+    /// <summary>Prepares the wall when this component is created instead of in the first frame.</summary>
     public bool executeInAwake;
 
     /// <summary>The intact wall.</summary>

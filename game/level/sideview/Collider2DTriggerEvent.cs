@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Tells the scene when the side-view car enters and leaves. While the car is inside, this volume can prevent the run from ending when
-/// the car stops or rolls over. Its arrival can also set bodies moving.
+/// Raises events when the side-view car enters and leaves this volume. While the car is inside, this volume can prevent the run
+/// from ending when the car stops or rolls over. Its arrival can also set bodies moving.
 /// </summary>
 public sealed class Collider2DTriggerEvent : Component
 {

@@ -13,7 +13,7 @@ public sealed class FinishFlag2D : Component
     /// <summary>Frames of the flag, shown one at a time.</summary>
     public SceneObject?[] flagFrames = [];
 
-    /// <summary>Cycles per second.</summary>
+    /// <summary>How often per second all frames of the flag are shown.</summary>
     public float flagFrameSpeed = 1;
 
     /// <summary>The object that slides along the pole.</summary>
@@ -104,7 +104,7 @@ public sealed class FinishFlag2D : Component
         bool IsAbove(Transform? mark) => mark != null && height >= mark.LocalPosition.Y;
     }
 
-    /// <summary>Raises the number of stars. It never goes down.</summary>
+    /// <summary>Sets the number of stars that the player has reached, unless it is already higher.</summary>
     public void OnFlagForceStarsEvent(int reachedStars)
     {
         if (reachedStars is < 1 or > MaxStars || reachedStars <= ReachedStars)

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Shows a warning where the side-view car may stop or roll over without losing, or would lose without that exception.</summary>
+/// <summary>
+/// Shows an animation while the side-view car may stop or roll over without losing the run, and briefly when it would lose.
+/// </summary>
 public sealed class IgnoreGameOverAnim : Component
 {
     public bool animOnEnterIgnoreGameOverVelocity;

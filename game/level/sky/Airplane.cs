@@ -7,7 +7,7 @@ public sealed class Airplane : Component
     private const float SpeedArrived = 0.05f;
     private const float MinClimbDelay = 1;
 
-    /// <summary>Waits for the first release of the pointer.</summary>
+    /// <summary>Whether the plane dives only after the player has lifted the finger for the first time.</summary>
     public bool activateOnInputUp;
 
     /// <summary>Speed of the plane after the dive, in metres per second.</summary>
@@ -16,7 +16,7 @@ public sealed class Airplane : Component
     /// <summary>How fast the plane turns to a new attitude, in degrees per second.</summary>
     public float lerpRotationSpeed = 4;
 
-    /// <summary>How fast the plane reaches that speed, in metres per second squared.</summary>
+    /// <summary>Acceleration of the plane toward <see cref="fixedVelocity"/>, in metres per second squared.</summary>
     public float lerpSpeedSpeed = 4;
 
     /// <summary>Attitude in the dive, in degrees.</summary>

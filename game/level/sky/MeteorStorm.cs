@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Makes the flat rocks below it fall and then returns them. Each rock keeps its size, mass and speed.</summary>
+/// <summary>
+/// Lets its 2D child rocks fall from the sky and then returns them to their start. Each rock keeps its random size, mass and speed.
+/// </summary>
 public sealed class MeteorStorm : Component
 {
     private const float AngularDrag = 0.01f;

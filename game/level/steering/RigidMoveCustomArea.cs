@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A stretch of the slope along which the steering gets another range and speed.</summary>
+/// <summary>A section of the slope along which the range and speed of the steering gradually change.</summary>
 public sealed class RigidMoveCustomArea : SelectedCarListener
 {
-    /// <summary>How far the player may steer to each side at the end of the stretch, in metres.</summary>
+    /// <summary>How far the player may steer to each side at the end of this section of the slope, in metres.</summary>
     public float endMoveRangeMinMax = 9;
 
-    /// <summary>Factor of the steering's speed at the end of the stretch.</summary>
+    /// <summary>Multiplies the steering speed at the end of this section of the slope.</summary>
     public float endSpeedMultiplier = 1;
     public Transform? startRangeArea;
     public Transform? endRangeArea;

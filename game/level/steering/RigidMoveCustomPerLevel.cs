@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The level's own steering range, and its own downforce.</summary>
+/// <summary>Sets how far the player can steer to each side in this level, and optionally the vehicle's downforce.</summary>
 public sealed class RigidMoveCustomPerLevel : SelectedCarListener
 {
     /// <summary>How far the player may steer to each side, in metres.</summary>

@@ -7,13 +7,13 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     private static RigidMoveOnInput? _last;
 
-    /// <summary>Factor of how fast the object follows the finger and leans, whatever its own speed.</summary>
+    /// <summary>Multiplies how fast the vehicle follows the finger and leans, at any speed.</summary>
     public float globalMultiplier = 1;
 
     /// <summary>Damps the yaw on the ground and prevents leaning in the air.</summary>
     public bool forceAngularVelocityToZero = true;
 
-    /// <summary>How fast the target follows the slider. At 0 or less it follows at once.</summary>
+    /// <summary>How fast the target position follows the steering slider. At 0 or less, it follows at once.</summary>
     public float moveFactorSpeedSlider = 8;
 
     /// <summary>How fast the vehicle moves, as a fraction of the remaining distance per second, when the slider steers.</summary>
@@ -22,7 +22,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     public bool moveInAir = true;
     public bool moveInAirWhenBoost = true;
 
-    /// <summary>Leans by the movement of the target instead of the body.</summary>
+    /// <summary>Makes the lean depend on the movement of the target position instead of that of the vehicle.</summary>
     public bool rotUseMoveInsteadPos;
 
     public bool rotateInAir;
@@ -42,12 +42,12 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     public static event Action? OnStopSteeringEvent;
 
-    /// <summary>Raised with target, position and lean, each as a fraction of its range.</summary>
+    /// <summary>Raised with the target position, current position and lean of the vehicle, each as a fraction of its range.</summary>
     public static event Action<float, float, float>? OnTargetAndCurrentFactorEvent;
 
     public static event Action<float, float, float>? OnTargetAndCurrentValueEvent;
 
-    /// <summary>Whether there is a vehicle that can be steered this way.</summary>
+    /// <summary>Whether there is a vehicle that the player can steer left and right.</summary>
     public static bool CanMove => _last != null;
 
     /// <summary>Whether a slider steers instead of the finger.</summary>
@@ -74,7 +74,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     public void UseOnlySlider(bool on) => useOnlySlider = on;
 
-    /// <summary>Steers by the slider: -1 is fully left, 1 fully right.</summary>
+    /// <summary>Called when the player moves the steering slider: -1 is fully left, 1 fully right.</summary>
     public void SetValueFromSlider(float value)
     {
         if (useOnlySlider)

@@ -18,16 +18,16 @@ public sealed class RigidMoveUI : Component
     public Slider? sliderTarget;
     public Slider? sliderCurrent;
 
-    /// <summary>The wheel of the first design.</summary>
+    /// <summary>The steering wheel in the first design of the panel.</summary>
     public Transform? middleObject;
 
-    /// <summary>The wheels of the other designs.</summary>
+    /// <summary>The steering wheels in the other designs of the panel.</summary>
     public Transform?[] middleObjects = [];
 
-    /// <summary>The wheel shows the vehicle's position instead of the target.</summary>
+    /// <summary>Makes the steering wheel show the vehicle's position instead of the position to which the player steers.</summary>
     public bool middleObjectUseCurretRotation = true;
 
-    /// <summary>Rotation of the wheel at the edge of the range, in degrees.</summary>
+    /// <summary>Rotation of the steering wheel when the vehicle is at the edge of its range, in degrees.</summary>
     public float middleObjectRotMax = 360;
     public UiText? testVariantID;
     public UiText? testVariantID2;
@@ -120,7 +120,8 @@ public sealed class RigidMoveUI : Component
         guiAnims.Hide();
     }
 
-    // Updates the place to steer to while the steering range changes. The slider's position then stands for another place.
+    // Recalculates the target position while the steering range changes, because the slider's position then stands for another
+    // target.
     protected override void FrameStep()
     {
         if (RigidMoveCustomArea.IsActive && slider != null)

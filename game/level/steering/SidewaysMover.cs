@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Base of objects that the player drags sideways: works out where the drag wants the object, within a range to both sides of the
-/// middle, and how far the object leans.
+/// Base of objects that the player drags sideways: calculates the target position from the player's drag, within a range to both
+/// sides of the middle, and how far the object leans.
 /// </summary>
 public abstract class SidewaysMover : Component
 {
@@ -13,22 +13,25 @@ public abstract class SidewaysMover : Component
     /// <summary>Distance to the target below which the object stops.</summary>
     protected const float MinWay = 0.005f;
 
-    /// <summary>Factor of how fast the object follows the finger and leans, by its own speed.</summary>
+    /// <summary>Multiplies how fast the object follows the finger and leans, depending on the object's speed.</summary>
     public Curve multipierByVelocity = Curve.Flat((0, 0.25f), (75, 0.8f), (200, 0.8f));
 
-    /// <summary>How much a drag moves the target, by the object's own speed.</summary>
+    /// <summary>How far a drag moves the target position, depending on the object's speed.</summary>
     public Curve moveByVelocity = Curve.Flat((0, 0), (5, 0), (10, 0.1f), (15, 0.25f), (20, 0.5f), (25, 1));
 
     /// <summary>A new drag begins when the finger changes direction.</summary>
     public bool resetInputOnOppositeDirection;
 
-    /// <summary>Factor of all motion to the side.</summary>
+    /// <summary>Multiplies the speed of all sideways movements.</summary>
     public float globalMoveSpeedMultiplier = 1;
 
-    /// <summary>The target follows the finger's distance from where it was pressed. Otherwise the finger's movements add up.</summary>
+    /// <summary>
+    /// Whether the target position depends on how far the finger is from the point where it touched the screen. Otherwise, all
+    /// movements of the finger add up.
+    /// </summary>
     public bool useViewportOffset = true;
 
-    /// <summary>Fraction of the screen's width that the finger must move to reach the edge.</summary>
+    /// <summary>How far the finger must move to steer to the edge of the range, as a fraction of the screen's width.</summary>
     public float viewportPercentToMaxPos = 0.2f;
 
     /// <summary>How fast the vehicle follows the finger's position, as a fraction of the remaining distance per second.</summary>
@@ -37,10 +40,10 @@ public abstract class SidewaysMover : Component
     /// <summary>How fast the vehicle follows accumulated drags, as a fraction of the remaining distance per second.</summary>
     public float moveSpeed = 10;
 
-    /// <summary>Range to each side, in metres.</summary>
+    /// <summary>How far the object can move to each side, in metres.</summary>
     public float moveRangeMinMax = 5;
 
-    /// <summary>Factor of all leaning.</summary>
+    /// <summary>Multiplies the speed at which the object leans.</summary>
     public float globalRotSpeedMultiplier = 1;
 
     /// <summary>How strongly a movement makes the object lean.</summary>
@@ -101,7 +104,7 @@ public abstract class SidewaysMover : Component
             InputDown();
     }
 
-    /// <summary>Returns false while a finger is held whose press was meant for something else.</summary>
+    /// <summary>Updates the drag from the finger. Returns false if the finger was pressed for something else, such as a button.</summary>
     protected bool FollowPointer()
     {
         if (PlayerInput.PointerUp)
@@ -138,7 +141,9 @@ public abstract class SidewaysMover : Component
                 moveRangeMinMax);
     }
 
-    /// <summary>Leans with a movement while the finger is held, and always returns a little toward upright.</summary>
+    /// <summary>
+    /// Makes the object lean in the direction of its movement while the finger is down. Also turns it back a little toward upright.
+    /// </summary>
     protected void Lean(float motion, float gain, float restoreSpeed)
     {
         if (PlayerInput.PointerHeld && Math.Abs(motion) > MinMove)

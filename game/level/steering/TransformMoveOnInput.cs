@@ -5,7 +5,7 @@ public sealed class TransformMoveOnInput : SidewaysMover
 {
     private static TransformMoveOnInput? _last;
 
-    /// <summary>Factor of how fast the object follows the finger and leans, whatever its own speed.</summary>
+    /// <summary>Multiplies how fast the object follows the finger and leans, at any speed.</summary>
     public float multipierByVelocityMultiplier = 1;
 
     /// <summary>How much the object leans, by its speed.</summary>

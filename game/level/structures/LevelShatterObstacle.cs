@@ -13,7 +13,7 @@ public sealed class LevelShatterObstacle : Component
     public Vector2 clipsSoundRandom = new(0.4f, 0.6f);
     public bool addPointsOnHit = true;
 
-    /// <summary>The intact object, visible until the hit.</summary>
+    /// <summary>The intact obstacle, visible until the hit.</summary>
     public SceneObject? wholeObject;
 
     /// <summary>Parent of the pieces. If it has no children, the obstacle itself is the only piece.</summary>

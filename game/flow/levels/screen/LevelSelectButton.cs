@@ -4,7 +4,7 @@ using Palvane.Localization;
 
 namespace UI.LevelSelect;
 
-/// <summary>One level on the select board: its image, number and stars, and whether the player may play it.</summary>
+/// <summary>The button for one level on the select screen. Shows its image, number and stars, and whether the player may play it.</summary>
 public sealed class LevelSelectButton : Component
 {
     private const int NotShown = -1;
@@ -26,7 +26,7 @@ public sealed class LevelSelectButton : Component
     public bool hideLockedContentOnComingSoon;
     public SceneObject? starsContent;
 
-    /// <summary>Objects of the stars.</summary>
+    /// <summary>Objects that show the stars reached in this level.</summary>
     public List<SceneObject> starsObjects = [];
 
     private int index = -1;

@@ -1,6 +1,6 @@
 namespace UI.LevelSelect;
 
-/// <summary>Marks a level on the select board as new.</summary>
+/// <summary>Marks a level on the select screen as new.</summary>
 public sealed class LevelSelectButtonBadge : Component
 {
     public List<SceneObject> badgeObjects = [];

@@ -2,10 +2,10 @@ using Game;
 
 namespace UI.LevelSelect;
 
-/// <summary>Creates the buttons of all levels from one template, and updates them from the controller.</summary>
+/// <summary>Creates the buttons for all levels from one template, and shows on them which levels are unlocked.</summary>
 public sealed class LevelSelectPanel : Component
 {
-    /// <summary>The level to which the list scrolls when the board is shown next; -1 for none.</summary>
+    /// <summary>Index of the level to which the list scrolls when the select screen opens next, or -1 for none.</summary>
     public static int ShowSliderOnID = -1;
 
     /// <summary>Speed of each button's slide, by its index.</summary>

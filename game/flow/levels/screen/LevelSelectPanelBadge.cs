@@ -3,7 +3,9 @@ using Game;
 
 namespace UI.LevelSelect;
 
-/// <summary>Marks new levels after an update, and the button of the select board, until the player has opened that board.</summary>
+/// <summary>
+/// After an update, marks new levels, and the button that opens the select screen, until the player has opened that screen.
+/// </summary>
 public sealed class LevelSelectPanelBadge : Component
 {
     public delegate void InitializeLevelButtonBadgeHandler();
