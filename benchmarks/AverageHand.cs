@@ -8,7 +8,7 @@ internal sealed class AverageHand(Func<RearWheelDrive, float> aim)
     /// <summary>Number of looks until the player reacts to what he has seen. The player looks ten times a second.</summary>
     private const int ReactionLooks = 3;
 
-    /// <summary>Number of looks from one movement of the finger to the next.</summary>
+    /// <summary>Number of looks at the screen, ten per second, from one movement of the finger to the next.</summary>
     private const int LooksBetweenMoves = 3;
 
     /// <summary>Steering starts this far behind the ramp, in metres. Before that the camera shows the vehicle from the front.</summary>

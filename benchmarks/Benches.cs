@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Bench;
 
-/// <summary>The named measurements. Each prints one line: SCENE n=N median_ms=X p99_ms=X.</summary>
+/// <summary>Runs the named benchmarks. Each prints one line: SCENE n=N median_ms=X p99_ms=X.</summary>
 internal static class Benches
 {
     private static readonly Dictionary<string, (int Standard, Func<int, Measurement> Run)> Known = new()
@@ -29,7 +29,7 @@ internal static class Benches
         ["endure"] = (1000, PlayBenches.Endure),
     };
 
-    /// <summary>The edition whose levels are played, or null for the product.</summary>
+    /// <summary>The edition of the game whose levels are played. Null for the default one.</summary>
     public static string? Edition { get; private set; }
 
     /// <summary>Seed of the random numbers in the levels that are played.</summary>
@@ -58,13 +58,13 @@ internal static class Benches
         }
         catch (TimeoutException stuck)
         {
-            // Report the failure. The scripted player can't use the controls of some editions.
+            // Reports the failure instead of crashing, because the scripted player can't use the controls of some editions.
             Console.Error.WriteLine(stuck.Message);
             return 1;
         }
     }
 
-    /// <summary>Times an action repeatedly, after half as many unmeasured rounds to warm up.</summary>
+    /// <summary>Measures how long an action takes, many times in a row. Before that, runs it half as many times to warm up.</summary>
     public static Measurement Measure(int rounds, Action action, Action? between = null)
     {
         var times = new double[rounds];

@@ -2,7 +2,7 @@ namespace Bench;
 
 internal static class CoreBenches
 {
-    /// <summary>One frame with N objects, each turned by a component.</summary>
+    /// <summary>Measures one frame with N objects, each turned by a component.</summary>
     public static Measurement Spin(int n)
     {
         using var run = new GameRun();
@@ -18,7 +18,7 @@ internal static class CoreBenches
         return Benches.Measure(600, () => run.Step()) with { More = $"bytes_per_frame={allocated}" };
     }
 
-    /// <summary>Creating and destroying copies of a template with 8 objects.</summary>
+    /// <summary>Measures creating and destroying copies of a template with 8 objects.</summary>
     public static Measurement Spawn(int n)
     {
         using var run = new GameRun(new RunOptions { Content = [c => c.Template("Eight", BuildEight)] });
@@ -42,7 +42,7 @@ internal static class CoreBenches
             s.Object("Part", root).Add<Spinner>();
     }
 
-    /// <summary>Reloading a scene, as happens after every attempt.</summary>
+    /// <summary>Measures reloading a scene, as happens after every attempt.</summary>
     public static Measurement Reload(int n)
     {
         using var run = new GameRun(new RunOptions { Content = [c => c.Scene("Many", s => BuildMany(s, n))] });

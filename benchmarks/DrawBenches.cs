@@ -7,8 +7,8 @@ internal static class DrawBenches
     private const int Materials = 20;
 
     /// <summary>
-    /// Drawing N turning cubes: each with its own mesh and so its own draw call, then all with one mesh, then in high quality with
-    /// shadows. If the processor draws, LP_NO_RAST=1 skips the pixels.
+    /// Measures drawing N turning cubes: each with its own mesh and so its own draw call, then all with one mesh, then in high quality with
+    /// shadows. Without a graphics card, the environment variable LP_NO_RAST=1 skips drawing the pixels.
     /// </summary>
     public static Measurement Draw(int n)
     {

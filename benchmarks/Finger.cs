@@ -8,7 +8,7 @@ internal sealed class Finger(ScriptedPointer pointer)
     public const float Middle = 540;
     public const float QuickestMove = 130;
 
-    /// <summary>The finger's usual height on the screen.</summary>
+    /// <summary>The finger's usual height on the screen, in pixels.</summary>
     private const float Usual = 900;
 
     public float X { get; private set; }

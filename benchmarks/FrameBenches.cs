@@ -20,7 +20,8 @@ internal static class FrameBenches
     ];
 
     /// <summary>
-    /// Place N, or all if N is 0. Each place runs in its own process, as for players, because frames are slowest the first time.
+    /// Measures frames at place N of the list, or at all places if N is 0. Each place runs in its own process, as for players, because
+    /// frames are slowest the first time.
     /// </summary>
     public static Measurement Full(int n) => n > 0 ? Play(Places[n - 1], plain: false) : All("frames");
 
@@ -60,7 +61,7 @@ internal static class FrameBenches
         var compiler = Product.CompileEarly();
         using var player = new ScriptedPlayer(draws: true, edition: place.Edition, before: () =>
         {
-            // Keep frames from waiting for the disk or for sounds to be generated, as in the window.
+            // Keeps frames from waiting for the disk or for sounds to be generated, as when the game runs in a window.
             Preferences.Open(Folders.Data, separately: true);
             DeviceFacts.IsBatch = false;
             Product.ChooseLevel(place.Level);
@@ -68,7 +69,7 @@ internal static class FrameBenches
                 Preferences.Set("hqEnabled", 0);
         })
         {
-            // Continue with a new place, which takes longest to load.
+            // Continues with a level that was not loaded before, because this takes longest.
             Next = place.Level + 1,
         };
         var times = new List<double>();
@@ -89,7 +90,7 @@ internal static class FrameBenches
                 pictures.Add((Environment.CpuUsage.TotalTime - start).TotalMilliseconds);
             }
         };
-        // The scripted player's own work between two frames doesn't count.
+        // Starts the measurement here, because the scripted player's own work between two frames doesn't count.
         player.FrameBegins = () =>
         {
             Gpu.SetPixels(false);
@@ -97,8 +98,7 @@ internal static class FrameBenches
         };
         player.MenuStands = () =>
         {
-            // Frames pass instantly here, while a real player reads the menu for a while. Let the background compiler finish as it
-            // would then.
+            // Waits for the background compiler. A real player reads the menu for a while, so that the compiler finishes before the run.
             compiler.Join();
             new EarlyCompiler().Compile(typeof(FrameBenches).Assembly);
             times.Clear();

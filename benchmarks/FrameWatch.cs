@@ -18,7 +18,7 @@ internal sealed partial class FrameWatch
     private double _load;
     private Moment _start;
 
-    /// <summary>Totals so far, times in milliseconds.</summary>
+    /// <summary>Totals at one moment, with times in milliseconds.</summary>
     private readonly record struct Moment(double Run, double Compiling, double Shaders, double Collecting, int Loads);
 
     public double SlowestTime { get; private set; }

@@ -10,8 +10,8 @@ internal static class JumpBenches
     private static readonly int[] Vehicles = [0, 1, 2, 3, 4, 5];
 
     /// <summary>
-    /// Prints how fast vehicles leave the ramps of the first N levels, or of all if N is 0: the first vehicle with more and more
-    /// upgrades, then each vehicle with the same ten. Won runs are marked with "!".
+    /// Prints how fast vehicles leave the ramps of the first N levels, or of all if N is 0: the first vehicle with more and more upgrades,
+    /// then each vehicle with the same ten upgrades. Won runs are marked with "!".
     /// </summary>
     public static Measurement Jumps(int n)
     {
@@ -41,7 +41,7 @@ internal static class JumpBenches
 
     private static PlayedRun Jump(ScriptedPlayer player, int level, int vehicle, int upgrades)
     {
-        // Arrive without upgrades, because a level gets harder for players who arrive with many.
+        // Starts the level without upgrades, because a level gets harder for players who reach it with many.
         var parameters = CarParameterManager.Instance!;
         parameters.engineUpgradeIndex = 0;
         parameters.tiresUpgradeIndex = 0;
@@ -50,7 +50,7 @@ internal static class JumpBenches
         parameters.engineUpgradeIndex = upgrades;
         parameters.tiresUpgradeIndex = upgrades;
         parameters.UpdateCurrentCarParameters();
-        // Clear the losses, which would bring help.
+        // Clears the number of lost attempts, because the game helps players who have lost.
         GameManager.Instance!.AttemptsPerLevel = 0;
         return player.Play();
     }

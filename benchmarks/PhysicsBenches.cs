@@ -10,7 +10,7 @@ internal static class PhysicsBenches
     private const int Runs = 6;
     private const int StepsPerRun = 150;
 
-    /// <summary>One physics step while a car of 1.2 t hits a wall of N boxes at 40 m/s.</summary>
+    /// <summary>Measures one physics step while a car of 1.2 t hits a wall of N boxes at 40 m/s.</summary>
     public static Measurement Wall(int n)
     {
         var columns = (int)MathF.Sqrt(n * 1.25f);
@@ -51,7 +51,7 @@ internal static class PhysicsBenches
     }
 
     /// <summary>
-    /// A vehicle that rolls over ground of N triangles between sleeping props, then the same with a rider and loose boxes.
+    /// Measures a vehicle that rolls over ground of N triangles between sleeping props, then the same with a rider and loose boxes.
     /// </summary>
     public static Measurement Drive(int n)
     {
@@ -106,7 +106,7 @@ internal static class PhysicsBenches
         return new Mesh("waves") { Vertices = points, Triangles = [.. corners] };
     }
 
-    /// <summary>A car that drives into N sleeping props in four rows.</summary>
+    /// <summary>Measures a car that drives into N sleeping props in four rows.</summary>
     public static Measurement Props(int n)
     {
         const int columns = 4;
@@ -128,7 +128,7 @@ internal static class PhysicsBenches
         });
     }
 
-    /// <summary>N ragdolls of nine limbs each, thrown against each other in two groups.</summary>
+    /// <summary>Measures N ragdolls of nine limbs each, thrown against each other in two groups.</summary>
     public static Measurement Figures(int n) => Measure(() =>
     {
         Box("Ground", new Vector3(0, -0.5f, 0), new Vector3(400, 1, 400), 0);

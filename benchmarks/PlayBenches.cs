@@ -23,9 +23,9 @@ internal static class PlayBenches
     private const int CoinsPerUpgrade = 300;
 
     /// <summary>
-    /// Plays N levels, or a whole round if N is 0, with each style of play. Prints one line per level: the share of time spent on the
-    /// ramp, the longest wait for the reward, and for each run the upgrades bought before it, its jump speed, where it landed and
-    /// ended ("!" marks a win), its hits and its coins.
+    /// Plays N levels, or all levels once if N is 0, with each style of play. Prints one line per level: the share of time spent on the
+    /// ramp, the longest wait for the reward, and for each run the upgrades bought before it, its jump speed, where it landed and ended
+    /// ("!" marks a win), its hits and its coins.
     /// </summary>
     public static Measurement Play(int n)
     {
@@ -46,7 +46,7 @@ internal static class PlayBenches
                 do
                 {
                     var start = Stopwatch.GetTimestamp();
-                    // The first level's tutorial waits until the player has bought upgrades.
+                    // Buys upgrades in the first level in any case, because its tutorial waits for that.
                     player.Buys = style != PlayStyle.Repeats || runs.Count == 0 || level == 1;
                     runs.Add(player.Play());
                     times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
@@ -79,7 +79,7 @@ internal static class PlayBenches
         Preferences.Set("coinsValueString", (upgrades * CoinsPerUpgrade).ToString(CultureInfo.InvariantCulture));
         if (skipped < Levels.Count)
             return;
-        // After the first round, the player owns all vehicles and drives the best one.
+        // A player who has won all levels once owns all vehicles and drives the best one.
         for (var vehicle = 0; vehicle < VehicleCount; vehicle++)
             Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"cu{vehicle}"), 1);
         Preferences.Set("overrideCar", VehicleCount - 1);

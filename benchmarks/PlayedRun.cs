@@ -13,7 +13,7 @@ internal sealed class PlayedRun
     public int Income;
     public string JumpSpeed = "";
 
-    /// <summary>Speed shortly behind the ramp, in metres per second. The game shows this one to the player.</summary>
+    /// <summary>Speed shortly behind the ramp, in metres per second. The game shows this speed to the player.</summary>
     public float TakeOff;
 
     public string Landed = "";

@@ -13,10 +13,12 @@ internal sealed class ScriptedPlayer : IDisposable
 {
     private const double MaxSeconds = 180;
 
-    /// <summary>The take-off speed is measured this far behind the ramp, in metres.</summary>
+    /// <summary>Distance behind the ramp at which the take-off speed is measured, in metres.</summary>
     private const float BehindRamp = 20;
 
-    /// <summary>The power, from 0 to 1, at which a skilled player stops the needle.</summary>
+    /// <summary>
+    /// The launch power, from 0 to 1, that a skilled player gets by stopping the moving needle of the power gauge in time.
+    /// </summary>
     private const float InGreen = 0.95f;
 
     /// <summary>How long the player looks at the result of a win, in seconds.</summary>
@@ -65,7 +67,7 @@ internal sealed class ScriptedPlayer : IDisposable
     /// <summary>Called after every frame.</summary>
     public Action? Frame { get; set; }
 
-    /// <summary>Called with each event line.</summary>
+    /// <summary>Called with each line that the game writes about an event, such as a hit.</summary>
     public Action<string>? Event { get; set; }
 
     public PlayStyle Style { get; init; }
@@ -189,7 +191,7 @@ internal sealed class ScriptedPlayer : IDisposable
                 Finger.Middle + (vehicle is { afterJump: true, afterFirstHit: false } ? line(vehicle) * SkilledHand.PixelsForMetre : 0)
             );
         else if (CarController.Instance is { AfterJumpDelay: true, IsOnGround: true } && CarController.Velocity.Length() < 1)
-            // The car has stopped and can't drive on. Letting go ends the run.
+            // Lets go of the screen, which ends the run, because the car has stopped and can't drive on.
             _finger.Hold(false);
         else if (Style == PlayStyle.Clumsy)
             Fidget();
@@ -220,7 +222,9 @@ internal sealed class ScriptedPlayer : IDisposable
         NewCarCounterManager.Instance!.ChangeCar(vehicle, false);
     }
 
-    /// <summary>A separate method, so that no local variable keeps the old scene in memory during the load.</summary>
+    /// <summary>
+    /// Loads another level. This is a separate method, so that no local variable keeps the old scene in memory during the load.
+    /// </summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static void GoTo(int level)
     {
@@ -269,7 +273,7 @@ internal sealed class ScriptedPlayer : IDisposable
     }
 
     /// <summary>
-    /// Closes the panels that open by themselves: the certificate after a round, the rating question, the fortune wheel and the
+    /// Closes the panels that open by themselves: the certificate for winning all levels, the rating question, the fortune wheel and the
     /// offers of a bonus level and of the clinic.
     /// </summary>
     private void CloseOffers()
@@ -356,7 +360,7 @@ internal sealed class ScriptedPlayer : IDisposable
     public void Dispose()
     {
         _run.Dispose();
-        // Services keep static state, which must not leak into the next run.
+        // Resets the services. They keep static state, which must not leak into the next run.
         FrameworkStart.Reset();
     }
 }

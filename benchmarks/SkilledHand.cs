@@ -12,13 +12,13 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>The height on the screen at which the finger lets go of a slingshot, in pixels.</summary>
     private const float SlingshotRelease = 300;
 
-    /// <summary>Aims a kick at a corner of the goal: how far the finger is from the screen's middle, in pixels.</summary>
+    /// <summary>Distance of the finger from the screen's middle that aims a kick at a corner of the goal, in pixels.</summary>
     public const float Corner = 230;
 
     /// <summary>How long before the best moment the player taps, in seconds.</summary>
     private const float TapLead = 0.05f;
 
-    /// <summary>Fires closer than this to the fire engine, in metres, are too near to hit.</summary>
+    /// <summary>Minimum distance from the fire engine to a fire, in metres. Its hose can't hit closer fires.</summary>
     private const float NearestFire = 20;
 
     /// <summary>How long a vehicle takes to follow the finger, in seconds.</summary>
@@ -30,7 +30,7 @@ internal sealed class SkilledHand(Finger finger)
     private readonly SteeringPlanner _planner = new();
     private float _corner;
 
-    /// <summary>Whether a lesson of the first runs has paused the game until the player holds.</summary>
+    /// <summary>Whether the tutorial has stopped or slowed down the game until the player holds the finger on the screen.</summary>
     private static bool IsLesson => Time.Scale <= 0.2f;
 
     public void Begin(bool toLeft)
@@ -60,7 +60,7 @@ internal sealed class SkilledHand(Finger finger)
         else if (Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
             Dive(vehicle.Rigid);
         else if (Swerve.IsNow)
-            // Over the roofs, steer to the slapping hand that is marked by a ring.
+            // In levels over roofs, steers to the slapping hand that is marked by a ring.
             finger.Move(
                 Finger.Middle
                     + Swerve.Ins!.FingerTo(
@@ -99,7 +99,7 @@ internal sealed class SkilledHand(Finger finger)
         }
         else
         {
-            // A hero dives while the finger is lifted.
+            // Lifts the finger to let a hero dive.
             finger.Hold(RagdollController.Ins?.Get<TargetDive>() is not { IsToLetGo: true } && !_planner.IsToDive || IsLesson);
         }
     }
@@ -112,7 +112,7 @@ internal sealed class SkilledHand(Finger finger)
             finger.Press(Finger.Middle);
     }
 
-    /// <summary>Steers along a road, to the side with the next gate or arrow.</summary>
+    /// <summary>Steers along a road, to the side with the next gate or speed arrow.</summary>
     private void Lead(List<Vector3> road, float from)
     {
         if (
@@ -152,7 +152,7 @@ internal sealed class SkilledHand(Finger finger)
         finger.Move(finger.X, Math.Clamp(finger.Height + left / Diving.MetresPerPixel, 100, 1800));
     }
 
-    /// <summary>Lets an astronaut rise if the next bottle is higher.</summary>
+    /// <summary>Lets an astronaut rise if the next air bottle is higher.</summary>
     private void Hover(RagdollController flier)
     {
         var next = Search

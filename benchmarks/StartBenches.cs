@@ -25,7 +25,7 @@ internal static class StartBenches
         var data = Directory.CreateTempSubdirectory("start");
         var program = Path.Combine(AppContext.BaseDirectory, "../../../../program/bin/Release/net10.0/Program.dll");
         var start = new ProcessStartInfo("dotnet", [program, "--events", "--data", data.FullName]) { RedirectStandardOutput = true };
-        // Without a display, use a hidden window.
+        // Uses a hidden window if there is no display.
         if (
             OperatingSystem.IsLinux()
             && Environment.GetEnvironmentVariable("DISPLAY") is null

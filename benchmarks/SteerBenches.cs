@@ -98,7 +98,7 @@ internal static class SteerBenches
         return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100]);
     }
 
-    /// <summary>Skips the lessons, and makes levels no harder than for players with the usual upgrades.</summary>
+    /// <summary>Skips the tutorial, and makes levels no harder than for players with the usual upgrades.</summary>
     private static void Begin()
     {
         Preferences.Set("attemptsCounter", 10);
@@ -115,21 +115,21 @@ internal static class SteerBenches
         parameters.engineUpgradeIndex = 2 * level + bought.Engine;
         parameters.tiresUpgradeIndex = 2 * level + bought.Boost;
         parameters.UpdateCurrentCarParameters();
-        // Clear the losses, which would bring help.
+        // Clears the number of lost attempts, because the game helps players who have lost.
         GameManager.Instance!.AttemptsPerLevel = 0;
         var rings = 0;
         player.Event = line => rings += line.Contains(" ring.passed", StringComparison.Ordinal) ? 1 : 0;
         return (player.Play(), rings);
     }
 
-    /// <summary>Where the next ring or jet is, or the target once it is near, in metres from the course's middle.</summary>
+    /// <summary>Returns where the next ring or air jet is, or the target once it is near, in metres from the course's middle.</summary>
     private static float RingAhead(RearWheelDrive vehicle)
     {
         var at = vehicle.Rigid.Position.Z;
         var target = SceneTarget.Ins.OrNone();
         if (target != null && target.Transform.Position.Z - at < vehicle.Rigid.Velocity.Z)
             return target.Transform.Position.X;
-        // Of two side by side, take the one closer to the vehicle.
+        // Returns the next ring or air jet. Of two side by side, takes the one closer to the vehicle.
         return Search
                 .All<AirThrow>()
                 .Where(ring => ring.Enabled && ring.Transform.Position.Z > at)

@@ -6,19 +6,21 @@ namespace Bench;
 /// <summary>Finds the most valuable pickups ahead of a vehicle and decides where to steer.</summary>
 internal sealed class SteeringPlanner
 {
-    /// <summary>Pickups nearer than this flight time are ignored, in seconds. The vehicle can't reach them any more.</summary>
+    /// <summary>Minimum flight time to a pickup, in seconds. The vehicle can't reach nearer ones any more.</summary>
     private const float Soonest = 0.25f;
 
-    /// <summary>Pickups farther away than this flight time are ignored for now, in seconds.</summary>
+    /// <summary>Maximum flight time to a pickup, in seconds. Pickups farther away are ignored for now.</summary>
     private const float Latest = 1.5f;
 
-    /// <summary>The player steers only to the target when it is this close, in seconds of flight.</summary>
+    /// <summary>Flight time to the target, in seconds, below which the player ignores pickups and steers only to the target.</summary>
     private const float TargetTime = 1.1f;
 
-    /// <summary>Heroes aim at the target this early, in seconds of flight: they can't steer while they dive into it.</summary>
+    /// <summary>
+    /// Flight time to the target, in seconds, at which heroes begin to aim at it. They can't steer while they dive into it.
+    /// </summary>
     private const float HeroTargetTime = 3.5f;
 
-    /// <summary>A vehicle catches pickups up to this far beside it, in metres.</summary>
+    /// <summary>Maximum distance in metres between the vehicle's middle and a pickup beside it that the vehicle still catches.</summary>
     private const float CatchWidth = 2.4f;
 
     /// <summary>How fast a vehicle can move sideways, in metres per second. Pickups out of reach are ignored.</summary>
@@ -26,15 +28,15 @@ internal sealed class SteeringPlanner
 
     private const float MinHeight = 3.5f;
 
-    /// <summary>The value, in coins, of pickups that do more than pay.</summary>
+    /// <summary>The value, in coins, of pickups that do more than give coins.</summary>
     private const float GiftWorth = 30;
 
-    /// <summary>The value, in coins, of arrows that only speed up.</summary>
+    /// <summary>The value, in coins, of arrows that only speed the vehicle up.</summary>
     private const float ArrowWorth = 10;
 
     private readonly List<(Component Thing, float Worth)> _things = [];
 
-    /// <summary>Collects all pickups and obstacles worth hitting. Called at the start and at the jump.</summary>
+    /// <summary>Collects all pickups and obstacles worth hitting. Called at the start of a run and at the jump.</summary>
     public void Open()
     {
         _things.Clear();
@@ -48,7 +50,7 @@ internal sealed class SteeringPlanner
             if (gate.mathActionParams?.mathAction == MathMultiplierController.MathActionEnum.add)
                 _things.Add((gate, GiftWorth));
         foreach (var prop in Search.All<KinematicRigid>())
-            // Objects on the ramp are only obstacles.
+            // Leaves out objects on the ramp, which are only obstacles.
             if (prop.Transform.Position is { Y: > MinHeight, Z: > 0 })
                 _things.Add((prop, 12));
     }
@@ -67,7 +69,7 @@ internal sealed class SteeringPlanner
         var targetTime = EditionSet.Heroes.HasCurrent ? HeroTargetTime : TargetTime;
         if (SceneTarget.Ins is { } target && target != null && target.Transform.Position.Z - at.Z < speed * targetTime)
             return target.Transform.Position.X;
-        // Dive to pickups that are lower than the hero will be when reaching them.
+        // Lets the hero dive to pickups that are lower than the hero will be when reaching them.
         IsToDive = hero != null && EditionSet.Heroes.HasCurrent && _things.Exists(one => one.Worth >= GiftWorth && IsAhead(one.Thing)
             && (one.Thing.Transform.Position.Z - at.Z) / speed < Latest / 2
             && one.Thing.Transform.Position.Y < at.Y + hero.velocity.Y * (one.Thing.Transform.Position.Z - at.Z) / speed - CatchWidth);

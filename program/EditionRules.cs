@@ -4,7 +4,7 @@ using GameContent;
 
 namespace Program;
 
-/// <summary>Prints the families of an edition and the rules that it follows, by their names in the code.</summary>
+/// <summary>Prints the groups that an edition of the game belongs to and the rules that it follows, by their names in the code.</summary>
 internal static class EditionRules
 {
     public static void Write(MultiProjectTypeEnum edition)

@@ -57,7 +57,7 @@ internal sealed class Options
     public bool Rules { get; private set; }
     public bool Help { get; private set; }
 
-    /// <summary>The text of the script.</summary>
+    /// <summary>The text of the script that plays the game.</summary>
     public string? Steps { get; private set; }
 
     /// <summary>Parses the command line. Its options override those in the script's first line.</summary>

@@ -8,7 +8,7 @@ internal static class PlayTest
 {
     private const double MaxSeconds = 3600;
 
-    // Starts a run and holds the finger down until the result shows.
+    // The script that is used if none is given. Starts a run and holds the finger down until the result shows.
     private const string DefaultScript = """
         wait board.shown board=playMenu 30
         0.5 down 540 700

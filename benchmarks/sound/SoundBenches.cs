@@ -73,7 +73,9 @@ internal static class SoundBenches
         return new Measurement(times[n / 2], times[n * 99 / 100], $"file={file}");
     }
 
-    /// <summary>Whether an event is a crash. Coins, rings and prizes in the air are reported as hits too, but are none.</summary>
+    /// <summary>
+    /// Whether an event is a crash. Coins, rings and prizes in the air are reported as hits too, but they are not crashes.
+    /// </summary>
     private static bool IsCrash(string line) =>
         line.StartsWith("hit ", StringComparison.Ordinal)
         && !CollectedInAir.Any(thing => line.Contains($"object={thing} ", StringComparison.Ordinal));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Requests a banner on certain boards and shows a background below it.</summary>
+/// <summary>Requests an ad banner on certain screens of the game and shows a background below it.</summary>
 public sealed class BannerController : Component
 {
     private const double DelayWhenReady = 1;
@@ -58,7 +58,9 @@ public sealed class BannerController : Component
         RefreshBanner(DelayWhenReady);
     }
 
-    /// <summary>Reads the list of boards that have a banner. If any number is invalid, the scene's own list is kept.</summary>
+    /// <summary>
+    /// Reads the list of the game's screens that have a banner. If any number is invalid, the list set in the scene is kept.
+    /// </summary>
     private void ReadBoards(string text)
     {
         if (text.Length == 0)

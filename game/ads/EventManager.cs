@@ -15,7 +15,7 @@ public sealed class EventManager : Component
     private static readonly EditionSet LogsNoVehicle = new(SideView, Races);
     private static readonly EditionSet LogsStars = Farrowen;
 
-    /// <summary>Editions that report the first ten levels to attribution, unless a remote value says otherwise.</summary>
+    /// <summary>Editions that report the first ten levels to the attribution service, unless a remote value says otherwise.</summary>
     private static readonly EditionSet AttributesFirstLevels = Morvalt;
 
     /// <summary>Number of rewarded videos watched since the installation.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Analytics events. Their names are sent.</summary>
+/// <summary>Analytics events. They are sent by these names.</summary>
 public enum EventType
 {
     UPGRADE_ENGINE_FOR_COINS = 0,

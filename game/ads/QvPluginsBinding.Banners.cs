@@ -8,7 +8,7 @@ public sealed partial class QvPluginsBinding
 
     public static event InitializationDelegate? BannerHideEvent;
 
-    /// <summary>Returns whether a banner was requested. There is none before the player has seen an interstitial.</summary>
+    /// <summary>Requests a banner and returns whether it did so. There are no banners before the player has seen an interstitial.</summary>
     public bool ShowBanner()
     {
         if (MultiProjectTypeConfig.ItsChineseBuild || !interstitialShownAtLeastOnce || disableAllAds || !IsInitialized || !MayShowAds)

@@ -2,15 +2,15 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-// Decides when an interstitial can be shown between two attempts: after some attempts without ads, and then neither too often nor too
-// soon.
+// Decides when an interstitial (a full-screen ad) can be shown between two attempts: never after the first attempts, and later neither too
+// often nor too soon.
 public sealed partial class QvPluginsBinding
 {
     private const string InterstitialPlacement = "GAME";
     private const string manualInterstitialCachingKey = "manual_interstitial_caching";
     private const double WaitingScreenSeconds = 5;
 
-    /// <summary>Delays after the start that are shorter than this are ignored, in seconds.</summary>
+    /// <summary>Minimum length of the time without ads after the start, in seconds. Shorter settings are ignored.</summary>
     private const float ShortestStartInterval = 0.5f;
 
     /// <summary>Whether an interstitial can be shown before the next attempt.</summary>
@@ -37,10 +37,13 @@ public sealed partial class QvPluginsBinding
     /// <summary>Minimum seconds of real time between two interstitials.</summary>
     public float END_AD_TIME_INTERVAL = 65;
 
-    /// <summary>Seconds of real time after the start without interstitials.</summary>
+    /// <summary>Seconds of real time after the start of the program in which no interstitial is shown.</summary>
     public float END_AD_START_TIME_INTERVAL;
 
-    /// <summary>Accepts lower case in the remote value that decides whether both intervals must have passed or only one.</summary>
+    /// <summary>
+    /// Whether a remote value may also be written in lower case. This value decides whether an interstitial needs both intervals to have
+    /// passed, or only one.
+    /// </summary>
     public bool END_AD_DEPENDENCY = true;
 
     private bool interstitialIntervalDependencyAND = true;
@@ -187,7 +190,9 @@ public sealed partial class QvPluginsBinding
         EventManager.LogInterstitialAdEvent(EventType.INT_AD_SUCCESS);
     }
 
-    /// <summary>Called when one of the publisher's own ads was closed. The ad counts only for the intervals.</summary>
+    /// <summary>
+    /// Called when one of the publisher's own ads was closed. The ad counts only for the intervals between interstitials.
+    /// </summary>
     public void DisplayAppControllerInterstitialClose()
     {
         if (!wasShowedInterstitial)

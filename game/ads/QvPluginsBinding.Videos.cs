@@ -3,18 +3,19 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-// Rewarded videos: from the request to the reward, or to the message that there is no video.
+// Handles rewarded videos: from the request to the reward, or to the message that there is no video.
 public sealed partial class QvPluginsBinding
 {
     private const double PollSeconds = 0.5;
     private const int VideoTimeout = 6;
     private const int TimeoutBeforeOwnVideo = 5;
 
-    /// <summary>Seconds after which an announced video that has not started counts as failed.</summary>
+    /// <summary>Seconds after which a video that was announced but has not started counts as failed.</summary>
     private const double LongestSilence = 10;
 
     /// <summary>
-    /// Time after which videos for the publisher's other games can replace missing ones, regardless of the remote values, in seconds.
+    /// Seconds after the start of the program from which videos for the publisher's other games can replace missing ones, regardless of the
+    /// remote values.
     /// </summary>
     private const double OwnVideosAfter = 50;
 
@@ -27,7 +28,7 @@ public sealed partial class QvPluginsBinding
     /// <summary>Number of videos on the result screen after which one reward is free, or 0 for never.</summary>
     public int RV_FREE_REWARD_INTERVAL;
 
-    /// <summary>Multiplies the reward of the first run after the installation without a video.</summary>
+    /// <summary>Whether the reward of the first run after the installation is multiplied without a video.</summary>
     public bool firstRVForFree;
 
     public bool RV_REQUIRE_EXTERNAL_FILL_BEFORE_ALLOWING_CP_FILL;
@@ -85,7 +86,7 @@ public sealed partial class QvPluginsBinding
     /// <summary>Starts a rewarded video, or uses a ticket instead. The component that asked is told the result.</summary>
     public void ShowVideo(BonusType reason)
     {
-        // Only one video at a time, because a second request would take the reward of the first.
+        // Allows only one video at a time, because a second request would take the reward of the first.
         if (reason == BonusType.none || bonusType != BonusType.none)
             return;
         bonusType = reason;
@@ -171,7 +172,7 @@ public sealed partial class QvPluginsBinding
         }
         VideoRewards.Grant(reason, fromTicket);
         End();
-        // A ticket pays only for its purpose. It fills the mystery box only if it was used for that.
+        // Every video also fills the mystery box. A ticket that replaces a video does so only if it was used for the box.
         if (!fromTicket || reason == BonusType.mystery_box)
             MysteryBox.Instance?.VideoWatchedWithSuccess();
     }
@@ -198,7 +199,7 @@ public sealed partial class QvPluginsBinding
         Resume();
     }
 
-    // Ends the current video's request. A late report of the previous video can cause this too.
+    // Ends the current request for a video. A late report about the previous video can end it too.
     private void End()
     {
         StopRoutines(nameof(CacheVideoAdAndShow));

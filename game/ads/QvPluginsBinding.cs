@@ -17,7 +17,9 @@ public sealed partial class QvPluginsBinding : Component
     private const string StoreVersionKey = "_GAME_VERSION_ON_STORE";
     private const string StorePage = "https://play.google.com/store/apps/details?id=%@";
 
-    /// <summary>True while this version is newer than the published one, and until that is known.</summary>
+    /// <summary>
+    /// Whether the store may still be reviewing this version. True while it is newer than the published one, and until that is known.
+    /// </summary>
     public static bool isInReview = true;
 
     private static QvPluginsBinding? _instance;
@@ -111,7 +113,9 @@ public sealed partial class QvPluginsBinding : Component
             game.OnGameplayStart -= HandleGameplayStart;
     }
 
-    /// <summary>Raises the event again after a reload, because the components of the new scene wait for it too.</summary>
+    /// <summary>
+    /// Raises the event for loaded remote values again after a reload, because the components of the new scene wait for it too.
+    /// </summary>
     private IEnumerator AnnounceAgain()
     {
         yield return Wait.EndOfFrame;
@@ -184,7 +188,7 @@ public sealed partial class QvPluginsBinding : Component
         InitializationEvent?.Invoke();
     }
 
-    /// <summary>Checks whether the store has published this version. Repeated at every load until it has.</summary>
+    /// <summary>Checks whether the store has published this version. Repeated whenever remote values are loaded, until it has.</summary>
     private static void ReadVersionValues()
     {
         if (!isInReview)
@@ -212,14 +216,14 @@ public sealed partial class QvPluginsBinding : Component
 
     public bool IsInReview() => isInReview;
 
-    /// <summary>Opens the board that covers the game while an ad is prepared.</summary>
+    /// <summary>Opens the screen that covers the game while an ad is prepared.</summary>
     public void ShowWaitingScreen()
     {
         if (BoardManager.Instance is not { } boards)
             return;
         backFromWaitingScreen = boards.CurrentBoard;
         boards.ShowBoard(Board.waitForPM);
-        // Set last, because the board that closes may enable the back key again.
+        // Set last, because the screen that closes now may enable the back key again.
         BackButtonHandler.IsWaitingScreen = true;
     }
 

@@ -43,7 +43,9 @@ public static class RemoteValue
 
     public static bool GetParameter(string key, bool defaultValue, bool editorDefault) => GetParameter(key, defaultValue);
 
-    /// <summary>The parts between separators. Empty parts at both ends are removed, others are kept.</summary>
+    /// <summary>
+    /// Reads a list from a remote value and splits it at the separator. Empty parts at both ends are removed, others are kept.
+    /// </summary>
     public static string[] GetSplitParameters(char separator, string key, string defaultValue, string editorDefault = "")
     {
         var text = GetParameter(key, defaultValue).Trim(separator);
@@ -77,7 +79,7 @@ public static class RemoteValue
             ? value
             : null;
 
-    // Does not depend on the device's language, which may use another minus sign.
+    // Converts a text to a number, independent of the device's language, which may use another minus sign.
     private static bool TryParse(string text, out int value) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
 

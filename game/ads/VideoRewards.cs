@@ -61,7 +61,7 @@ internal static class VideoRewards
             static () => PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled()),
     };
 
-    /// <summary>What videos grant in the racing edition, where other screens handle these purposes.</summary>
+    /// <summary>Rewards for videos in the racing edition. It has its own screens for these bonus types.</summary>
     private static readonly Dictionary<BonusType, (Action Grant, Action? Withdraw)> RaceTargets = new()
     {
         [BonusType.result_page] = (
@@ -75,7 +75,7 @@ internal static class VideoRewards
             static () => CarTypeController.Instance?.CancelUnlockCarByVideo()),
     };
 
-    /// <summary>Videos for these purposes also extend a period of multiplied rewards.</summary>
+    /// <summary>Bonus types whose videos also extend the time in which rewards are multiplied.</summary>
     private static readonly BonusType[] Lengthening =
         [BonusType.result_page, BonusType.upgrade_engine, BonusType.upgrade_boost, BonusType.upgrade_bonus, BonusType.specialHit];
 

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The content of the waiting board, which differs between rewarded videos and interstitials.</summary>
+/// <summary>
+/// The content of the screen that covers the game while an ad is prepared. It differs between rewarded videos and interstitials.
+/// </summary>
 public sealed class WaitingScreenContentController : Component
 {
     public SceneObject? defaultWaitingScreenContent;

@@ -5,7 +5,7 @@ public sealed class FollowObject
 {
     public Transform? follower;
 
-    /// <summary>Name of the bone.</summary>
+    /// <summary>Name of the bone to which the prop is attached.</summary>
     public string followedName = "";
 
     private Transform? followed;

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// A level whose course is one long clip. Until it jumps, the vehicle is attached to the object that the clip moves. Upgrades
-/// play the clip faster.
+/// Moves the vehicle through a level by one long animation. The vehicle is attached to the animated object until it jumps. Upgrades play
+/// the animation faster.
 /// </summary>
 public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimController>
 {
-    /// <summary>Length of the clip for which the speeds were tuned, in seconds.</summary>
+    /// <summary>Length of the animation for which the speeds were tuned, in seconds.</summary>
     public const float defAnimLenght = 16.633f;
 
     private const float SpeedReached = 0.025f;
@@ -16,7 +16,7 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
     public ClipPlayer? gameAnim;
     public string gameAnimName = "Scene";
 
-    /// <summary>The object that the clip moves faces backwards.</summary>
+    /// <summary>Whether the object that the animation moves faces backwards.</summary>
     public bool forwardIsBack;
 
     /// <summary>Parent under which the vehicle is loaded.</summary>
@@ -25,10 +25,10 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
     public int minUpgrade;
     public int maxUpgrade = 10;
 
-    /// <summary>Speed of the clip, by upgrade progress (0 to 1).</summary>
+    /// <summary>Speed of the animation, by the fraction of upgrades bought (0 to 1).</summary>
     public Curve speedCurve = Curve.Line(0, 0.1f, 1, 2);
 
-    /// <summary>How fast the clip reaches its speed, by upgrade progress (0 to 1).</summary>
+    /// <summary>How fast the animation reaches its speed, by the fraction of upgrades bought (0 to 1).</summary>
     public Curve accelerationCurve = Curve.Line(0, 3, 1, 15);
 
     private readonly SmoothedMotion _player = new();
@@ -148,7 +148,7 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
         OnPlayerStartEvent?.Invoke();
     }
 
-    /// <summary>Ends the clip's run, at the jump or at the end of the run, whichever comes first.</summary>
+    /// <summary>Stops moving the vehicle by the animation, at the jump or at the end of the run, whichever comes first.</summary>
     public void GameplayStop()
     {
         if (!Enabled)

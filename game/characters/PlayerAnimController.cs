@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Makes the rider lean on a course that a clip moves: into a slide when the course turns, to the side when the vehicle moves sideways.
-/// The clips are paused and sampled at the time that matches the lean.
+/// Makes the rider lean while an animation moves the vehicle: into a slide when the course turns, to the side when the vehicle moves
+/// sideways. The rider's own animations are paused at the time that matches the lean.
 /// </summary>
 public sealed class PlayerAnimController : Component
 {
@@ -12,7 +12,7 @@ public sealed class PlayerAnimController : Component
 
     public ClipPlayer? playerAnim;
 
-    /// <summary>Steers more slowly while the rider slides.</summary>
+    /// <summary>Moves the vehicle sideways. It steers more slowly while the rider slides.</summary>
     public TransformMoveOnInput? playerMover;
     public bool useBlend;
     public string rideLoopAnim = "RideLoop";
@@ -23,7 +23,7 @@ public sealed class PlayerAnimController : Component
     /// <summary>How fast the rider leans to the side, as a fraction of the remaining lean per second.</summary>
     public float rideTiltIncreaseSpeed = 5;
 
-    /// <summary>How fast the rider sits up again.</summary>
+    /// <summary>How fast the rider sits up again after leaning to the side.</summary>
     public float rideTiltDecreaseSpeed = 1;
 
     /// <summary>How far the rider leans, by the sideways speed.</summary>
@@ -108,7 +108,7 @@ public sealed class PlayerAnimController : Component
 
     private void Slide(ClipPlayer clips, float turn)
     {
-        // The angle jumps at 360 degrees; that is not a turn.
+        // Ignores the jump of the angle at 360 degrees, which is not a turn.
         if (Math.Abs(turn) >= MaxTurn)
             return;
         rideSlideFactor = Ease(Lean(rideSlideByVel, turn), rideSlideFactor, rideSlideIncreaseSpeed, rideSlideDecreaseSpeed, Time.Delta);
@@ -146,7 +146,7 @@ public sealed class PlayerAnimController : Component
             RestoreRideLoop(clips);
     }
 
-    /// <summary>Pauses the clip at the time that matches the lean.</summary>
+    /// <summary>Pauses the rider's animation at the time that matches the lean.</summary>
     private void Hold(ClipPlayer clips, string name, float lean, bool entered)
     {
         if (entered)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Moves an actor's clip along with the vehicle between two markers, a little ahead of it: further ahead when the vehicle slows down,
-/// less when it speeds up. The clip never runs backwards, and after the run it continues at its last speed.
+/// Plays an actor's animation so that the actor stays a little ahead of the vehicle between two markers: further ahead when the vehicle
+/// slows down, less when it speeds up. The animation never runs backwards, and after the run it continues at its last speed.
 /// </summary>
 public sealed class PlayerAnimFollower : Component
 {
@@ -18,7 +18,9 @@ public sealed class PlayerAnimFollower : Component
     public Curve animPosShift = Curve.Flat((0, 25), (0.5f, 40), (0.8f, 30), (1, 0));
     public float constPosShiftDelta;
 
-    /// <summary>Whether the lead changes with the vehicle's speed. The next fields set the change per frame and the range.</summary>
+    /// <summary>
+    /// Whether the actor's lead changes with the vehicle's speed. The next fields set the change per frame and the range.
+    /// </summary>
     public bool useDelta = true;
     public float deltaRange = 25;
     public float deltaIncreaseFactor = 0.35f;
@@ -118,7 +120,7 @@ public sealed class PlayerAnimFollower : Component
     {
         if (rwd == null || startPosZ == null || endPosZ == null)
             return;
-        // After the end, the clip continues at its last speed, regardless of the vehicle.
+        // After the end of the run, the actor's animation continues at its last speed, regardless of the vehicle.
         var place = isAnimAfterEnd ? _endedAt : rwd.Transform.Position.Z;
         if (rwd.braking || rwd.boostTimeNormalized <= 0)
             EndWithVehicle(place);

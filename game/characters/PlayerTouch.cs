@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>Tells whether a touching object belongs to the player.</summary>
+/// <summary>Tells whether an object that touches something belongs to the player.</summary>
 public static class PlayerTouch
 {
     /// <summary>Seconds after a rider is thrown off until the vehicle counts as abandoned.</summary>
     private const double AbandonDelay = 0.1;
 
-    /// <summary>Whether this is the character, or a vehicle without one. If the rider is cargo, only the vehicle counts.</summary>
+    /// <summary>
+    /// Whether this is the character, or a vehicle without one. In editions whose rider counts as cargo, only the vehicle counts.
+    /// </summary>
     public static bool IsPlayer(this Collider other)
     {
         var vehicle = other.Above<RearWheelDrive>();
@@ -23,8 +25,8 @@ public static class PlayerTouch
     public static bool HasLostRider(this RearWheelDrive vehicle) => vehicle.ragdollController.OrNone() is { ragdollEnabled: true };
 
     /// <summary>
-    /// Whether the vehicle moves on without its character. If the hit on a target throws him off, the vehicle still counts as having
-    /// hit it.
+    /// Whether the vehicle moves on without its character. False for a moment after he is thrown off, so that a hit that throws him off
+    /// still counts for the vehicle.
     /// </summary>
     public static bool IsAbandoned(this RearWheelDrive vehicle) =>
         vehicle.HasLostRider() && Time.Now > vehicle.ragdollController!.LeftAt + AbandonDelay;

@@ -9,7 +9,7 @@ public sealed partial class RagdollController
     private static readonly Vector3 ThrowOff = new(0, 2.5f, 0);
     private static readonly Vector3 GlideOff = new(0, 0.25f, 5);
 
-    /// <summary>Takes the character off the vehicle, at once as a ragdoll if asked. Once per run.</summary>
+    /// <summary>Takes the character off the vehicle, either still animated or directly as a ragdoll. Works only once per run.</summary>
     public void EnableRagdoll(bool enablePhysicRagdoll)
     {
         if (ragdollEnabled)
@@ -94,7 +94,7 @@ public sealed partial class RagdollController
         animatedRagdollEnabled = true;
     }
 
-    /// <summary>Replaces the animated body with the ragdoll. Once per run.</summary>
+    /// <summary>Replaces the animated body with the ragdoll. Works only once per run.</summary>
     public void EnablePhysicRagdoll()
     {
         if (physicRagdollEnabled)

@@ -41,7 +41,7 @@ public sealed partial class RagdollController
         isAnimatingCameraFPV = true;
         if (cameraDelayFPV > InstantTime)
             yield return Wait.RealSeconds(cameraDelayFPV);
-        // If the character has crashed in the meantime, the main camera keeps showing him from outside.
+        // Stops if the character has crashed in the meantime, because the main camera then keeps showing him from outside.
         if (physicRagdollEnabled || CameraMove.Instance is not { cam: var main })
             yield break;
         var fieldOfView = main.FieldOfView;
@@ -71,7 +71,7 @@ public sealed partial class RagdollController
     /// <summary>Moves the first-person camera. While the screen is held, it leans forward and widens its view.</summary>
     private void PoseCameraFPV(bool held, float delta)
     {
-        // Until this camera takes over, it keeps the values set in the scene.
+        // Keeps the values set in the scene until the first-person camera has taken over.
         if (cameraFPV == null || isAnimatingCameraFPV || !cameraFPV.Object.ActiveSelf)
             return;
         var turn = delta * currentRotationLerpSpeed;

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Flight and run by touch.
+// The character's flight and run on foot, both controlled by touch.
 public sealed partial class RagdollController
 {
     private const float MaxSpeed = 55;
@@ -10,7 +10,7 @@ public sealed partial class RagdollController
 
     private bool bFlying;
 
-    /// <summary>The body that the flying or falling force moves: the animated one, later the ragdoll.</summary>
+    /// <summary>The body that the flying or falling force moves: the animated body, later the ragdoll.</summary>
     private Body _flier = null!;
     private float mouseDownPosX;
 
@@ -29,7 +29,9 @@ public sealed partial class RagdollController
     private float currentRotationLerpSpeed;
     private bool? inputParticlesState;
 
-    /// <summary>True until the first change to flying, which does not stop the start clips.</summary>
+    /// <summary>
+    /// True until the character first changes to the flying pose. This first change does not stop the animations of the start.
+    /// </summary>
     private bool bypasFirstFlyingChange = true;
     private float runningSpeed;
 
@@ -83,7 +85,7 @@ public sealed partial class RagdollController
     private void Fly(float delta)
     {
         currentMouseDelta = CameraMirrorController.ScenePointer.X - mouseDownPosX;
-        // The character leans in the direction of the drag, as vehicles do, and in hard mode is pulled that way.
+        // Leans the character in the direction in which the finger is dragged, as vehicles do.
         flyingRotationEuler.Z = canUseCameraFPV
             ? Maths.Clamp(currentMouseDelta * -0.3f, -70, 70)
             : Maths.Clamp(-currentMouseDelta, -90, 90);
@@ -208,7 +210,9 @@ public sealed partial class RagdollController
         : CharacterEditions.FallsForward.HasCurrent ? fallingConstantForce with { Z = flyingConstantForce.Z }
         : fallingConstantForce;
 
-    /// <summary>Sets the constant force on the character. In hard mode a rolled body is also pulled to the side.</summary>
+    /// <summary>
+    /// Sets the constant force on the character. In hard mode, a character who leans to the side is also pulled to that side.
+    /// </summary>
     public void SetConstantForce(Vector3 force)
     {
         if (ignoreConstantForce || constantForce == null)
@@ -218,7 +222,7 @@ public sealed partial class RagdollController
         constantForce.Force = force;
     }
 
-    /// <summary>Runs each frame while the character is on foot.</summary>
+    /// <summary>Called in each frame while the character is on foot.</summary>
     public new void Running()
     {
         rigid.Kinematic = true;

@@ -104,7 +104,9 @@ public sealed partial class RagdollController
             yield return Wait.EndOfFrame;
     }
 
-    /// <summary>Plays the clips before the launch and removes them from the list, because there is only one launch per scene.</summary>
+    /// <summary>
+    /// Plays the animations before the launch. Each is removed from the list afterwards, because there is only one launch per scene.
+    /// </summary>
     private IEnumerator PlaySequence()
     {
         while (animationsSeqOnTap.Count > 0)

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The rider: waiting, driving, and the effect of upgrades on the flight.
+// The rider's behaviour while waiting and driving, and the effect of upgrades on the flight.
 public sealed partial class RagdollController
 {
     private const float SpeedOfStartFade = 0.1f;
@@ -15,7 +15,7 @@ public sealed partial class RagdollController
 
     private string FlyLoop => flyWaveHands ? "FlyWaveHandsLoop" : "FlyingLoop";
 
-    /// <summary>Sets how many frames without a playing clip must pass before the next idle clip.</summary>
+    /// <summary>Sets how many frames without an animation must pass before the next idle animation.</summary>
     public void InitKiwaDoGraczaInterval() => kiwaDoGraczaInterval = Chance.Range(3, 6);
 
     private void PassTime()
@@ -61,7 +61,7 @@ public sealed partial class RagdollController
             clips.CrossFade("RideLoop", fade);
     }
 
-    /// <summary>Called when the ramp has set the vehicle's parameters.</summary>
+    /// <summary>Starts the rider's up-and-down animation. Called when the ramp has set the vehicle's parameters.</summary>
     public void SetParametersAnim()
     {
         if (!useUpAndDownAnim)

@@ -3,7 +3,7 @@ namespace Game;
 // Values set by a character template, and values read by other parts of the game.
 public sealed partial class RagdollController
 {
-    // The character's three bodies: the animated one, the ragdoll, and the vehicle:
+    // The animated body, the vehicle and the ragdoll:
     public ClipPlayer? anim;
     public RearWheelDrive? rearWheelDrive;
     public Body? vehicleRigid;
@@ -12,11 +12,11 @@ public sealed partial class RagdollController
     public Body? ragdollChest;
     public Body? ragdollHead;
 
-    /// <summary>Carried objects, such as a board, that stay with the vehicle when the character leaves it.</summary>
+    /// <summary>Carried objects that stay with the vehicle when the character leaves it.</summary>
     public Transform? vehicleTrans;
     public Transform? vehicleTrans2;
 
-    /// <summary>The ragdoll comes with the character that the player has chosen.</summary>
+    /// <summary>Whether the ragdoll belongs to the character that the player has chosen.</summary>
     public bool useCharacterManager;
 
     // Settings of the first-person view:
@@ -34,15 +34,15 @@ public sealed partial class RagdollController
     /// <summary>Offset of the camera from its usual position while the screen is held, in metres.</summary>
     public Vector3 cameraInputPositionFPV = new(0, 0.7f, 0);
 
-    // Clips of the rider. Their speeds are relative to real time.
+    // Animations of the rider. Their speeds are relative to real time.
     public float speedStartAnim = 1;
     public bool useUpAndDownAnim = true;
     public float speedUpAndDownAnim = 1;
 
-    /// <summary>Duration of the fade into the ride loop in seconds, if above 0.</summary>
+    /// <summary>Duration of the fade into the riding animation in seconds. Only used if above 0.</summary>
     public float rideLoopCrossFadeDur = -1;
 
-    /// <summary>The ride loop waits for the start clip to end.</summary>
+    /// <summary>Whether the riding animation waits for the start animation to end.</summary>
     public bool rideLoopQueue = true;
     public bool USEIdleAnimations = true;
     public bool flyWaveHands;
@@ -51,7 +51,7 @@ public sealed partial class RagdollController
     public bool USEOnTapAnimation;
     public string onTapAnimation = "";
 
-    /// <summary>Seconds between the tap's clip and the launch.</summary>
+    /// <summary>Seconds between the animation that a tap starts and the launch.</summary>
     public float kickDelay;
     public bool USE_AnimationSeqOnTap;
     public List<AnimationSeq> animationsSeqOnTap = [];
@@ -63,7 +63,7 @@ public sealed partial class RagdollController
     public float startRagdollMaxAngular = 100;
     public bool noCopyPosToRagdoll;
 
-    /// <summary>The ragdoll is shown before it takes the pose of the animated body instead of after it.</summary>
+    /// <summary>Whether the ragdoll is shown before it takes the pose of the animated body instead of after it.</summary>
     public bool ragdollFix;
 
     // Settings of the character's flight:
@@ -86,10 +86,10 @@ public sealed partial class RagdollController
     /// <summary>Whether the level begins with a run on foot.</summary>
     public bool isRunningStage;
 
-    /// <summary>Factor of the character's lift, set by the level.</summary>
+    /// <summary>Factor of the character's lift in the air, set by the level.</summary>
     public float boostMultiplier = 1;
 
-    /// <summary>Factor of the character's lift, set by the vehicle.</summary>
+    /// <summary>Factor of the character's lift in the air, set by the vehicle.</summary>
     public float performanceFlyBoostMultiplier = 1;
 
     /// <summary>Size of the character's own box collider while the screen is held, in metres.</summary>
@@ -103,7 +103,7 @@ public sealed partial class RagdollController
 
     private static RagdollController? _last;
 
-    /// <summary>The controller that was created last.</summary>
+    /// <summary>The character's controller that was created last.</summary>
     public static RagdollController? Ins => _last.OrNone();
 
     /// <summary>Raised when the character leaves the start.</summary>

@@ -4,8 +4,8 @@ using static Palvane.CrossPromo.StandIns.Words;
 namespace Zentrik.HyperCasual.StandIns;
 
 /// <summary>
-/// A mediation without ad companies: a reward is given at once, and an interstitial ends before it is visible. Coins and upgrades are
-/// available only from time to time, so that players still need to earn them.
+/// Replaces the ad service and shows no ads: a video's reward is given at once, and an interstitial ends before it is visible. Coins and
+/// upgrades are available only from time to time, so that players still need to earn them.
 /// </summary>
 internal sealed class AdMediation() : StandIn("advertisements")
 {

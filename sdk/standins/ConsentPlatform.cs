@@ -6,8 +6,8 @@ using static Palvane.CrossPromo.StandIns.Words;
 namespace Zentrik.HyperCasual.StandIns;
 
 /// <summary>
-/// Shows its own consent pages and stores the decisions. No data leaves this device, so it does not ask automatically: all services
-/// count as accepted until the player decides otherwise.
+/// Replaces the consent platform with pages of its own and stores the player's decisions. No data leaves this device, so it does not ask
+/// automatically: all services count as accepted until the player decides otherwise.
 /// </summary>
 internal sealed class ConsentPlatform(IReadOnlyList<(string[] TemplateIds, string Key, string Title)> services) : StandIn("consent")
 {
@@ -36,7 +36,7 @@ internal sealed class ConsentPlatform(IReadOnlyList<(string[] TemplateIds, strin
         }
     }
 
-    // Companies with the same purpose share one decision.
+    // Companies for which the player is asked together share one decision, stored under the name of the first.
     private static string GetKey(string[] templateIds) => "consent_" + templateIds[0];
 
     private static bool IsAccepted(string[] templateIds) => Preferences.Get(GetKey(templateIds), Accepted) == Accepted;

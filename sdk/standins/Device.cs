@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Device information for the publisher's code.</summary>
+/// <summary>Provides device information to the publisher's code.</summary>
 internal sealed class Device : NativeObject
 {
     protected override object? Answer(string method, object?[] arguments) => method switch

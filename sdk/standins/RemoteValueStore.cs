@@ -22,7 +22,7 @@ internal sealed class RemoteValueStore(string path) : StandIn("remote values")
 
     private List<KeyValuePair<string, string>> Read()
     {
-        // The default is an empty patch of the framework's configuration.
+        // Starts with an empty patch of the framework's configuration, in case the text contains none.
         List<KeyValuePair<string, string>> entries = [new("CORE_CONFIG_DIFF", "")];
         foreach (var line in (ContentStore.Load<TextAsset>(path)?.Text ?? "").Split('\n'))
         {

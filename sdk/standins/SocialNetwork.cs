@@ -1,6 +1,8 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Starts in a later frame and accepts events. There is no login, so every other action fails.</summary>
+/// <summary>
+/// Replaces the social network. It starts in a later frame and accepts events, but every other action fails, because there is no login.
+/// </summary>
 internal sealed class SocialNetwork() : StandIn("social network")
 {
     private bool _isInitialized;

@@ -5,7 +5,7 @@ internal class StandIn(string name) : NativeObject
 {
     protected override string? Name => name;
 
-    /// <summary>Receives the service's events.</summary>
+    /// <summary>The object that receives the service's events.</summary>
     protected INativeListener? Listener { get; private set; }
 
     protected override object? Answer(string method, object?[] arguments)

@@ -12,19 +12,21 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
 
     private const string Campaign = "gadsme_billboard";
 
-    /// <summary>The publisher's order of the games. Read once per process.</summary>
+    /// <summary>The publisher's other games, in the order set by a remote value. Read once per process.</summary>
     private static readonly List<DisplayAppEnumType> remoteCrossPromoOrder = [];
 
-    /// <summary>Games that have not been shown in this round. A reload of the scene does not start a new round.</summary>
+    /// <summary>
+    /// Games that still have to be promoted before any game is promoted again. A reload of the scene does not change the list.
+    /// </summary>
     private static readonly List<DisplayAppEnumType> crossPromoPool = [];
 
     /// <summary>Whether billboards can be tapped during a run, if remote values do not set it.</summary>
     public bool forceClicableOnGameplay;
 
-    /// <summary>Camera during a run. If none is set, the main camera.</summary>
+    /// <summary>Camera that shows the billboards during a run. If none is set, the main camera is used.</summary>
     public Camera? gadsmeCamera;
 
-    /// <summary>Camera after a run.</summary>
+    /// <summary>Camera that shows the billboards after a run.</summary>
     public Camera? gadsmeCameraUI;
 
     public List<DisplayAppEnumType> crossPromoOrder = [];
@@ -35,17 +37,17 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
 
     public delegate void Initialized(bool isGadsmeEnabled, bool useOnlyCP, bool forceClicable);
 
-    /// <summary>Raised whenever the remote values have been read.</summary>
+    /// <summary>Raised whenever the remote values for billboards have been read.</summary>
     public static event Initialized? IsInitializedEvent;
 
     public static int GadsmeLayer { get; } = Layers.Index(GadsmeLayerName);
 
-    /// <summary>Whether the remote values have been read at least once.</summary>
+    /// <summary>Whether the remote values for billboards have been read at least once.</summary>
     public bool IsInitialized { get; private set; }
 
     public bool IsGadsmeEnabled { get; private set; }
 
-    /// <summary>Shows only the publisher's games and no advertisers.</summary>
+    /// <summary>Whether billboards show only the publisher's games and no advertisers.</summary>
     public bool UseOnlyCP { get; private set; }
 
     /// <summary>Whether billboards can be tapped during a run too.</summary>
@@ -110,7 +112,9 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
             DisplayAppController.DisplayAppPage(app, Campaign);
     }
 
-    /// <summary>Returns a random game, each one once per round, or null if there is nothing to show.</summary>
+    /// <summary>
+    /// Returns a random game to promote, or null if there is none. No game is repeated before all others have been returned.
+    /// </summary>
     public DisplayAppCrossPromoInfo? GetCrossPromoInfo()
     {
         if (crossPromoOrder.Count == 0)
@@ -149,7 +153,7 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
         var catalogue = DisplayAppCrossPromoConfig.Instance;
         if (RemoteValue.GetParameter("GADSME_USE_ALL_CROSSPROMO", false))
             order = order.Concat(catalogue.AllAvailableIconInfos.Select(static info => info.AppEnumType));
-        // Games that unlock a vehicle are offered together with that vehicle.
+        // Leaves out, among others, games that unlock a vehicle, because they are promoted together with that vehicle.
         crossPromoOrder =
         [
             .. order.Distinct().Where(app =>

@@ -5,7 +5,7 @@ public sealed class GadsmePointerBlockHelper : Component
 {
     private const float PartOfView = 0.7f;
 
-    /// <summary>The camera for finding objects in front. If none is set, only the interface blocks taps.</summary>
+    /// <summary>The camera for finding objects in front of a billboard. If none is set, only the interface blocks taps.</summary>
     public Camera? gadsmeCamera;
 
     private bool wasDownAndBlock;

@@ -5,22 +5,22 @@ namespace Game;
 /// <summary>A billboard in a level. Without an advertiser it shows another game of the publisher.</summary>
 public sealed class GadsmeSceneObject : Component
 {
-    /// <summary>The object that is hidden until billboards are enabled. If none is set, it is this object.</summary>
+    /// <summary>The object that is hidden until billboards are enabled. If none is set, the billboard's own object is used.</summary>
     public SceneObject? content;
 
-    /// <summary>The surface for ads. If none is set, the first one below this object.</summary>
+    /// <summary>The surface for ads. If none is set, the first one below this object is used.</summary>
     public BillboardPlacement? placement;
 
     public Collider? placementCollider;
     public GadsmeCrossPromoObject? crossPromoObject;
 
-    /// <summary>Bodies that can fall do so from the start of the run.</summary>
+    /// <summary>Whether the billboard's loose parts can fall from the start of the run.</summary>
     public bool enableRigidWithGameplay;
 
-    /// <summary>Bodies that can fall do so when the level's opening releases its props.</summary>
+    /// <summary>Whether the billboard's loose parts can fall once the level's opening sequence releases its props.</summary>
     public bool enableRigidWithSlay;
 
-    /// <summary>The vehicle passes through <see cref="collidersToIgnore"/>.</summary>
+    /// <summary>Whether the vehicle passes through <see cref="collidersToIgnore"/>.</summary>
     public bool ignoreCollisionsWithCar;
 
     public Collider[] collidersToIgnore = [];
@@ -32,11 +32,11 @@ public sealed class GadsmeSceneObject : Component
 
     private KinematicRigid[] kinematicRigids = [];
 
-    // Whether an advertiser has content, or null until the first answer.
+    // Whether an advertiser has content for this billboard, or null until the first answer.
     private bool? isPlacementEnabled;
     private bool? isPlacementVisible;
 
-    /// <summary>Whether there is no content from an advertiser.</summary>
+    /// <summary>Whether another game can be promoted here, because there is no content from an advertiser.</summary>
     private bool CanEnableCrossPromo => isPlacementEnabled is { } loaded ? !loaded : isPlacementVisible != true;
 
     protected override void OnCreated()

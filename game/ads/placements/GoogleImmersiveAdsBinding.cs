@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Ads that are drawn inside the game's boards: the available shapes, and requests for new ads.</summary>
+/// <summary>Manages ads that are drawn inside the game's screens: the available shapes, and requests for new ads.</summary>
 public sealed class GoogleImmersiveAdsBinding : BehaviourSingleton<GoogleImmersiveAdsBinding>
 {
     public string androidAdUnitID = "";
@@ -8,7 +8,7 @@ public sealed class GoogleImmersiveAdsBinding : BehaviourSingleton<GoogleImmersi
 
     public static event Action<PlacementEnumType>? OnForceNewRequestEvent;
 
-    /// <summary>Index of the current shape.</summary>
+    /// <summary>Index of the ad shape that is currently used.</summary>
     public static int CurrentAspectRatioIndex { get; set; }
 
     public static string AdUnitID => Instance?.androidAdUnitID ?? "";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A place for an ad on a board. Hidden until an ad is available.</summary>
+/// <summary>A place for an ad on one of the game's screens. Hidden until an ad is available.</summary>
 public sealed class GoogleImmersiveAdsPlacementUI : Component
 {
     public PlacementEnumType placementType = PlacementEnumType.None;
@@ -21,7 +21,7 @@ public sealed class GoogleImmersiveAdsPlacementUI : Component
         Object.SetActive(false);
     }
 
-    /// <summary>Shows the content for this shape, or the default one.</summary>
+    /// <summary>Shows the frame for an ad of this shape, or the default frame.</summary>
     public void SetPlacementContent(float aspectRatio)
     {
         var chosen =

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The frame around an ad of one shape.</summary>
 public sealed class PlacementContent
 {
-    /// <summary>Used for shapes that have no content of their own.</summary>
+    /// <summary>Whether this frame is used for ad shapes that have no frame of their own.</summary>
     public bool useAsDefault;
 
     public GoogleImmersiveAdsPlacementAspectRatio placementAspectRatio = new() { width = 6, height = 5 };
@@ -20,7 +20,7 @@ public sealed class PlacementContent
             part.OrNone()?.SetActive(state);
     }
 
-    /// <summary>Whether this content was made for the given shape.</summary>
+    /// <summary>Whether this frame was made for ads of the given shape.</summary>
     public bool Suits(float aspectRatio)
     {
         var own = placementAspectRatio.AspectRatio;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Boards that have a place for an ad.</summary>
+/// <summary>Screens of the game that have a place for an ad.</summary>
 public enum PlacementEnumType
 {
     None = -1,
