@@ -3,8 +3,8 @@ namespace Tests;
 internal static class Allocations
 {
     /// <summary>
-    /// Bytes that this thread allocates while doing the work. Takes the minimum of several rounds, because the runtime may allocate
-    /// once when it replaces a busy method by an optimised one.
+    /// Returns the number of bytes that the given work allocates. Measures several times and takes the minimum, because the runtime may
+    /// allocate once when it replaces a busy method by an optimised one.
     /// </summary>
     public static long Of(Action work, int times = 100)
     {

@@ -196,7 +196,7 @@ public sealed partial class RearWheelDrive
         return true;
     }
 
-    /// <summary>Called by the skip button.</summary>
+    /// <summary>Ends the run early if that is allowed. Called when the player presses the skip button.</summary>
     public void TrySoftResetGameplay()
     {
         if (CanUseSoftReset)
@@ -311,7 +311,7 @@ public sealed partial class RearWheelDrive
         OnWaterTriggeredEvent.Raise();
     }
 
-    /// <summary>Moves the flying vehicle to the end of the level. The next contact starts braking.</summary>
+    /// <summary>Moves the flying vehicle to the end of the level. The vehicle starts to brake as soon as it touches something.</summary>
     public void TeleportAtTheEnd()
     {
         if (!afterJump || EndOfLevel() is not { } end)

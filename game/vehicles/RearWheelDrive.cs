@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>
-/// The player's vehicle: it rolls down the ramp, jumps, is boosted and steered through the air, crashes and brakes until it stops. One
-/// vehicle of the roster is selected for each run. The other files of this class contain driving, flight, landing, steering and the end of
-/// the run.
+/// The player's vehicle: it rolls down the ramp, jumps, is boosted and steered through the air, crashes and brakes until it stops. The
+/// player selects one of several vehicles for each run. The other files of this class contain driving, flight, landing, steering and the
+/// end of the run.
 /// </summary>
 public sealed partial class RearWheelDrive : Component
 {

@@ -14,9 +14,9 @@ internal sealed class Standstill
     private float _since, _sinceInGame;
 
     /// <summary>
-    /// Whether the object has been stationary for long enough. In slow motion, flying and sliding objects move only a little in real
-    /// time. So the limit is lower then: it grows with the square of the game time, like the distance of a fall. Even at the top of its
-    /// jump, an object falls farther than that.
+    /// Whether the object has been stationary for long enough. In slow motion, even a flying object moves only a little. A shorter
+    /// movement is therefore enough to show that it is not stationary: the limit grows with the square of the game time, more slowly than
+    /// the distance of a fall.
     /// </summary>
     public bool IsLong => _since > Long && _farthest < Sway * Math.Min(_sinceInGame * _sinceInGame, 1);
 

@@ -11,7 +11,7 @@ public sealed partial class CarController : SideViewVehicle
     public bool powerOnRearWheels = true;
     public bool powerOnFrontWheels;
 
-    /// <summary>How fast the motor reaches its speed.</summary>
+    /// <summary>How fast the car's motor reaches its full speed.</summary>
     public float motorSpeedLerpSpeed = 1;
 
     public bool itsElectricCar;
@@ -29,7 +29,9 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>A rolled-over car has lost when its roof is closer to the ground than this.</summary>
     public float rolloverDistance = 3;
 
-    /// <summary>Spin added per physics step: counter-clockwise while the screen is held, otherwise clockwise.</summary>
+    /// <summary>
+    /// Spin added per physics step: counter-clockwise while the player holds a finger on the screen, otherwise clockwise.
+    /// </summary>
     public float angularVelocitySpeed = 1;
 
     /// <summary>Maximum spin in each direction.</summary>
@@ -108,7 +110,7 @@ public sealed partial class CarController : SideViewVehicle
 
     public bool afterJump { get; private set; }
 
-    /// <summary>Whether the boost has ended.</summary>
+    /// <summary>Whether the boost after the jump has ended.</summary>
     public bool afterJumpDelay { get; private set; }
 
     public bool AfterJump => afterJump;

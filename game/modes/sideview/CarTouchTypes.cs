@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// An alternative way to spin the side-view car in the air: the touched half of the screen sets the direction. Two settings, kept between
-/// levels, select one or both directions and a single kick or a steady push.
+/// levels, select one or both directions of spin, and a single push per touch or a steady one.
 /// </summary>
 public sealed class CarTouchTypes : Component
 {

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed partial class SlingshotController : Component
 {
-    /// <summary>Minimum distance that the pouch is pulled back.</summary>
+    /// <summary>Minimum distance that the slingshot's pouch is pulled back.</summary>
     private const float MinPull = 5;
 
     private const float Arrived = 0.66f;
@@ -203,7 +203,7 @@ public sealed partial class SlingshotController : Component
         }
     }
 
-    /// <summary>How far the band is pulled: 0 at the minimum, 1 at the maximum.</summary>
+    /// <summary>How far the slingshot's band is pulled: 0 at the minimum, 1 at the maximum.</summary>
     public float GetSlingshotStretch() =>
         Maths.Clamp01(Vector3.Distance(linePos0ForDistance, currentLinePos) / maxSlingshotLengthForDistance);
 

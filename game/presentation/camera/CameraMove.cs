@@ -56,38 +56,38 @@ public sealed partial class CameraMove : Component
     /// <summary>Fraction of the remaining distance that the rig moves in a thirtieth of a second. 1 moves it at once.</summary>
     public float CameraLerpSpeed = 1;
 
-    /// <summary>Smoothing time of the rig's spring, in seconds.</summary>
+    /// <summary>How long the camera rig takes to catch up with the followed object when it follows as if on a spring, in seconds.</summary>
     public float cameraMoveSmoothTime = 0.05f;
     public bool disableUseLerpOnJump;
     public bool updatePos = true;
     public bool updateRot = true;
 
-    /// <summary>Position of the holder on the rig while the vehicle is stationary, in metres. A larger Y moves the camera away.</summary>
+    /// <summary>Position of the camera on its rig while the vehicle is stationary, in metres. A larger Y moves the camera away.</summary>
     public Vector3 deltaVector0;
 
-    /// <summary>Position of the holder on the rig at full speed and on the start screen, in metres.</summary>
+    /// <summary>Position of the camera on its rig at full speed and on the start screen, in metres.</summary>
     public Vector3 deltaVector1;
 
-    /// <summary>Position of the holder at full speed and on the start screen once a run has begun, in metres.</summary>
+    /// <summary>Position of the camera on its rig at full speed and on the start screen once a run has begun, in metres.</summary>
     public Vector3 deltaVector2;
 
     /// <summary>Whether to use <see cref="deltaVector2"/> instead of <see cref="deltaVector1"/> once a run has begun.</summary>
     public bool inGameUseDeltaVec2;
 
-    /// <summary>Position of the holder on the start screen of missions, in metres.</summary>
+    /// <summary>Position of the camera on its rig on the start screen of missions, in metres.</summary>
     public Vector3 additionalDeltaVectorLiveOps;
 
-    /// <summary>Position of the holder while a vehicle is close to the target, in metres.</summary>
+    /// <summary>Position of the camera on its rig while a vehicle is close to the target, in metres.</summary>
     public Vector3 additionalDeltaVectorCloseToTarget;
 
-    /// <summary>Position of the holder in the air and at the finish, in metres.</summary>
+    /// <summary>Position of the camera on its rig in the air and at the finish, in metres.</summary>
     public Vector3 flyingAndLandingTargetDelta = new(0, 24, 0);
     public bool useSeparateLandingTargetDelta;
 
-    /// <summary>Position of the holder at the landing, in metres, for levels with a separate landing view.</summary>
+    /// <summary>Position of the camera on its rig at the landing, in metres, for levels with a separate landing view.</summary>
     public Vector3 separateLandingTargetDelta = new(0, 24, 0);
 
-    /// <summary>Position of the holder while the camera circles the finish, in metres.</summary>
+    /// <summary>Position of the camera on its rig while it circles the finish, in metres.</summary>
     public Vector3 wingsuitFinishTargetDelta = new(0, 10, 0);
 
     /// <summary>Height offset of the rig when a flying hero reaches the end of the level, in metres.</summary>
@@ -185,7 +185,7 @@ public sealed partial class CameraMove : Component
 
     public static CameraMove? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>How fast the rig turns.</summary>
+    /// <summary>How fast the camera rig turns.</summary>
     public float speed { get; set; }
 
     public State cameraState { get; private set; }

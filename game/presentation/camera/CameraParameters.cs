@@ -19,15 +19,15 @@ public sealed class CameraParameters : Component
 
     public bool changeCameraDeltaVector0;
 
-    /// <summary>Position of the camera's holder while the vehicle is stationary, in metres.</summary>
+    /// <summary>Position of the camera on its rig while the vehicle is stationary, in metres.</summary>
     public Vector3 deltaVector0 = new(0, 10, 0);
     public bool changeCameraDeltaVector1;
 
-    /// <summary>Position of the camera's holder at full speed, in metres.</summary>
+    /// <summary>Position of the camera on its rig at full speed, in metres.</summary>
     public Vector3 deltaVector1 = new(0, 10, 0);
     public bool changeCameraDeltaVector2;
 
-    /// <summary>Position of the camera's holder at full speed once a run has begun, in metres.</summary>
+    /// <summary>Position of the camera on its rig at full speed once a run has begun, in metres.</summary>
     public Vector3 deltaVector2 = new(0, 10, 0);
 
     // Values that apply after the jump, shortly after the opening of the level has ended:
@@ -65,11 +65,11 @@ public sealed class CameraParameters : Component
     public Vector3 customStartCameraRotationEuler = new(-55, 0, 0);
     public bool changeWingsuitFinishTargetDelta;
 
-    /// <summary>Position of the camera's holder while the camera circles the finish, in metres.</summary>
+    /// <summary>Position of the camera on its rig while it circles the finish, in metres.</summary>
     public Vector3 wingsuitFinishTargetDelta = new(0, 22, 0);
     public bool changeWingsuitFinishTargetDeltaOnLose;
 
-    /// <summary>Position of the camera's holder while the camera circles the end of a lost run, in metres.</summary>
+    /// <summary>Position of the camera on its rig while it circles the end of a lost run, in metres.</summary>
     public Vector3 wingsuitFinishTargetDeltaOnLose = new(0, 17, 0);
     public bool changeFinishTargetRotationEuler;
 

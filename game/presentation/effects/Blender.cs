@@ -21,7 +21,9 @@ public sealed class Blender : Component
 
     public Transform? rotateGearTran;
 
-    /// <summary>Rotation of the gear per frame in degrees. It is multiplied with the speed of the multiplier's gauge.</summary>
+    /// <summary>
+    /// Rotation of the gear per frame in degrees. It is multiplied by the speed of the gauge that selects the reward's multiplier.
+    /// </summary>
     public Vector3 rotateSpeed;
 
     public List<AnimatedObject> shreederAnims = [];

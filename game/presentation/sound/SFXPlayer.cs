@@ -5,7 +5,7 @@ public sealed class SFXPlayer : Component
 {
     public ClipType clip;
 
-    /// <summary>If set, a random one of these replaces the single clip.</summary>
+    /// <summary>If there are any, a random one of these sounds is played instead of <see cref="clip"/>.</summary>
     public ClipType[] clips = [];
 
     private bool played;

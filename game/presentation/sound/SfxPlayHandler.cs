@@ -10,14 +10,14 @@ public sealed class SfxPlayHandler : Component
     public bool loop;
     public bool playOnlyInGameplay;
 
-    /// <summary>Duration in seconds, or negative for the whole clip.</summary>
+    /// <summary>How long the sound is played in seconds, or negative to play all of it.</summary>
     public float playDuration = -1;
     public float volume = 1;
 
-    /// <summary>Pitch, or the lowest random pitch. 1 is as recorded.</summary>
+    /// <summary>Pitch of the sound, or the lowest one if it is random. 1 is as recorded.</summary>
     public float pitch = 1;
 
-    /// <summary>Highest random pitch, or negative for a fixed one.</summary>
+    /// <summary>Highest pitch if it is random, or negative for a fixed pitch.</summary>
     public float pitchRandomEnd = -1;
     public float delay;
     public bool useTimeForDelay;

@@ -8,7 +8,7 @@ public sealed partial class AnimatedObject
 
     public bool canDelayInitForInstantiateObjects = true;
 
-    /// <summary>Playback speed.</summary>
+    /// <summary>Playback speed of the animation.</summary>
     public float speed = 1;
 
     /// <summary>Factor of all movement, rotation and scaling.</summary>
@@ -21,7 +21,7 @@ public sealed partial class AnimatedObject
     public float animDuration = 2;
     public bool useRandomDeltaStartTime;
 
-    /// <summary>Start time within the animation, in seconds.</summary>
+    /// <summary>Playback starts this many seconds into the animation.</summary>
     public float deltaStartTime;
     public bool loop;
 

@@ -6,10 +6,10 @@ public sealed class RotateButton : ButtonMotion
     /// <summary>Factor of the angle by which the button turns.</summary>
     public float curveMultiplier = 1;
 
-    /// <summary>Angle over time, in degrees.</summary>
+    /// <summary>Angle of the button over time, in degrees.</summary>
     public Curve angleZ = new();
 
-    /// <summary>Playback speed.</summary>
+    /// <summary>Playback speed of the rotation.</summary>
     public float speed = 1;
     public bool flipRotation;
 

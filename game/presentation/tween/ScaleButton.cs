@@ -6,7 +6,7 @@ public sealed class ScaleButton : ButtonMotion
     /// <summary>Factor of the original scale, over time.</summary>
     public Curve animCurve = Curve.Constant(1);
 
-    /// <summary>Playback speed.</summary>
+    /// <summary>Playback speed of the pulse.</summary>
     public float timeScaleFactor = 1;
 
     private Vector3 defScale;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Moves the tiles of a raw image.</summary>
+/// <summary>Moves the repeating picture of an image.</summary>
 public sealed class TilingRawImage : Component
 {
-    /// <summary>Speed in tiles per second.</summary>
+    /// <summary>Speed of the movement: how many widths and heights of the repeated picture pass per second.</summary>
     public Vector2 tilingSpeed = Vector2.One;
 
     public RawImage?[] additionalImages = [];

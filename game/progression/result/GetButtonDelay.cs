@@ -8,7 +8,7 @@ public sealed class GetButtonDelay : Component
     public SceneObject? content;
     public UiText? timer;
 
-    /// <summary>Length of the lock in whole seconds, or 0 for no lock.</summary>
+    /// <summary>How long the button stays locked in seconds, or 0 for no lock.</summary>
     public int BUTTON_DELAY;
 
     private Button? button;

@@ -21,16 +21,16 @@ public sealed partial class MultiplierIndicator
     public Curve powerMultiplierIndexCurve = Curve.Flat(
         (0, 0), (0.125f, 1), (0.25f, 2), (0.375f, 3), (0.45f, 4), (0.55f, 3), (0.625f, 2), (0.75f, 1), (0.875f, 0), (1, 0));
 
-    /// <summary>Angle of the pointer in degrees, by its progress.</summary>
+    /// <summary>Angle of the gauge's pointer in degrees, by its progress from 0 to 1.</summary>
     public Curve indicatorRotateCurve = Curve.Flat((0, 90), (0.5f, -90), (1, 90));
 
-    /// <summary>Horizontal position of the pointer, by its progress.</summary>
+    /// <summary>Horizontal position of the gauge's pointer, by its progress from 0 to 1.</summary>
     public Curve indicatorMoveCurve = Curve.Flat((0, -200), (0.5f, 200), (1, -200));
 
-    /// <summary>Height of the pointer in the blender, by its progress.</summary>
+    /// <summary>Height of the pointer in a gauge that looks like a blender, by its progress from 0 to 1.</summary>
     public Curve indicatorBlenderMoveYCurve = Curve.Flat((0, 0), (0.5f, -450), (1, -900));
 
-    /// <summary>Which field is lit, by the pointer's progress: 0 is the first, 1 the last.</summary>
+    /// <summary>Which field of the gauge is lit, by the pointer's progress. 0 is the first field, 1 the last.</summary>
     public Curve indicatorAlphaTargetCurve = Curve.Flat((0, 0), (0.5f, 1), (1, 0));
 
     /// <summary>Selects the multiplier by the pointer's position.</summary>

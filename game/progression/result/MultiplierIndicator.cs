@@ -13,7 +13,7 @@ public sealed partial class MultiplierIndicator : Component
     private const float GradualRate = 0.25f;
     private const int NoReward = -1;
 
-    /// <summary>Number of starts since the last special value, counted over all gauges.</summary>
+    /// <summary>How many times multiplier gauges have been started since one last offered the special multiplier.</summary>
     private static int specialMultiplierAttempt;
 
     private bool started;
@@ -30,7 +30,7 @@ public sealed partial class MultiplierIndicator : Component
     /// <summary>Position of the pointer in its cycle, 0 to 1. After a restart it continues from there.</summary>
     public float positionFactor { get; private set; }
 
-    /// <summary>Index of the value under the pointer.</summary>
+    /// <summary>Index of the multiplier at which the gauge's pointer is.</summary>
     public int powerMultiplierIndex { get; private set; }
 
     /// <summary>Speed of the gauge: 0 switches it off, 1 is slow and 3 is fastest.</summary>

@@ -48,7 +48,7 @@ internal static class ResultEditions
 
     public static readonly EditionSet LargeCollectButton = Brisolt;
 
-    /// <summary>Shows the notice that the levels start again for two more rounds.</summary>
+    /// <summary>Editions that show the message that all levels start again two more times than others.</summary>
     public static readonly EditionSet LongLoopNotice = Lussomar;
 
     public static readonly EditionSet SilentBlender = Ulvestra;

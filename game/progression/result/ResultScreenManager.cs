@@ -34,7 +34,7 @@ public sealed partial class ResultScreenManager : Component
         set => Preferences.Set(ScoreKey, value);
     }
 
-    /// <summary>End of the level along its course, or -1 in a level without an end.</summary>
+    /// <summary>Position of the level's end along the course, or -1 in a level without an end.</summary>
     public float endPos
     {
         get

@@ -11,7 +11,7 @@ public sealed class CarSettings
     public string displayNameKey = "";
     public Sprite? sprite;
 
-    /// <summary>Factor of acceleration and boost.</summary>
+    /// <summary>Factor of the vehicle's acceleration and boost.</summary>
     public float speedMultiplier = 1;
 
     /// <summary>Displayed weight in kilograms.</summary>

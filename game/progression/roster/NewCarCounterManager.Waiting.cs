@@ -200,7 +200,7 @@ public sealed partial class NewCarCounterManager
     }
 
     /// <param name="unlockNext">Whether to unlock the vehicle after the waiting one instead. The waiting time continues.</param>
-    /// <param name="forceSelect">Whether to select the vehicle without showing a notice.</param>
+    /// <param name="forceSelect">Whether to select the vehicle without showing a message.</param>
     public void UnlockCarAfterWaiting(bool unlockNext, bool forceSelect, bool showUseButton)
     {
         if (!(unlockNext ? NextCarIsWaitingForUnlock() : AnyCarIsWaitingForUnlock()))

@@ -4,7 +4,7 @@ using static Game.EditionSet;
 
 namespace Game;
 
-/// <summary>The vehicle roster: the selected vehicle, and how it is loaded into the scene.</summary>
+/// <summary>Manages all vehicles that the player can unlock and select, and loads the selected one into the scene.</summary>
 public sealed partial class NewCarCounterManager : Component
 {
     public const string TemplatePathScheme = "Cars/{0}";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Pays for a visit to one of the publisher's other games.</summary>
+/// <summary>A button that opens one of the publisher's other games and gives coins for the visit.</summary>
 public sealed class ButtonCoinsForCP : Component
 {
     public bool appNameUpperCase;

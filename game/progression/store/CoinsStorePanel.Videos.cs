@@ -1,6 +1,6 @@
 namespace Game;
 
-// The rewards for videos in the store, and the notice that shows them.
+// The part of the store that gives rewards for videos, and shows a message with each reward.
 public sealed partial class CoinsStorePanel
 {
     private const float PriceFactor = 1.5f;
@@ -12,7 +12,7 @@ public sealed partial class CoinsStorePanel
     public AnimatedObject? notifAnim;
     public UiText? notifRewardTxt;
 
-    /// <summary>The notice is moved below this object, so that it is drawn above the store.</summary>
+    /// <summary>The message with the reward becomes a child of this object, so that it is drawn in front of the store.</summary>
     public Transform? notifReparentTrans;
 
     /// <summary>Texts that show how many coins a video pays. If there are none, the video is not offered.</summary>
@@ -118,7 +118,7 @@ public sealed partial class CoinsStorePanel
 
     public void RewardVideoGemsFail() => _gemsVideo.Fail();
 
-    /// <summary>Shows the reward in the first currency whose flag is true.</summary>
+    /// <summary>Shows a message with the reward. Its currency is the first one whose flag is true.</summary>
     public void ShowRewardNotif(int reward, bool coins, bool gems, bool tickets)
     {
         var (anim, text) = coins ? (notifAnim, notifRewardTxt)

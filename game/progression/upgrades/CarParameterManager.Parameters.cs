@@ -3,8 +3,8 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-// Turns upgrade levels into the vehicle's values. Most editions interpolate between records; in the flying editions the values follow
-// curves.
+// Calculates from the upgrade levels how the vehicle drives and flies. Most editions interpolate between fixed sets of values; in the
+// flying editions, the values follow curves.
 public sealed partial class CarParameterManager
 {
     private const int RecordSteps = 100;
@@ -41,19 +41,19 @@ public sealed partial class CarParameterManager
     /// <summary>Time scale at the start of a run, by the upgrade level of the engine.</summary>
     public Curve timeScaleCurve = Curve.Constant(1);
 
-    /// <summary>Boost in the air, by the level of the tires.</summary>
+    /// <summary>Boost in the air, by the level of the tires upgrade.</summary>
     public Curve parameterFlyingForceCurve = new();
 
-    /// <summary>Maximum climb speed in metres per second, by the level of the tires.</summary>
+    /// <summary>Maximum climb speed in metres per second, by the level of the tires upgrade.</summary>
     public Curve parameterMaxUpVelocityCurve = new();
 
-    /// <summary>Acceleration, by the level of the engine.</summary>
+    /// <summary>The vehicle's acceleration, by the level of the engine upgrade.</summary>
     public Curve parameterSpeedAccelerationCurve = new();
 
     /// <summary>Factor of the earned coins, by the level of the income upgrade.</summary>
     public Curve parameterCoinsMultiplierCurve = new();
 
-    /// <summary>Maximum speed, by the level of the engine.</summary>
+    /// <summary>The vehicle's maximum speed, by the level of the engine upgrade.</summary>
     public Curve speedLimitCurve = Curve.Line(0, 100, 20, 320);
 
     /// <summary>Sells only the engine on the first level.</summary>

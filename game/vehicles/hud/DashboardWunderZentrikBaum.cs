@@ -10,10 +10,10 @@ public sealed class DashboardWunderZentrikBaum : Component
     /// <summary>Angle of the ornament over two seconds.</summary>
     public Curve rotationAnim = new();
 
-    /// <summary>How strongly the ornament swings while the screen is held.</summary>
+    /// <summary>How strongly the ornament swings while the player holds a finger on the screen.</summary>
     public float inputDownMultiplier = 9;
 
-    /// <summary>How strongly the ornament swings while the screen is not held.</summary>
+    /// <summary>How strongly the ornament swings while no finger is on the screen.</summary>
     public float inputUpMultiplier = 2;
 
     private float _targetMagnitudeMultiplier = 1;
