@@ -80,7 +80,7 @@ public static class Product
         foreach (var upgrade in (string[])["engineUpgradeIndex", "tiresUpgradeIndex", "boostUpgradeIndex"])
         {
             Preferences.Set(upgrade, runs);
-            // For games in which each level has its own upgrades.
+            // In some games each level has its own upgrades, so set those of this level, too.
             Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"{upgrade}{level + 1}"), runs);
         }
         // Counts each run as one completed lesson of every kind (steering, flips and so on).

@@ -4,7 +4,7 @@ namespace GameContent;
 public static class Registration
 {
     /// <summary>
-    /// Editions that have their own scenes instead of the product's. Others are listed in <see cref="DrivenGames"/>.
+    /// Editions that have their own scenes instead of those of the main game. Others are listed in <see cref="DrivenGames"/>.
     /// </summary>
     private static readonly Dictionary<MultiProjectTypeEnum, Action<ContentRegistry>> OwnScenes = new()
     {

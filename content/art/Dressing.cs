@@ -44,9 +44,13 @@ internal static class Dressing
         s.Put("Ring", s.Shared($"mesh ring {name}", () => land.Ring($"{name} ring", peak)), land.Surface, parent).WithoutShadow();
 
     /// <summary>Trees on both sides of the course, fewer near it, merged into square pieces.</summary>
-    /// <param name="side">Side length of a piece in metres. Small pieces suit cameras that see little of the land at once.</param>
+    /// <param name="side">
+    /// Side length of the squares whose trees are merged into one mesh, in metres. Small squares suit cameras that see little of the land
+    /// at once.
+    /// </param>
     /// <param name="plant">
-    /// Makes the plant with a given number; the second argument is true where no camera comes close. By default trees, bushes and rocks.
+    /// Returns the mesh of the plant with a given number. The second argument is true where no camera comes close. By default, there are
+    /// trees, bushes and rocks.
     /// </param>
     /// <param name="size">Scale of all plants.</param>
     public static void Wood(
@@ -233,7 +237,7 @@ internal static class Dressing
         }
     }
 
-    /// <summary>Blocks of flats on both sides of the course, merged into pieces.</summary>
+    /// <summary>Blocks of flats on both sides of the course, merged into a few meshes.</summary>
     /// <param name="isTornDown">Whether most of the blocks next to the course are ruins.</param>
     public static void Town(SceneBuilder s, string name, Landscape land, SceneObject parent, float near, float to, bool isTornDown = true)
     {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The ground around a course: detailed pieces near the course, which can be culled, and one ring of distant hills
-/// and mountains.
+/// The ground around a course: detailed pieces near the course, which are drawn only when in view, and one ring of distant hills and
+/// mountains.
 /// </summary>
 internal sealed class Landscape
 {
@@ -156,8 +156,8 @@ internal sealed class Landscape
                 Add(x, z + wide, x + wide, z + wide, j == last);
                 Add(x + wide, z + wide, x + wide, z, i == last);
                 Add(x + wide, z, x, z, j == 0);
-                // The triangles fan out from a corner in the middle of a side, if there is one, so that no triangle has zero
-                // area.
+                // Divides the cell into triangles that share one corner. If a side has a corner in its middle, that one is used, so that no
+                // triangle has zero area.
                 var first = i == 0 ? 1 : j == last ? 2 : i == last ? 3 : j == 0 ? 4 : 0;
                 for (var k = 1; k + 1 < outline.Count; k++)
                     Face(mesh, outline[first], outline[(first + k) % outline.Count], outline[(first + k + 1) % outline.Count], paved);
@@ -211,7 +211,7 @@ internal sealed class Landscape
             for (var s = 0; s <= sides; s++)
             {
                 var edge = OnRim(s % sides / (float)sides * 4);
-                // The outer rings are almost round. Otherwise the corners of the square would be visible.
+                // The land is square, but the outer rings of hills are almost round. Otherwise their corners would be visible.
                 var round = Maths.Normalise(edge) * 1.25f;
                 var direction = Vector2.Lerp(edge, round, Maths.Clamp01((r - 1) / 4f));
                 var size = Vector2.Lerp(half, new Vector2(Math.Max(half.X, half.Y) * 0.75f), Maths.Clamp01((r - 1) / 4f));
@@ -238,8 +238,8 @@ internal sealed class Landscape
         return mesh.Build(name);
     }
 
-    // A point on the edge of the square from -1 to 1. Values from 0 to 4 go around the square once, clockwise as seen
-    // from above.
+    // Returns a point on the edge of a square whose coordinates go from -1 to 1. Values from 0 to 4 go around the square once, clockwise as
+    // seen from above.
     private static Vector2 OnRim(float at)
     {
         var side = (int)at;

@@ -63,7 +63,7 @@ internal static class Signs
         mesh.Quad(at + new Vector3(-x, 0, -z), at + new Vector3(-x, 0, z), at + new Vector3(x, 0, z), at + new Vector3(x, 0, -z));
     }
 
-    /// <summary>A board with bold shapes instead of words. Runs along z and shows both sides.</summary>
+    /// <summary>A board with bold shapes instead of words. It runs along z and can be seen from both sides.</summary>
     public static Mesh Board(int kind) => ContentStore.Shared($"mesh board {kind}", () =>
     {
         (Color Ground, Color Shape) colors = (kind % 4) switch

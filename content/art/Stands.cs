@@ -150,7 +150,7 @@ internal static class Stands
         return people;
     });
 
-    /// <summary>Adds one person to the detailed mesh and to the simple one.</summary>
+    /// <summary>Adds one person to the detailed mesh and to the simple one, which is drawn from far away.</summary>
     /// <param name="stands">Draws the whole body, for people close to the course.</param>
     public static void AddFan(MeshBuilder mesh, MeshBuilder far, ChanceSource source, bool stands = false)
     {

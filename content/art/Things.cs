@@ -56,7 +56,7 @@ internal static class Things
                                 new(0.45f, -0.5f),
                             ]
                         );
-                        // Strings without end faces, which would coincide with the straw.
+                        // Adds the strings around the bale, without end faces, which would flicker through the straw.
                         mesh.Paint(Palette.Wood);
                         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
                             mesh.Sweep(

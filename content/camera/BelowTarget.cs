@@ -96,9 +96,10 @@ internal sealed class BelowTarget : CameraControl
         var part = Maths.Soften(_blend);
         if (isResultShown)
             Remember();
-        // The rig blacks out the screen when it jumps to another place. This view doesn't show that jump, so the screen stays visible.
+        // The camera rig would black out the screen while it jumps to another place. This view doesn't show that jump, so the screen stays
+        // visible.
         rig.SetBlackScreen(false);
-        // Moves the mount, not the camera on it, so that the next view can continue from there.
+        // Moves the mount that carries the camera, and not the camera itself, so that the next view can start from there.
         var mount = cameraTransform.Parent!;
         mount.Rotation = Maths.Slerp(_rememberedRotation, ShownShot.Rotation, part) * Quaternion.Inverse(cameraTransform.LocalRotation);
         mount.Position += Maths.Lerp(_rememberedPosition, _place + ShownShot.Position, part) - cameraTransform.Position;

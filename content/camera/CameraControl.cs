@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Moves a run's camera, or draws something to suit it. <see cref="RunCamera"/> calls it once a frame.</summary>
+/// <summary>
+/// Moves the camera during a run, or adapts something in the scene to what the camera shows. <see cref="RunCamera"/> calls it once a frame.
+/// </summary>
 internal abstract class CameraControl : Component
 {
     /// <summary>Controls with the same order run in the order in which they were added.</summary>

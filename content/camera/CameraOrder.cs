@@ -12,13 +12,13 @@ internal enum CameraOrder
     /// <summary>Shows closeups of the start, the jump, hits and the win.</summary>
     Closeup,
 
-    /// <summary>An edition's own view of a part of its runs.</summary>
+    /// <summary>Shows the camera view that an edition has for a part of its runs.</summary>
     EditionView,
 
     /// <summary>Holds the camera still for the last metres before the target.</summary>
     Approach,
 
-    /// <summary>Draws a hero to suit the camera. He must be in place before the controls below look at him.</summary>
+    /// <summary>Draws a hero where the camera sees him well. He must be in place before the controls below look at him.</summary>
     HeroFigure,
 
     /// <summary>Swings around the winner, or around somebody who fell short.</summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Builds the camera that follows a vehicle. The rig turns with the phases of a run. The camera sits on a tilted mount, so that it flies
-/// low behind the vehicle; the rig alone would look down on it.
+/// Builds the camera that follows a vehicle. The rig is an object that carries the camera and turns during a run, for example at the jump.
+/// Between the two is a tilted mount. Without it the camera would look down on the vehicle instead of flying low behind it.
 /// </summary>
 internal static class CameraRig
 {
@@ -49,7 +49,7 @@ internal static class CameraRig
         move.useCustomStartCameraRotation = true;
         move.customStartCameraRotationEuler = EulerFor(Menu.Rotation);
         move.flyingAndLandingTargetDelta = RunView.AtFinish.Place * distance;
-        // For editions in which the rig eases the camera to a wanted place.
+        // Used by editions in which the camera moves softly to a given place near the target.
         move.additionalDeltaVectorCloseToTarget = RunView.OnGround.Place * distance;
         move.rotationEulerCloseToTarget = FlightEuler with { Y = 0 };
         move.finishTargetRotationEuler = new Vector3(-54, 40, 0);

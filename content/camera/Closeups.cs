@@ -4,7 +4,7 @@ namespace GameContent;
 
 /// <summary>
 /// Shows the key moments of a run from near the vehicle: the jump, the crash and the win from the front, a miss from behind. The camera
-/// swings around the vehicle and back, while the rig goes on as if nothing had happened.
+/// swings around the vehicle and back, while the rig that carries it follows the vehicle as usual.
 /// </summary>
 internal sealed class Closeups : CameraControl
 {
@@ -72,7 +72,10 @@ internal sealed class Closeups : CameraControl
     /// <summary>Length of the bonnet, in metres.</summary>
     private const float BonnetLength = 2.3f;
 
-    /// <summary>The driver's eyes rise with the angle between the nose and the line of sight, up to this sine.</summary>
+    /// <summary>
+    /// When the vehicle's nose points above the line of sight, the driver's eyes rise to look over it. This is the sine of the largest
+    /// angle that counts.
+    /// </summary>
     private const float MaxSeatRise = 0.7f;
 
     /// <summary>How far the driver looks up or down in flight, as a fraction of the vehicle's climb or fall.</summary>
@@ -87,10 +90,10 @@ internal sealed class Closeups : CameraControl
     /// <summary>How far the driver looks up for each radian per second by which the nose rises.</summary>
     private const float LookUpByBend = 0.75f;
 
-    /// <summary>How fast the camera notices that the nose rises, per second.</summary>
+    /// <summary>How fast the camera reacts when the vehicle's nose rises, per second.</summary>
     private const float BendRate = 12;
 
-    /// <summary>Tilt of the image for each metre per second to the side, in degrees.</summary>
+    /// <summary>Tilt of the image for each metre per second by which the vehicle moves to the side, in degrees.</summary>
     private const float LeanBySpeed = -0.5f;
 
     /// <summary>Largest tilt of the image, in degrees.</summary>
@@ -154,7 +157,7 @@ internal sealed class Closeups : CameraControl
 
     public bool IsSeated => _moment == Moment.Seat;
 
-    /// <summary>Progress of the swing to the current moment, 0 to 1.</summary>
+    /// <summary>Progress of the camera's swing to the current closeup, 0 to 1.</summary>
     public float Arrived => Maths.Soften(_progress);
 
     protected override void OnFirstFrame()
@@ -275,8 +278,7 @@ internal sealed class Closeups : CameraControl
         {
             _groundHeight = null;
         }
-        // The rig shakes the camera on its mount. That is undone for a cheering winner and for the jump, which must keep their places on
-        // screen.
+        // The rig shakes the camera. The shaking is undone for a cheering winner and for the jump, which must keep their places on screen.
         var tilt = moment == Moment.Jump || _standpoints.IsUpright ? cameraTransform.LocalRotation : CameraRig.CameraOnMount;
         // Centres the subject in the part of the screen that is free.
         _raised = Maths.Lerp(
@@ -286,7 +288,7 @@ internal sealed class Closeups : CameraControl
                 : 0,
             RaiseRate * Time.RealDelta
         );
-        // Doesn't shake in flight, while the player steers.
+        // The camera shakes at hits, but not in flight, while the player steers.
         _shake.Feel(rig.targetRigid);
         if (moment > Moment.Jump)
             turned *= _shake.Rotation;

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>An edition's own view of a part of its runs. While it isn't needed, the camera blends back to the usual view.</summary>
+/// <summary>
+/// A camera view that one edition shows during a part of its runs. While it isn't needed, the camera blends back to the usual view.
+/// </summary>
 internal abstract class EditionView : CameraControl
 {
     /// <summary>How fast the camera blends into this view and out of it, per second of real time.</summary>
@@ -74,7 +76,7 @@ internal abstract class EditionView : CameraControl
         var mount = rig.Cam.Transform.Parent!;
         var shot = Seen;
         var blend = Maths.Soften(_blend);
-        // Moves the mount, not the camera on it, so that the rig can continue from there.
+        // Moves the mount that carries the camera, and not the camera itself, so that the usual view can start from there.
         var place = Maths.Lerp(cameraTransform.Position, followed.Position + shot.Position, blend);
         mount.Rotation = Maths.Slerp(mount.Rotation, shot.Rotation * Quaternion.Inverse(CameraRig.CameraOnMount), blend);
         mount.Position += place - cameraTransform.Position;

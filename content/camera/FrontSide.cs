@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Chooses from which side the camera sees a vehicle that has come to rest: the lamps in view, with as little swing as possible.
+/// Chooses the side from which the camera shows a vehicle that has come to rest. Its headlamps must be visible, and the camera should swing
+/// as little as possible.
 /// </summary>
 internal sealed class FrontSide(Surroundings around)
 {
@@ -28,10 +29,12 @@ internal sealed class FrontSide(Surroundings around)
 
     private const float TurnRate = 4;
 
-    /// <summary>Cost of each degree away from the nose, compared to a degree of swing.</summary>
+    /// <summary>How much each degree away from the vehicle's nose counts against an angle, compared to a degree of swing.</summary>
     private const float NoseCost = 2.5f;
 
-    /// <summary>Cost of each degree away from the view with the target behind.</summary>
+    /// <summary>
+    /// How much each degree away from the view with the target behind the vehicle counts against an angle, compared to a degree of swing.
+    /// </summary>
     private const float TargetCost = 0.5f;
 
     private float? _chosen;

@@ -222,7 +222,7 @@ internal class CarArt(CarShape car)
         mesh.Slot = 0;
     }
 
-    /// <summary>Distance between the dark opening and the rear edge of its door, in metres.</summary>
+    /// <summary>Distance between the rear edge of a door and that of the dark opening behind it, in metres.</summary>
     private const float OpeningInset = 0.1f;
 
     // The interior that becomes visible when a door or the bonnet has come off.
@@ -419,7 +419,7 @@ internal class CarArt(CarShape car)
             mesh.Box(new Vector3(side * Half * 0.62f, car.Tail - 0.2f, Back + 0.01f), new Vector3(Half * 0.47f, 0.17f, 0.1f), 0.03f);
     });
 
-    /// <summary>A wheel around its own axle, which lies along x. The outer side faces +x.</summary>
+    /// <summary>A wheel with its middle at the origin. Its axle lies along x, and its outer side faces +x.</summary>
     public Mesh Wheel =>
         ContentStore.Shared(
             $"mesh car {car.Name} wheel",

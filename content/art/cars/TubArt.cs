@@ -34,7 +34,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
 
     protected override void Build(MeshBuilder mesh)
     {
-        // From the bottom up to the rim on the outside, then down again on the inside.
+        // Rings that form the tub's wall: from the bottom up to the rim on the outside, then down again on the inside.
         ReadOnlySpan<(float Reach, float Up)> rings =
         [
             (0.5f, 0),

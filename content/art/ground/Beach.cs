@@ -52,7 +52,7 @@ internal static class Beach
         normal *= MathF.Sign(normal.Y);
         for (var i = 0; i < 70; i++)
         {
-            // The slope consists of two triangles. Each thing lies on one of them.
+            // Chooses a random point on the slope, which consists of two triangles.
             var u = chance.Range(0.02f, 0.98f);
             var v = chance.Range(0.02f, 0.98f);
             var at = u > v ? a + (d - a) * u + (c - d) * v : a + (b - a) * v + (c - b) * u;

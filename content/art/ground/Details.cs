@@ -102,7 +102,7 @@ internal static class Details
         pen.Scatter(24, -half, half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), Deep));
     }
 
-    /// <summary>Joints between the plates of a pavement, and some plates that were laid later.</summary>
+    /// <summary>Joints between the plates of a pavement, and a few plates in other colours, as if laid later.</summary>
     public static void Plates(GroundPen pen, float half, Color joint, params Color[] later)
     {
         const int rows = 4;
@@ -122,7 +122,7 @@ internal static class Details
         }
     }
 
-    /// <summary>Patches of other colours.</summary>
+    /// <summary>Scatters flat patches of other colours over the ground.</summary>
     /// <param name="count">Number of patches on a strip of the full width.</param>
     public static void Spots(GroundPen pen, float from, float to, int count, float smallest, float largest, params Color[] colors) =>
         pen.ScatterBeside(

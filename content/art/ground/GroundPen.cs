@@ -13,7 +13,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     private const float LayerSpacing = 0.006f;
 
     /// <summary>
-    /// Length at the start of a piece that arrows leave free, in metres. A number there shows the distance.
+    /// Arrows leave this length free at the start of each piece of ground, in metres. The distance from the ramp is painted there.
     /// </summary>
     private const float DistanceNumberLength = 11;
 
@@ -28,7 +28,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
 
     public MeshBuilder Mesh => mesh;
 
-    /// <summary>Length of the piece along z, in metres.</summary>
+    /// <summary>Length of the piece of ground that is drawn, along z and in metres.</summary>
     public float Length { get; init; } = GroundCover.Length;
 
     /// <summary>Whether this is the simple form for distant ground, which has only large, flat things.</summary>
@@ -39,7 +39,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <summary>A random one of the values.</summary>
     public T OneOf<T>(params ReadOnlySpan<T> of) => of[_chance.Range(0, of.Length)];
 
-    /// <summary>Adds things at random places of a field.</summary>
+    /// <summary>Adds things at random places of a rectangle on the ground.</summary>
     public void Scatter(int count, float left, float right, Action<Vector2> add, float near = 0, float far = 0)
     {
         far = far == 0 ? Length : far;
@@ -69,7 +69,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     }
 
     /// <summary>Square tiles across the whole width, in two alternating colours.</summary>
-    /// <param name="half">Half the width in metres.</param>
+    /// <param name="half">Half the width of the tiled ground, in metres.</param>
     /// <param name="covered">
     /// Range of distances from the middle in which strips hide the tiles on both sides. Tiles are left out there,
     /// because drawing them would waste time.
@@ -89,7 +89,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     }
 
     /// <summary>Bands across the course, in two alternating colours. They look calm and still show the speed.</summary>
-    /// <param name="half">Half the width in metres.</param>
+    /// <param name="half">Half the width of the bands, in metres.</param>
     public void Bands(Color one, Color other, float half, int count, int layer = 0)
     {
         for (var i = 0; i < count; i++)
@@ -122,7 +122,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     }
 
     /// <summary>Large arrows in the middle of the course. They point ahead and show the speed.</summary>
-    /// <param name="half">Half the width in metres.</param>
+    /// <param name="half">Half the width of an arrow, in metres.</param>
     public void Arrows(Color color, float half, float thick, int count = 4, int layer = 2)
     {
         var step = (Length - DistanceNumberLength) / count;
@@ -212,14 +212,14 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Lathe([new(1.8f, 1.9f), new(0.01f, 2.7f)], 8, (_, side) => side % 2 == 0 ? color : Palette.White).Pop();
     }
 
-    /// <summary>Two wheel tracks that wind along the whole piece and continue in the next.</summary>
+    /// <summary>Two wheel tracks that wind along the whole piece of ground and continue in the next one.</summary>
     public void Tracks(Color color, float x, float width, float wander, int layer)
     {
         foreach (var side in (ReadOnlySpan<float>)[-0.85f, 0.85f])
             Winding(color, x + side, width, wander, layer, IsFar ? 4 : 10);
     }
 
-    /// <summary>A lane that winds along the whole piece and continues in the next.</summary>
+    /// <summary>A lane that winds along the whole piece of ground and continues in the next one.</summary>
     /// <param name="dashed">Draws only every other part of the lane.</param>
     public void Winding(Color color, float x, float width, float wander, int layer, int steps, bool dashed = false)
     {

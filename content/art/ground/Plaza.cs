@@ -314,7 +314,7 @@ internal static class Plaza
         Action<GroundPen, Vector2, int>? picture = null
     )
     {
-        // A tile is as long as four of the plates that are visible to a camera near the ground.
+        // Draws large tiles. Each is as long as four of the stone plates that a camera near the ground sees.
         pen.Tiles(one, other, HalfWidth, 8, 10, covered: (BedInner, BedOuter));
         pen.Kerb(band, inlay, 13.8f, 0.9f, 24, 1);
         // All large shapes point to the target.

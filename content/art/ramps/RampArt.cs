@@ -20,10 +20,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Distance from the edge of the deck to the middle of a gangway.</summary>
     private const float GangwayDistance = 1.25f;
 
-    /// <summary>Number of pieces at the end of the deck that have gangways.</summary>
+    /// <summary>Number of pieces at the end of the ramp, of 1.5 m each, that have gangways for spectators.</summary>
     private const int GangwayPieces = 16;
 
-    /// <summary>Distance of the posts from the middle of the deck, in metres.</summary>
+    /// <summary>Distance of the posts that carry the ramp from the middle of its deck, in metres.</summary>
     private const float PostDistance = 4.6f;
 
     /// <summary>Distance of the posts from the middle of a wide deck, which overhangs them, as a fraction of half its width.</summary>
@@ -88,7 +88,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         });
     }
 
-    /// <summary>A plain sheet with a few large arrows, which can be read from far away and from in front of the ramp.</summary>
+    /// <summary>
+    /// The ramp's surface as seen from far away: a plain sheet with a few large arrows, which are also clear from in front of the ramp.
+    /// </summary>
     public Mesh FarMarks(string name)
     {
         var mesh = new MeshBuilder { Variation = 0 };
@@ -135,7 +137,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return mesh.Build(name + " legs");
     }
 
-    /// <summary>Deck and rails for collisions.</summary>
+    /// <summary>Simple mesh of the deck and the rails, with which vehicles collide.</summary>
     public Mesh Solid(string name)
     {
         var mesh = new MeshBuilder(23);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Patterns on the decks of ramps. Each deck has one colour in two tones, in broad bands that give a sense of speed.
-/// On top are only the marks of its material and a few light arrows.
+/// Patterns on the decks of ramps. Each deck has one colour in two tones, in broad bands that give a sense of speed. On top are only the
+/// joints or tracks that suit its material, and a few light arrows.
 /// </summary>
 internal static class RampCovers
 {

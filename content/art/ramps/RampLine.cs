@@ -26,21 +26,21 @@ internal sealed record RampLine
     /// </summary>
     public float Kick { get; init; }
 
-    /// <summary>Number of points on the pad.</summary>
+    /// <summary>Number of points on the level part at the back of the ramp.</summary>
     public int PadPieces => (int)(Pad / PieceLength) + 1;
 
     private const float PieceLength = 1.5f;
     private const float BendLength = 14;
 
-    /// <summary>Cache of the points, because courses request them again for each thing on their slope.</summary>
+    /// <summary>Cache of each ramp's points, because they are requested again for every object that is placed on the slope.</summary>
     private static readonly ConcurrentDictionary<RampLine, Vector3[]> Measured = new();
 
-    /// <summary>The points from the back of the pad to the lip. Don't write to the array.</summary>
+    /// <summary>Points along the ramp, from its back to its end. The array is shared, so don't change it.</summary>
     public Vector3[] Points() => Measured.GetOrAdd(this, static line => line.Measure());
 
     private Vector3[] Measure()
     {
-        // Finds the steepness that gives the wanted drop by bisection.
+        // Finds by bisection how steep the slope must be for the wanted height.
         var low = 1f;
         var high = 60f;
         for (var i = 0; i < 30; i++)
@@ -71,7 +71,7 @@ internal sealed record RampLine
         return heights;
     }
 
-    // Upward angle at a distance before the lip, in degrees.
+    // Upward angle of the ramp at the given distance before its end, in degrees.
     private float AngleAt(float distance, float steepest)
     {
         if (distance >= Length)

@@ -165,7 +165,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         }
     }
 
-    /// <summary>A band across the last metres in the colours of the lip, which shows players where the deck ends.</summary>
+    /// <summary>A band across the last metres in alternating colours, which shows players where the ramp ends.</summary>
     public void LipBand()
     {
         var marks = (int)half * 2 + 1;
@@ -192,7 +192,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         float Foot(float side) => at + ArrowLength * (1 - Math.Abs(side) / ArrowHalfWidth);
     }
 
-    /// <summary>Sweeps a cross-section along both edges.</summary>
+    /// <summary>Builds both rails by moving a cross-section along the edges of the deck.</summary>
     public void Edge(ReadOnlySpan<Vector2> section, Func<int, Color> colors)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
