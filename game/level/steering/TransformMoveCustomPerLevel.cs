@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The level's own steering range for vehicles that are dragged sideways.</summary>
+/// <summary>Sets how far the player can drag the vehicle to each side in this level.</summary>
 public sealed class TransformMoveCustomPerLevel : SelectedCarListener
 {
     /// <summary>How far the player may steer to each side, in metres.</summary>

@@ -8,13 +8,13 @@ public sealed class TransformMoveOnInput : SidewaysMover
     /// <summary>Multiplies how fast the object follows the finger and leans, at any speed.</summary>
     public float multipierByVelocityMultiplier = 1;
 
-    /// <summary>How much the object leans, by its speed.</summary>
+    /// <summary>How much the object leans, depending on its speed.</summary>
     public Curve rotByVelocity = Curve.Line(0, 1, 1, 1);
 
     private Vector3 lastPosition;
     private float lastSpeed;
 
-    /// <summary>Whether there is an object that can be dragged this way.</summary>
+    /// <summary>Whether there is an object that the player can drag sideways.</summary>
     public static bool CanMove => _last != null;
 
     public bool isEnabled { get; private set; }
@@ -23,7 +23,7 @@ public sealed class TransformMoveOnInput : SidewaysMover
 
     public bool isRotateAvailable => isEnabled;
 
-    /// <summary>Factor of the speed, 1 is full speed. Other components may lower it.</summary>
+    /// <summary>Multiplies the speed of the object. 1 is full speed, and other components may reduce it.</summary>
     public float externalMoveSpeedFactor { get; set; } = 1;
 
     public float GetSpeedMultiplier() => multipierByVelocity.At(lastSpeed) * multipierByVelocityMultiplier;

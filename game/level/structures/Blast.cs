@@ -6,7 +6,7 @@ internal static class Blast
     private static readonly List<Collider> Near = [];
     private static readonly HashSet<Body> Pushed = [];
 
-    /// <summary>Pushes each body near the hitting one away from it, once.</summary>
+    /// <summary>Pushes all bodies within the radius away from the body that caused the hit.</summary>
     public static void Around(Body hitRigid, float force, float radius)
     {
         var centre = hitRigid.Position;

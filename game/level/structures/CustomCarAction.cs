@@ -8,7 +8,7 @@ public sealed class CustomCarAction : Component
         public List<string> triggerOnCarNames = [];
         public Vector3 customLocPos;
 
-        /// <summary>Local rotation for these vehicles, in degrees.</summary>
+        /// <summary>Local rotation of the object for the vehicles that this entry names, in degrees.</summary>
         public Vector3 customLocRot;
 
         public Vector3 customLocScale = Vector3.One;

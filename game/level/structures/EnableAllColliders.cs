@@ -1,17 +1,17 @@
 namespace Game;
 
 /// <summary>
-/// Pieces of a vehicle's body that move with it until it jumps or raises its nose, and then fly on separately. Whole groups can be
-/// thrown up and break into their parts a little later.
+/// Lets pieces of a vehicle's body come off when the vehicle jumps or raises its nose. Groups of pieces can be thrown up together
+/// and break apart a little later.
 /// </summary>
 public sealed class EnableAllColliders : Component
 {
     private const float PartMass = 50;
 
-    /// <summary>Colliders of all vehicles that may hit their own vehicle.</summary>
+    /// <summary>Colliders that keep colliding with the vehicle to which they belong. Shared by all vehicles.</summary>
     private static readonly List<Collider> colliders = [];
 
-    /// <summary>Whether contacts between the vehicle and the pieces are ignored as hits.</summary>
+    /// <summary>Whether collisions between the vehicle and its own pieces don't count as hits.</summary>
     public bool ignoreHitWithCar;
 
     public bool canCheckVehicleRotation = true;
@@ -19,16 +19,16 @@ public sealed class EnableAllColliders : Component
     /// <summary>Range of the vehicle's pitch in which the pieces come off, in degrees from 0 to 360.</summary>
     public Vector2 minMaxCheckVehicleRotation = new(270, 358);
 
-    /// <summary>Minimum and maximum factor of a piece's velocity.</summary>
+    /// <summary>Minimum and maximum fraction of the vehicle's velocity that a piece gets when it comes off.</summary>
     public Vector2 addVelocityMinMaxRandom = new(0.8f, 1.2f);
 
-    /// <summary>Minimum and maximum factor of a piece's spin.</summary>
+    /// <summary>Minimum and maximum fraction of the vehicle's spin that a piece gets when it comes off.</summary>
     public Vector2 addRotateMinMaxRandom = new(0.9f, 1.1f);
 
-    /// <summary>Seconds from the jump until the groups break up; below 0 for never.</summary>
+    /// <summary>Time from the jump until the groups of pieces break apart, in seconds. If negative, they never do.</summary>
     public float invokeTimeToAddCustomKinematics = 1.5f;
 
-    /// <summary>Push upward at the jump, in metres per second squared for one step.</summary>
+    /// <summary>Upward acceleration of the groups of pieces at the jump, in metres per second squared. Lasts one physics step.</summary>
     public float addForceOnJumpToCustomKinematics = 575;
 
     /// <summary>Groups of pieces. Each group has a body, and its children have none.</summary>

@@ -19,7 +19,7 @@ public sealed class LevelShatterObstacle : Component
     /// <summary>Parent of the pieces. If it has no children, the obstacle itself is the only piece.</summary>
     public SceneObject? shatterParent;
 
-    /// <summary>Push on pieces at the centre of the hit.</summary>
+    /// <summary>Force on the pieces at the centre of the hit.</summary>
     public float explosionForce = 3000;
 
     /// <summary>Radius of the push, in metres.</summary>

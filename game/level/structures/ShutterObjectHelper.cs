@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows a plain object from afar and its breakable version once the vehicle is near.</summary>
+/// <summary>Shows a simple object from afar, and replaces it by a breakable version when the vehicle is near.</summary>
 public sealed class ShutterObjectHelper : Component
 {
     public SceneObject? simpleObject;

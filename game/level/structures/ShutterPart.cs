@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// One part of a structure. It is stationary until the vehicle or a marked body touches it. Then it falls or vanishes,
-/// may drag connected parts along, and is missing in later attempts.
+/// One part of a structure such as a building. It stands still until the vehicle or certain other bodies touch it. Then it falls or
+/// vanishes, can make connected parts fall too, and is missing in later attempts.
 /// </summary>
 public sealed class ShutterPart : Component
 {
-    /// <summary>A part held by this one or holding it.</summary>
+    /// <summary>Another part of the structure that is connected to this one.</summary>
     public sealed class Connection
     {
         public ShutterPart? shutterPart;
@@ -33,7 +33,7 @@ public sealed class ShutterPart : Component
     private Collider? coll;
     private Body? rigid;
 
-    /// <summary>Whether the latest check of the structure found the part supported.</summary>
+    /// <summary>Whether the part was supported when the structure was last checked.</summary>
     internal bool isSupported { get; set; }
 
     private int Key => HitMemory.HashOf(GetParentsNameString());
@@ -114,7 +114,7 @@ public sealed class ShutterPart : Component
         return isSupported && !IsActivated();
     }
 
-    /// <summary>One step of the search: whether the part stands on the ground or on a part that is known to be supported.</summary>
+    /// <summary>Whether the part stands on the ground or on a part that is already known to be supported.</summary>
     internal bool IsHeld()
     {
         if (IsActivated())

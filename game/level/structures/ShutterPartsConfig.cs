@@ -31,7 +31,7 @@ public sealed class ShutterPartsConfig : Component
     public static ShutterPartsConfig? Instance => SceneSingleton.Find(ref _instance);
 
     /// <summary>
-    /// Whether broken parts fall. If false, they vanish, and reading this has just cost the vehicle a tenth of its speed.
+    /// Whether broken parts fall instead of vanishing. If this returns false, it also reduces the vehicle's speed by a tenth.
     /// </summary>
     public bool CurrentState
     {
@@ -86,7 +86,7 @@ public sealed class ShutterPartsConfig : Component
                 part.ActivateShutterPart(false, allowActivationConnectedParts);
     }
 
-    /// <summary>Searches from the ground up until no further part is found. At most once per frame.</summary>
+    /// <summary>Finds all parts that the ground supports, starting with the lowest. Runs at most once per frame.</summary>
     internal void FindSupportedParts()
     {
         if (_supportFrame == Time.Frame)
@@ -117,7 +117,10 @@ public sealed class ShutterPartsConfig : Component
         return (float)standing / sceneShutterParts.Length;
     }
 
-    /// <summary>Updates the bar at once for the first broken part of a frame, and at the end of the frame for the others.</summary>
+    /// <summary>
+    /// Updates the bar that shows how much of the structure still stands. If several parts break in a frame, updates it again at
+    /// the end of the frame.
+    /// </summary>
     public void UpdateCopletionBar()
     {
         if (lastUpdateCopletionBarFrameCount == Time.Frame)

@@ -10,7 +10,7 @@ public sealed class DrivingCar : Component
     /// <summary>Duration of the swerve in seconds. It is played at double speed.</summary>
     public float duration = 1;
 
-    /// <summary>Position between the two places over time. 0 is the first place, 1 the second.</summary>
+    /// <summary>Sideways position during the swerve, over time. 0 is the position at the start, 1 at the end.</summary>
     public Curve curvePos = new();
 
     /// <summary>Rotation between the two places over time. 0 is the rotation at the first place, 1 at the second.</summary>

@@ -7,11 +7,11 @@ public sealed class TrafficCar : Component
     public bool endWithGameplay;
     public ForceMode forceMode = ForceMode.Impulse;
 
-    // One end of the range for the random push.
+    // The two ends of the range for the car's random acceleration.
     public Vector3 worldAccelerationStartValue = new(0, 0, 50);
     public Vector3 worldAccelerationEndValue = new(0, 0, 200);
 
-    /// <summary>Push of a hit, for each metre between the car's middle and the point that was hit.</summary>
+    /// <summary>Force on the car when it is hit, for each metre between its centre and the point of the hit.</summary>
     public float collisionForceMultieplier = 250;
 
     private Vector3 accelaration;

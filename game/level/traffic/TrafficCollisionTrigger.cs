@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Marks an obstacle that stops a traffic car when hit.</summary>
+/// <summary>Marks an obstacle that stops a traffic car when the car hits it.</summary>
 public sealed class TrafficCollisionTrigger : Component;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves along the route of its traffic in an endless loop.</summary>
+/// <summary>A vehicle that drives along the route of a <see cref="Traffic"/> object in an endless loop.</summary>
 public sealed class TrafficVehicle : Component
 {
     public Traffic? traffic;

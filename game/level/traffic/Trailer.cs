@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps a trailer's wheels in place and turns them all together.</summary>
+/// <summary>Keeps the visible wheels of a trailer in place and rotates them all at the same speed.</summary>
 public sealed class Trailer : Component
 {
     public WheelCollider? wheelToCopyRotation;

@@ -12,7 +12,7 @@ public sealed class TrailerPhysics : Component
 
     protected override IEnumerator FirstFrameRoutine()
     {
-        // Wakes the wheels: while asleep, they don't start to roll.
+        // Apply a small torque, because the trailer's wheels don't start to roll on their own.
         foreach (var wheel in AllBelow<WheelCollider>(inactive: true))
             wheel.MotorTorque = -1;
         yield return Wait.Seconds(1);

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The volume at the end of the ramp. The vehicle that enters it calls it before and after its own jump. Each of the two steps happens
-/// once per attempt, whichever volume is reached first.
+/// The volume at the end of the ramp. The vehicle that enters it calls this component before and after its jump. Each of the two
+/// calls has an effect only once per attempt, even if there are several such volumes.
 /// </summary>
 public sealed class JumpTrigger : Component
 {
@@ -12,7 +12,10 @@ public sealed class JumpTrigger : Component
     private static bool _isTriggered;
     private static bool _isAfterTriggered;
 
-    /// <summary>Seconds until a vehicle with a flying animation drops its wheels; 0 or less: at once.</summary>
+    /// <summary>
+    /// Time until a vehicle with a flying animation loses its wheels after the jump, in seconds. If 0 or less, it loses them at
+    /// once.
+    /// </summary>
     public float delayDisableWheelForFlyingAnimation = -1;
     public bool forcePlayerRotation;
     public bool forcePlayerAngularVelocity;
@@ -28,23 +31,23 @@ public sealed class JumpTrigger : Component
     public Vector2 addCurrentVelocityMultiplier = Vector2.One;
     public bool useCustomAddTorque;
 
-    /// <summary>Minimum turning push for the character, about each axis.</summary>
+    /// <summary>Minimum torque on the character at the launch, about each axis.</summary>
     public Vector3 minCustomAddTorque;
 
-    /// <summary>Maximum turning push for the character, about each axis.</summary>
+    /// <summary>Maximum torque on the character at the launch, about each axis.</summary>
     public Vector3 maxCustomAddTorque;
     public bool useCustomAddForce;
 
-    /// <summary>Minimum push for the character, along each axis.</summary>
+    /// <summary>Minimum force on the character at the launch, along each axis.</summary>
     public Vector3 minCustomAddForce;
 
-    /// <summary>Maximum push for the character, along each axis.</summary>
+    /// <summary>Maximum force on the character at the launch, along each axis.</summary>
     public Vector3 maxCustomAddForce;
 
     // Settings for the vehicle after the character has left it:
     public bool addCurrentVelocityToVehicle;
 
-    /// <summary>Minimum and maximum fraction of its own velocity that the vehicle gains.</summary>
+    /// <summary>Minimum and maximum velocity that the vehicle gains, as a fraction of its current velocity.</summary>
     public Vector2 addCurrentVelocityToVelMultiplier = Vector2.One;
     public bool addVelocityToVehicle;
 

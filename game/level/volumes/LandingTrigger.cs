@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Takes over a plane from the physics above the runway and lets it glide down.</summary>
+/// <summary>
+/// Lands a plane that enters this volume above the runway. It glides down along a calculated path instead of being moved by
+/// physics.
+/// </summary>
 public sealed class LandingTrigger : Component
 {
     private const float LongestGlide = 5;

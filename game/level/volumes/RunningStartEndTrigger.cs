@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Ends the character's run on foot.</summary>
+/// <summary>Ends the part of the course where the character runs on foot.</summary>
 public sealed class RunningStartEndTrigger : Component
 {
     protected override void TriggerBegan(Collider other)

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Shows an effect where the vehicle crosses the volume.</summary>
+/// <summary>Shows a particle effect where the vehicle enters this volume.</summary>
 public sealed class ShowParticleOnTrigger : Component
 {
     public SceneObject? particleTemplate;
     public float scaleFactor = 1;
 
-    /// <summary>Real seconds between two effects.</summary>
+    /// <summary>Minimum time between two particle effects, in seconds of real time.</summary>
     public float interval = 1;
 
     private double _showTime;

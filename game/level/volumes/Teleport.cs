@@ -7,7 +7,7 @@ public sealed class Teleport : Component
 
     public Teleport? ConnectedTeleport;
 
-    /// <summary>A vehicle that comes out here loses its spin.</summary>
+    /// <summary>Whether a vehicle that comes out of this portal stops spinning.</summary>
     public bool freezeRotation;
 
     /// <summary>Removes the movement constraints of a vehicle that enters here.</summary>
@@ -21,7 +21,7 @@ public sealed class Teleport : Component
     {
         if (ConnectedTeleport == null || other.Above<RearWheelDrive>() is not { } vehicle)
             return;
-        // Ignores further colliders of a vehicle that has just been moved: several may arrive in the same step.
+        // Ignore further colliders of a vehicle that was just teleported. Several of them can enter in the same physics step.
         if (coll == null || !coll.Enabled)
             return;
         if (removeConstraints)

@@ -10,10 +10,10 @@ public sealed class TrampolineTrigger : Component
     /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
-    /// <summary>The trampoline becomes solid at a bounce. Otherwise nothing can touch it for a while.</summary>
+    /// <summary>Makes the trampoline solid after a bounce. If off, nothing can touch it for a while after a bounce.</summary>
     public bool setColliderCollision;
 
-    /// <summary>How much of the falling speed is returned.</summary>
+    /// <summary>Fraction of the falling speed that a bounce returns as upward speed.</summary>
     public float trampolinePower = 1;
 
     /// <summary>Forward speed that a vehicle gains, in metres per second.</summary>
@@ -25,10 +25,13 @@ public sealed class TrampolineTrigger : Component
     /// <summary>Velocity of a character after the bounce, in metres per second along each axis.</summary>
     public Vector3 ragdollVelocityAfterBounce;
 
-    /// <summary>Maximum random factor of the character's velocity. The minimum is equally far below 1.</summary>
+    /// <summary>
+    /// Maximum of the random factor for the character's velocity after the bounce. The minimum is as far below 1 as this is above
+    /// 1.
+    /// </summary>
     public float ragdollVelocityRandomFactor = 1;
 
-    /// <summary>Factor of the character's spin.</summary>
+    /// <summary>Multiplies the character's spin at the bounce.</summary>
     public float ragdollAngularVelocityMultiplierFactor = 2;
     public SceneObject? objectToEnableAfterBounce;
     public SceneObject? objectToDisableAfterBounce;

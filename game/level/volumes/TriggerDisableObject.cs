@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Deactivates the objects that enter it, or itself.</summary>
+/// <summary>Deactivates objects that enter this volume, or the volume itself.</summary>
 public sealed class TriggerDisableObject : Component
 {
     public bool selfDisabe;

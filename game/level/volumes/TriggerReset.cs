@@ -14,7 +14,7 @@ public sealed partial class TriggerReset : Component
     /// <summary>Editions in which the camera stops following the vehicle when a won run ends in lava or at the edge of the world.</summary>
     private static readonly EditionSet OthersHoldCamera = SeenFromAbove;
 
-    /// <summary>Restarts the level. If false, the run ends at the vehicle's position.</summary>
+    /// <summary>Whether entering this volume restarts the level. If false, the run ends at the vehicle's position.</summary>
     public bool hardReset;
 
     public bool playWaterSound;

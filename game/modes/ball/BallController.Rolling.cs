@@ -15,7 +15,7 @@ public sealed partial class BallController
     /// <summary>The trail behind a fast ball.</summary>
     public SceneObject? smuga;
 
-    /// <summary>Factor of the camera's distance, from 1 to 2.5. Grows while the ball rolls.</summary>
+    /// <summary>Multiplies the distance of the camera from the ball. Grows from 1 to 2.5 while the ball rolls.</summary>
     public float cameraDistanceFactor = 1;
 
     /// <summary>Layers that count as ground.</summary>
@@ -102,7 +102,10 @@ public sealed partial class BallController
         ballAudioBouncingInterval = 0;
     }
 
-    /// <summary>Quick small bounces sound high and quiet, a hard one after a long flight low and loud.</summary>
+    /// <summary>
+    /// Returns pitch and volume for the sound of a bounce. Quick small bounces sound high and quiet, hard ones after a long flight
+    /// low and loud.
+    /// </summary>
     internal static (float Pitch, float Volume) BounceSound(float interval, float speed)
     {
         var pause = Maths.Clamp01(interval / 3);

@@ -33,7 +33,7 @@ public sealed partial class BallController : Component
     public Vector3 minStartAngularVelocity;
     public Vector3 maxStartAngularVelocity;
 
-    /// <summary>The camera looks at this before the kick.</summary>
+    /// <summary>Object that the camera shows before the ball is kicked.</summary>
     public Transform? startCameraTarget;
 
     public bool useShattered;
@@ -124,7 +124,7 @@ public sealed partial class BallController : Component
         kickAudio.OrNone()?.PlayRandom();
         if (addStartAngularVelocity)
             AddSpin(body);
-        // A kicked ball is fast enough to pass through thin walls.
+        // Use more precise collision detection, because a kicked ball is so fast that it could pass through thin walls.
         body.FastMotion = true;
         OnKickEvent.Raise();
         isBallJumped = true;

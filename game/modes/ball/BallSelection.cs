@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The balls of a character. The buttons of the play menu select one, which replaces the ragdoll.</summary>
+/// <summary>The balls that a character can kick. Buttons on the play menu select one, which then flies instead of the character.</summary>
 public sealed class BallSelection : Component
 {
-    // The selection stays for the next attempts on the same level.
+    // These fields are static, so that the selected ball is kept for the next attempts on the same level.
     private static int currentIndex;
     private static int lastLevelIndex;
 

@@ -25,7 +25,7 @@ public sealed class SelectedCharacterController : Component
     {
         public string onTapAnimationsPerLevel = "";
 
-        /// <summary>Seconds between the tap's clip and the launch.</summary>
+        /// <summary>Time from the start of the kick animation until the ball is launched, in seconds.</summary>
         public float kickDelay = 0.5f;
         public BallSelection? ballSelectionsPerLevel;
     }

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Ends a bonus run. The last segment touched multiplies the coins.</summary>
+/// <summary>
+/// A caterpillar at the end of a bonus level, which ends the run. The last segment that the vehicle touches determines by how much
+/// the player's coins are multiplied.
+/// </summary>
 public sealed class BonusCaterpillarController : Component
 {
     private const string AnimName = "Anim";
@@ -10,7 +13,7 @@ public sealed class BonusCaterpillarController : Component
     private ClipState? _clip;
     private Collider? _collider;
 
-    /// <summary>The multiplier, or 0 while no segment has been touched.</summary>
+    /// <summary>Factor for the player's coins, or 0 while the vehicle has touched no segment of the caterpillar.</summary>
     public static int multiplier { get; private set; }
 
     public static void SetMultiplier(int m) => multiplier = m;
@@ -40,7 +43,7 @@ public sealed class BonusCaterpillarController : Component
         Enabled = true;
     }
 
-    /// <summary>Slows the vehicle to a stop.</summary>
+    /// <summary>Slows the caterpillar's animation to a stop after the vehicle has arrived.</summary>
     protected override void FrameStep()
     {
         if (_clip is not null)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A segment of the caterpillar.</summary>
+/// <summary>One segment of the caterpillar at the end of a bonus level. It has its own multiplier for the player's coins.</summary>
 public sealed class BonusCaterpillarTrigger : Component
 {
     public int multiplier = 1;

@@ -100,7 +100,7 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
     public void OpenLiveOps()
     {
         Hide();
-        // Reset the total. In a scene without coins, that of the last run would remain.
+        // Reset the total number of coins. Otherwise a scene without coins would still show that of the last run.
         BonusLevelCoin.ResetTotals();
         GameManager.Instance?.ButtonLiveOps();
     }

@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Pays for the coins of a bonus level and leaves the bonus mode.</summary>
+/// <summary>The result screen of a bonus level. It pays the collected coins and then leaves the bonus mode.</summary>
 public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
 {
     private const double NeedleRest = 1.25;
@@ -38,7 +38,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
 
     private static int CaterpillarMultiplier => Math.Max(BonusCaterpillarController.multiplier, 1);
 
-    /// <summary>Bonus from upgrades. It is calculated from the coins alone, not from what the caterpillar multiplies.</summary>
+    /// <summary>Bonus from upgrades. It is calculated from the collected coins before they are multiplied.</summary>
     private static int BonusOfUpgrades =>
         Amount.Round((CarParameterManager.Instance?.GetCurrentCoinMultiplier() ?? 0) * BonusLevelCoin.totalCoinsReward);
 

@@ -22,7 +22,7 @@ public sealed class Bubble : Component
 
     public bool isShowed { get; private set; }
 
-    /// <summary>Shows a speech. A bubble that is already speaking continues.</summary>
+    /// <summary>Shows the given pictures in the bubble. If the bubble already shows others, they continue instead.</summary>
     public void Show(BubbleSpeech speech)
     {
         intervalDuration = 1;
@@ -30,7 +30,7 @@ public sealed class Bubble : Component
             StartRoutine(Speak(speech));
     }
 
-    /// <summary>Stops the current speech and starts another one.</summary>
+    /// <summary>Replaces the pictures that the bubble currently shows by others.</summary>
     public void Change(BubbleSpeech speech)
     {
         StopAllRoutines();
@@ -112,7 +112,7 @@ public sealed class Bubble : Component
         Close();
         isCoro = false;
         yield return Wait.Seconds(0.5f);
-        // Keep the bubble if it has started to speak again.
+        // Keep the bubble visible if it has started to show new pictures.
         isShowed = isCoro;
     }
 
@@ -122,7 +122,9 @@ public sealed class Bubble : Component
         bubbleAnim.OrNone()?.Enable();
     }
 
-    /// <summary>Closes the bubble if it is open. Closing a closed bubble would make it pop up empty.</summary>
+    /// <summary>
+    /// Closes the speech bubble if it is open. Playing the closing animation of a closed bubble would show it empty for a moment.
+    /// </summary>
     private void Close()
     {
         if (_isOpen)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a bubble says: a few of the pictures, each for a while.</summary>
+/// <summary>The content of a speech bubble: some of the given pictures, each shown for a while.</summary>
 /// <param name="IncreasingInterval">Whether the pauses of a looped speech get longer and longer.</param>
 public sealed record BubbleSpeech(
     string[] Emoji,

@@ -18,7 +18,7 @@ public sealed class BubblesManager : Component
 
     public Bubble? playerBubble;
 
-    /// <summary>Bubbles for everybody but the player.</summary>
+    /// <summary>Speech bubbles for all characters except the player's.</summary>
     public Bubble[] otherBubbles = [];
 
     public Sprite[] emoji = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves objects between their two poses by its own progress value.</summary>
+/// <summary>Moves objects between two recorded poses, depending on <see cref="Progress"/>.</summary>
 public sealed class Animatrix : KeyframeAnimator
 {
     public float Progress;

@@ -8,7 +8,7 @@ public sealed class DoctorMGSurgery : MiniGameBase
     public List<AnimatedObject> animatonsOnEndAction = [];
     public AudioClipPlayer? takeThingsAudio;
 
-    /// <summary>Delay from the first mark until the work can begin, in seconds.</summary>
+    /// <summary>Time after the first target is marked until the player can begin to treat it, in seconds.</summary>
     public float defDelay = 0.2f;
 
     /// <summary>Sorting layer of the tool. Picked-up objects are drawn directly below it.</summary>

@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>A mini-game of either kind: a tool is held over targets, or electrodes are dragged to them.</summary>
+/// <summary>
+/// A mini-game in which the player treats a patient, either by holding a tool over targets or by dragging electrodes to them.
+/// </summary>
 public sealed class DoctorMiniGame : ElectrodeGame
 {
-    /// <summary>The ring shows the progress of a target's whole group.</summary>
+    /// <summary>Makes the progress ring show the progress of a whole group of targets instead of a single one.</summary>
     public bool USE_neighbor_progress;
 
-    /// <summary>Shown while the finger is down. Not used with electrodes.</summary>
+    /// <summary>Objects that are visible while the player touches the screen. Not used in the game with electrodes.</summary>
     public List<SceneObject> enableOnTouch = [];
 
     public bool shuffleTargetsOrder;
@@ -25,7 +27,7 @@ public sealed class DoctorMiniGame : ElectrodeGame
 
     protected override void OnFirstFrame()
     {
-        // Registers this mini-game as the current one, so that the button that starts the current game finds it.
+        // Make this the current mini-game, so that the start button on the menu finds it.
         Instance = this;
         if (toolProgressBar != null && toolProgressBar.SharedMaterial is { } ring)
             ring.Color = Color.White;
@@ -46,7 +48,7 @@ public sealed class DoctorMiniGame : ElectrodeGame
         if (!miniGameStarded)
             return;
         base.FrameStep();
-        // If the patient is lost, the electrodes no longer have any effect.
+        // Once the patient is lost, electrodes have no effect any more.
         if (isDefibrillator ? !isLose && WorkWithElectrode() : Touch())
             ShowWork();
     }

@@ -5,13 +5,13 @@ public sealed class DoctorMiniGameTarget : Component
 {
     private const string Clip = "Anim";
 
-    // Work shorter than this plays no clips, because they would only flicker.
+    // Treatments shorter than this, in seconds, play no animations, because these would only flicker.
     private const float ShortWork = 0.4f;
 
     public float animSpeed = 1;
     public ClipPlayer[] anims = [];
 
-    /// <summary>Makes the clips follow the progress instead of playing at the end.</summary>
+    /// <summary>Whether the animations follow the progress of the treatment. Otherwise they play when it is finished.</summary>
     public bool animByProgress;
 
     public bool disableAfterAnimationEnd;

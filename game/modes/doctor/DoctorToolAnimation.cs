@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Moves the tool with the progress of the current work. With a curve it can swing beyond its poses.</summary>
+/// <summary>
+/// Moves the doctor's tool between two recorded poses, depending on the progress of the treatment. With a curve, it can swing
+/// beyond these poses.
+/// </summary>
 public sealed class DoctorToolAnimation : KeyframeAnimator
 {
     protected override void FrameStep() => Animation(MiniGameBase.Progress);

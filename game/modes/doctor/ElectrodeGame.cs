@@ -5,10 +5,12 @@ public abstract class ElectrodeGame : MiniGameBase
 {
     private const float SpotSize = 1;
 
-    // Left of this local x, a piece of the line is not on the monitor yet.
+    // Pieces of the heartbeat line with a local x below this are not visible on the monitor yet.
     private const float MonitorEdge = -3.4f;
 
-    /// <summary>The monitor's line consists of pieces. Beyond this local x, a piece moves back to the other end.</summary>
+    /// <summary>
+    /// The heartbeat line on the monitor consists of pieces. A piece that moves beyond this local x continues at the other end.
+    /// </summary>
     public float defMaxX = 4;
 
     /// <summary>Distance from one piece of the monitor's line to the next.</summary>
@@ -63,7 +65,7 @@ public abstract class ElectrodeGame : MiniGameBase
     /// <summary>Called when a heartbeat of a recovered patient appears on the monitor.</summary>
     private protected virtual void HearHeart() => ekgAliveAudio.OrNone()?.PlayRandom();
 
-    /// <summary>Shows a single heartbeat on the next piece of the line.</summary>
+    /// <summary>Shows a single heartbeat on the next piece of the monitor's line.</summary>
     public void DefSignal()
     {
         SpriteRenderer? next = null;

@@ -63,7 +63,9 @@ public abstract class KeyframeAnimator : Component
             SetPose(entry, share, share);
     }
 
-    /// <summary>Removes both poses, including the sizes. The animated objects are invisible until new poses are recorded.</summary>
+    /// <summary>
+    /// Deletes both recorded poses, including the sizes. The animated objects are invisible until new poses are recorded.
+    /// </summary>
     public void Clear()
     {
         foreach (var entry in animatedObjects)

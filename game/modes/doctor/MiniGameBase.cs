@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A short mini-game at the doctor's that replaces a run: the tool follows the finger, and every target must be treated before the
-/// patient runs out of patience. Derived types define what counts as treatment.
+/// Base of mini-games in which the player treats a patient instead of playing a run. The tool follows the finger, and all targets
+/// must be treated before the patient loses his patience. Derived types define what counts as treatment.
 /// </summary>
 public class MiniGameBase : Component
 {
@@ -32,7 +32,7 @@ public class MiniGameBase : Component
     /// <summary>Targets in the order in which they are treated.</summary>
     public List<DoctorMiniGameTarget> allMiniGameTargets = [];
 
-    // Reach of the tool, by the average upgrade level.
+    // Reach of the tool, patience of the patient and duration of a treatment, by the average upgrade level.
     public Curve radiusCurve = new();
     public Curve patienceCurve = new();
     public Curve actionTime = new();
@@ -53,7 +53,7 @@ public class MiniGameBase : Component
     /// <summary>1 if the last mini-game was completed, otherwise less.</summary>
     public static float MiniGameProgress { get; protected set; }
 
-    /// <summary>Progress of the current work, from 0 to 1. Also moves the tool.</summary>
+    /// <summary>Progress of the current treatment, from 0 to 1. The tool's animation follows it.</summary>
     public static float Progress { get; protected set; }
 
     public static float collectedReward { get; protected set; }
@@ -190,7 +190,7 @@ public class MiniGameBase : Component
         return sum / targets.Count;
     }
 
-    /// <summary>Closes the ring up to the given progress.</summary>
+    /// <summary>Shows the given progress on the ring around the tool.</summary>
     protected void ShowRing(float progress)
     {
         if (toolProgressBar != null)

@@ -3,16 +3,16 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>Leads from the play menu into a level's mini-game and back, and shows its progress.</summary>
+/// <summary>Opens a level's mini-game from the play menu, shows its progress, and returns to the menu.</summary>
 public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
 {
     private const int Unlocked = 5;
     private const float CoinHeight = 100;
 
-    /// <summary>The bar looks worried when less than this fraction of the patience is left.</summary>
+    /// <summary>The patience bar shows a worried face when less than this fraction of the patience is left.</summary>
     private const float Worried = 0.6f;
 
-    /// <summary>The bar looks angry when less than this fraction of the patience is left.</summary>
+    /// <summary>The patience bar shows an angry face when less than this fraction of the patience is left.</summary>
     private const float Angry = 0.35f;
 
     public RectTransform? mainGamePlayPanel;
@@ -34,7 +34,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
     public List<SceneObject> miniGameIcons = [];
     public List<SceneObject> miniGameIcons2 = [];
 
-    /// <summary>Labels for coins. Each shows one amount at a time.</summary>
+    /// <summary>Labels that show how many coins the player has just earned. Each shows one amount at a time.</summary>
     public List<HitPointAnim> hitPoints = [];
 
     public Canvas canvas = null!;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Something that is uncovered step by step, and its progress.</summary>
+/// <summary>A target of a mini-game that is uncovered step by step.</summary>
 public sealed class MiniGameTarget : Component
 {
     public SceneObject[] spriteMasks = [];

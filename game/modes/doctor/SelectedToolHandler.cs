@@ -7,7 +7,7 @@ public sealed class SelectedToolHandler : Component
     public List<SceneObject> tools1Container = [];
     public List<SceneObject> tools2Container = [];
 
-    // Objects that are hidden while the tool with this number is selected.
+    // Objects that are hidden while the tool with the number in the field's name is selected.
     public List<SceneObject> objects0Disable = [];
     public List<SceneObject> objects1Disable = [];
     public List<SceneObject> objects2Disable = [];
@@ -68,7 +68,7 @@ public sealed class SelectedToolHandler : Component
         }
     }
 
-    /// <summary>A clip of a tool.</summary>
+    /// <summary>One animation of a tool.</summary>
     public sealed class AnimationUnit
     {
         public float preDelay;
@@ -78,7 +78,7 @@ public sealed class SelectedToolHandler : Component
         internal void Play() => animationComponent.Play(animName);
     }
 
-    /// <summary>What the camera does after a tool was selected.</summary>
+    /// <summary>Camera movement after the player has selected a tool.</summary>
     public sealed class LevelToolConfiguration
     {
         /// <summary>The number of the tool.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A mini-game that does not move, for scenes that only show it.</summary>
+/// <summary>A mini-game that can't be played, for scenes that only show it.</summary>
 public sealed class TattooMiniGame : MiniGameBase
 {
     protected override void OnFirstFrame()

@@ -56,7 +56,7 @@ public abstract class TouchGame : MiniGameBase
             target.objectsToEnable.SetActive(shown);
     }
 
-    /// <summary>Shows either all markers or none, at random.</summary>
+    /// <summary>Randomly shows the markers of all targets or hides them all.</summary>
     public void ToggleMarker()
     {
         var shown = Chance.Value < 0.5f;

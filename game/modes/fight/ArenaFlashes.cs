@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Camera flashes among the spectators during the run, one child at a time.</summary>
+/// <summary>Shows camera flashes among the spectators during the run, by activating one child object at a time.</summary>
 public sealed class ArenaFlashes : Component
 {
     public float flashInterval = 0.1f;

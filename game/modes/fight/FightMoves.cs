@@ -23,7 +23,7 @@ internal static class FightMoves
         }
     }
 
-    /// <returns>Whether a key was held.</returns>
+    /// <returns>Whether one of the movement keys was held.</returns>
     public static bool MoveByKeys(this Transform fighter, float speed)
     {
         var movement = new Vector3(PlayerInput.Axis("Horizontal"), 0, PlayerInput.Axis("Vertical")) * speed;

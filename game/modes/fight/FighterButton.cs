@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A button that controls the player's fighter. A press during the cooldown is carried out when the cooldown ends.</summary>
+/// <summary>
+/// A button that controls the player's fighter. If it is pressed during the cooldown, the action follows when the cooldown ends.
+/// </summary>
 public sealed class FighterButton : Component, IPointerDown, IPointerUp
 {
     public enum Action
@@ -41,7 +43,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
 
     protected override void OnEnabled()
     {
-        // Resets the button, because switching its object off has ended its routines.
+        // Reset the button when it is enabled again. Deactivating its object has stopped its coroutines.
         coolingDown = queuedAction = false;
         SetHighlight(false);
         if (!HasPlayerFighter)
@@ -154,7 +156,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
             ButtonAction();
     }
 
-    /// <summary>Releases the button when something else has ended the block.</summary>
+    /// <summary>Releases the button when the fighter stops blocking for another reason, such as a hit.</summary>
     private IEnumerator BlockCor()
     {
         do

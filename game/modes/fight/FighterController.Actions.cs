@@ -57,7 +57,7 @@ public sealed partial class FighterController
         }
     }
 
-    /// <summary>Returns a random even or odd index from 0 to the maximum, or any index if there is none of that kind.</summary>
+    /// <summary>Returns a random even or odd index from 0 to the maximum. If there is no such index, returns any.</summary>
     public static int GetRandomIndex(bool even, int maxIndex)
     {
         var first = even ? 0 : 1;
@@ -84,7 +84,7 @@ public sealed partial class FighterController
         forcedHit = false;
     }
 
-    /// <summary>Plays the special hit, which never lands.</summary>
+    /// <summary>Plays the animation of the special strike, which never hits the opponent.</summary>
     public void DoASpecialHit() => Do(State.attacking, specialHitAnimInfo);
 
     public void DoIdle() => Do(State.idle, idleAnimInfo);
@@ -126,7 +126,7 @@ public sealed partial class FighterController
 
     private IEnumerator ActAfterDelay(AnimationInfo info)
     {
-        // In game time, so that the effect matches the strike in slow motion too.
+        // Wait in game time, so that the effect appears together with the strike even in slow motion.
         yield return Wait.Seconds(info.actionDelay);
         Act(info);
     }
@@ -164,7 +164,7 @@ public sealed partial class FighterController
             return;
         lastRandomParticleIndex = AnotherIndex(lastRandomParticleIndex, particlesContainer.Length);
         var spark = particlesContainer[lastRandomParticleIndex];
-        // Moves the spark to the line between the fighters, so that no fist hides it.
+        // Move the spark to the middle of the arena (x = 0), so that no fist hides it.
         spark.Transform.SetPose(marker.Position with { X = 0 }, marker.Rotation);
         spark.Get<ParticleSystem>()?.Play();
     }

@@ -11,7 +11,7 @@ public sealed partial class FighterController
     private const float FlinchFade = 0.033f;
     private const string PushBackName = "DamageTranslate";
 
-    /// <summary>The opponent has been hit often enough and strikes back.</summary>
+    /// <summary>Whether the opponent must strike back, because he has been hit several times in a row.</summary>
     private bool forcedHit;
 
     /// <summary>Hits taken since the opponent last struck back.</summary>
@@ -38,7 +38,7 @@ public sealed partial class FighterController
             BackForceTranslate(SlightShift);
             PlayHitSHake();
         }
-        // An interrupted strike does not land, even if the opponent has already started another one.
+        // Take the hit only if the attacker is still in the same strike. An interrupted strike has no effect.
         else if (
             targetOpponent.OrNone() is { } attacker
             && (attacker.IsPlayer || attacker.IsInBlow && attacker.startCurrentAnimInfo == begun)

@@ -42,10 +42,10 @@ public sealed partial class FighterController : Component
     public AnimationInfo blockEnableAnimInfo = new();
     public AnimationInfo blockDisableAnimInfo = new();
 
-    /// <summary>The opponent. If none is set, he is looked up at the start.</summary>
+    /// <summary>The fighter's opponent. If none is set, he is searched for at the start.</summary>
     public FighterController? targetOpponent;
 
-    /// <summary>If set, this is the player's fighter.</summary>
+    /// <summary>Settings of the player's fighter. Not set for the opponent.</summary>
     public FighterParameters? fighterParameters;
 
     public FighterLifeController fighterHealthController = null!;
@@ -57,7 +57,9 @@ public sealed partial class FighterController : Component
     /// <summary>Seconds until the first strike of a fighter who strikes on his own.</summary>
     public float startAutoPlayDelay = 1.5f;
 
-    /// <summary>Chance that this fighter dodges, from 0 to 1. The opponent's is set by the player's parameters.</summary>
+    /// <summary>
+    /// Chance that this fighter dodges, from 0 to 1. For the opponent, the settings of the player's fighter replace this value.
+    /// </summary>
     public float autoDodgeChance = 0.5f;
 
     /// <summary>Distance in metres below which the fighter steps back.</summary>
@@ -76,13 +78,13 @@ public sealed partial class FighterController : Component
     public float damageShiftSpeed = 1;
     public float damageShiftDistance = 0.3f;
 
-    /// <summary>Effects of a hit, each with a particle system.</summary>
+    /// <summary>Effects that appear when a strike hits, each with a particle system.</summary>
     public SceneObject[] particlesContainer = [];
 
     public Transform? blockParticleTrans;
     public AudioClip[] blockClips = [];
 
-    /// <summary>The opponent flinches in addition to his current move.</summary>
+    /// <summary>Makes a fighter who is hit flinch while his current move continues.</summary>
     public bool useHitShakeAnim = true;
 
     public AnimationClip? hitShake1AnimClip;
@@ -106,7 +108,7 @@ public sealed partial class FighterController : Component
     public bool controlsByKeys;
     public bool shapeByKeys;
 
-    /// <summary>Speed while the fighter is moved by the keys, in metres per second.</summary>
+    /// <summary>Speed of the fighter when he is moved with the keyboard, in metres per second.</summary>
     public float moveSpeed = 5;
 
     /// <summary>How much a key press changes the fighter's build, in percent.</summary>

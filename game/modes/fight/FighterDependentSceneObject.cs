@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Visible only with one skin of the player's fighter.</summary>
+/// <summary>An object that is visible only when the player's fighter has a certain skin.</summary>
 public sealed class FighterDependentSceneObject : Component
 {
     public FighterController.Skin enableWithSkin;

@@ -110,7 +110,9 @@ public sealed class FighterLifeController : Component
         blocker.BackForceTranslate(BlockShift);
     }
 
-    /// <summary>Gives points, shown at the position of the hit. A stronger player gets more.</summary>
+    /// <summary>
+    /// Gives the player points for a hit or block and shows them at its position. With more upgrades, the player gets more points.
+    /// </summary>
     private static void Reward(FighterController striker, FighterController paid, float points)
     {
         if (striker.lastHitAnimInfo?.actionPosition.OrNone() is { } marker && paid.fighterParameters.OrNone() is { } parameters)

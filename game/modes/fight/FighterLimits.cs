@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The limits between which upgrades change the player's fighter. A fighter copies the scene's limits.</summary>
+/// <summary>
+/// Values of the player's fighter at the lowest and highest upgrade level. If the scene has its own limits, the fighter copies
+/// them.
+/// </summary>
 public abstract class FighterLimits : Component
 {
     public float minHP = 2;

@@ -64,7 +64,7 @@ public sealed class FighterParameters : FighterLimits
             TakeLimits(global);
     }
 
-    /// <summary>Shows purchases on the menu at once. During a run nothing changes.</summary>
+    /// <summary>Updates the fighter's looks as soon as the player buys an upgrade on the menu. Stops when the run starts.</summary>
     protected override void FrameStep()
     {
         if (GameManager.inGameplay)

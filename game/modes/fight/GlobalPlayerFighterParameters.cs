@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The limits between which upgrades change the player's fighter, and the push of a knock-out.</summary>
+/// <summary>Values of the player's fighter in this scene at the lowest and highest upgrade level, and the force of a knock-out.</summary>
 public sealed class GlobalPlayerFighterParameters : FighterLimits
 {
     private static GlobalPlayerFighterParameters? _instance;
@@ -8,10 +8,13 @@ public sealed class GlobalPlayerFighterParameters : FighterLimits
     public Vector3 playerRagdollForce;
     public Vector3 bossRagdollForce;
 
-    /// <summary>Fraction by which the push varies at random.</summary>
+    /// <summary>Fraction by which the force of a knock-out varies at random.</summary>
     public float enableRagdollForceRandomizeFactor = 0.15f;
 
-    /// <summary>The upgrade level that counts as full, for each game level. The last entry applies to all later levels.</summary>
+    /// <summary>
+    /// Upgrade level at which the fighter reaches his full strength, for each game level. The last entry applies to all later
+    /// levels.
+    /// </summary>
     public int[] maxUpgradeIndexPerLevel = [6, 9, 12, 15, 18, 21, 24, 27, 30];
 
     public static GlobalPlayerFighterParameters? Instance => SceneSingleton.Find(ref _instance);

@@ -8,7 +8,7 @@ public sealed class MachineGun : Component
 
     private static readonly Color Faded = new(1, 1, 1, 0);
 
-    /// <summary>The first bullet. All others are copies of it.</summary>
+    /// <summary>Template of the bullets: the first bullet, from which all others are copied.</summary>
     public Bullet firstBullet = null!;
 
     /// <summary>Interval between two shots, in seconds.</summary>

@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed partial class OpponentController
 {
-    /// <summary>One movement.</summary>
+    /// <summary>One move of the fighter: its animation, sound and effect.</summary>
     public sealed class AnimationInfo
     {
         public AnimationClip? animClip;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A simpler fighter that needs only an opponent of the same type: no health, no buttons, no run. It is for testing moves, so it logs
-/// what it does.
+/// A simpler fighter for testing moves. It has no health and no buttons, and needs only an opponent of the same type. It writes its
+/// moves to the log.
 /// </summary>
 public sealed partial class OpponentController : Component
 {
@@ -78,7 +78,7 @@ public sealed partial class OpponentController : Component
 
     private float DistanceToTarget => Vector3.Distance(Transform.Position, targetOpponent!.Transform.Position);
 
-    /// <summary>Whether the current strike has reached the point where it can land.</summary>
+    /// <summary>Whether the current strike has reached the moment at which it can hit the opponent.</summary>
     private bool HasActed => Time.Now >= startCurrentAnimInfo + currentAnimInfo.actionDelay;
 
     protected override void OnFirstFrame()
@@ -201,7 +201,7 @@ public sealed partial class OpponentController : Component
         }
     }
 
-    /// <summary>Reacts once to each strike of the opponent, when it could land.</summary>
+    /// <summary>Reacts once to each strike of the opponent, at the moment when it can hit.</summary>
     private void ReactTo(OpponentController target)
     {
         if (waitForHit)

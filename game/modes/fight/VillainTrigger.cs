@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows how the player's character hits the level's target on the same object.</summary>
+/// <summary>Shows effects and an animation when the player's character hits the <see cref="SceneTarget"/> on the same object.</summary>
 public sealed class VillainTrigger : Component
 {
     private const float EffectScale = 1.3f;

@@ -9,7 +9,7 @@ public sealed class WeaponAnimationController : Component
     /// <summary>Effects and sounds of one action.</summary>
     public sealed class WeaponAnimationInfo
     {
-        /// <summary>Indices of the weapon's clips that are played one after another.</summary>
+        /// <summary>Indices of the weapon's animations that play one after another for this action.</summary>
         public int[] animSequence = [];
 
         public AudioClip[] sfxSequence = [];
@@ -21,7 +21,7 @@ public sealed class WeaponAnimationController : Component
 
     private const double ChangeDelay = 0.3;
 
-    /// <summary>Whether the run has been started.</summary>
+    /// <summary>Whether the selected weapon should shoot, because the run has been started.</summary>
     public static bool playShoot;
 
     /// <summary>True until the first weapon has been shown.</summary>
@@ -30,13 +30,13 @@ public sealed class WeaponAnimationController : Component
     /// <summary>Number of the button that selects this weapon.</summary>
     public int myIndex;
 
-    /// <summary>Additional seconds until the run starts.</summary>
+    /// <summary>Additional delay between the press of the button and the start of the run, in seconds.</summary>
     public float startGameplayAdditionalDelay;
 
     /// <summary>Seconds between the shot and the character's launch.</summary>
     public float hitDelay;
 
-    /// <summary>The clip in whose last pose the weapon rests.</summary>
+    /// <summary>Index of the animation whose last frame is the weapon's pose before it is used.</summary>
     public int awakeAnimLastFrame;
 
     public WeaponAnimationInfo showAnimInfo = new();
@@ -183,7 +183,7 @@ public sealed class WeaponAnimationController : Component
             renderer.Enabled = visible;
     }
 
-    /// <summary>Starts the run after the delay. For controls of the scene that do this instead of the buttons.</summary>
+    /// <summary>Starts the run after <see cref="startGameplayAdditionalDelay"/>. Called by events of the scene.</summary>
     public void StartGameplay() => CallLater(StartRun, startGameplayAdditionalDelay);
 
     private static void StartRun() => GameManager.Instance?.StartGameplay();

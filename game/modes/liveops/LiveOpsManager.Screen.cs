@@ -11,7 +11,7 @@ public sealed partial class LiveOpsManager
     public UiText? missionTxt;
     public UiText? pointsTxt;
 
-    /// <summary>Boards on which the panels of the missions are hidden.</summary>
+    /// <summary>Screens on which the panels of the missions are hidden.</summary>
     public List<Board> hideGuiOnBoards = [];
 
     public GuiRectAnim?[] normalModeGui = [];

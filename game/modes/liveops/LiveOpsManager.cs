@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The missions of the bonus mode: the current one, its reward and its panels. Without this component the mode plays single bonus
-/// levels.
+/// Manages the missions of the bonus mode: the current one, its reward and its panels. In scenes without this component, the bonus
+/// mode consists of single levels.
 /// </summary>
 public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
 {
@@ -34,7 +34,7 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
 
     public bool win { get; private set; }
 
-    /// <summary>The last mission of a variant has just been won.</summary>
+    /// <summary>Whether the player has just won the last mission of the current variant of the scene.</summary>
     public bool allMissionsDone { get; private set; }
 
     public int missionsCount => missionsParameters.Length;
@@ -45,7 +45,9 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
         set => _mission.ValueInt = value;
     }
 
-    /// <summary>Number of the variant. Grows without limit; after the last variant the scene starts again with the first.</summary>
+    /// <summary>
+    /// Number of the current variant of the bonus scene. It keeps growing; after the last variant, the first one follows again.
+    /// </summary>
     public int variantIndex
     {
         get => _variant.ValueInt;

@@ -4,8 +4,8 @@ using Utils.Localizations;
 namespace Game;
 
 /// <summary>
-/// A result screen of the bonus mode. It calculates the amounts when it is first shown in a scene and pays once: the plain total, or a
-/// multiple of it for a video.
+/// A result screen of the bonus mode. It pays the player's coins once: the normal amount, or a multiple of it if he watches a
+/// video.
 /// </summary>
 public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPage<T>
 {
@@ -52,10 +52,10 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     {
     }
 
-    /// <summary>What the result screen pays without a video.</summary>
+    /// <summary>Number of coins that the player gets on this result screen without watching a video.</summary>
     private protected abstract int Worth { get; }
 
-    /// <summary>Calculates the amounts and shows them.</summary>
+    /// <summary>Calculates the player's reward and shows the result screen.</summary>
     public abstract void ShowResultPage();
 
     protected override void OnFirstFrame()
@@ -103,7 +103,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
         HideMore();
     }
 
-    // Called again when the player returns from the board on which he waited for the video.
+    // Shows the result screen after a delay. Called again when the player returns from the screen on which he waited for a video.
     private IEnumerator ShowPage()
     {
         yield return Wait.RealSeconds(showBoardAnimOnlyOnce ? FirstDelay : Delay);
@@ -175,7 +175,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
         Leave();
     }
 
-    /// <summary>Continues. There is no interstitial after a rewarded video.</summary>
+    /// <summary>Called by the button that leaves the result screen. No full-screen ad is shown after it.</summary>
     public void ButtonContinue()
     {
         SfxManager.PlayClick();
@@ -189,7 +189,8 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
         if (QvPluginsBinding.Instance is not { } ads)
             return;
         ads.ShowVideo(BonusType.live_ops_result);
-        // A ticket pays at once. The result screen was not left and would still offer what is already paid.
+        // If the player used a ticket instead of a video, show the result screen again. Otherwise it would still offer the reward
+        // that he already has.
         if (ads.bonusType == BonusType.none)
             BoardShow(Board.liveOps_resultPage);
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pays for a mission, shows what the next one pays, and leads there.</summary>
+/// <summary>The result screen of a mission. It pays the reward, shows that of the next mission, and starts it.</summary>
 public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScreenController>
 {
     private const float ShareOfFailed = 0.33333f;
@@ -72,7 +72,7 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
         UiTexts.SetText(nextRewardTxt, AmountText.Of((long)reward + Amount.Round(CoinMultiplier * reward)));
     }
 
-    /// <summary>Shows a title for a lost mission, different from the last one.</summary>
+    /// <summary>Shows a random title for a lost mission, but never the same one twice in a row.</summary>
     public void SetFailTitle()
     {
         if (congratulationsText == null || failGameTitleKeys.Length == 0)

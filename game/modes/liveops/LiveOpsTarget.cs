@@ -6,7 +6,7 @@ public sealed class LiveOpsTarget : Component
     private const float BlastForce = 3000;
     private const float BlastRadius = 10;
 
-    /// <summary>Parent of the pieces.</summary>
+    /// <summary>Parent of the pieces into which the target breaks.</summary>
     public Transform? shatterParent;
 
     private Body?[] shatterRigids = [];

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The waiting time until the next variant of the missions. It grows with every variant won, and a video skips it.</summary>
+/// <summary>
+/// Makes the player wait until the next variant of the missions opens. The time grows with every variant won, and a video skips it.
+/// </summary>
 public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
 {
     private const string StartKey = "LiveOpsTimer";
@@ -86,7 +88,7 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
         int left;
         do
         {
-            // Stops during a run. The next load of the scene continues the countdown from the clock time.
+            // Stop the countdown during a run. After the next load of the scene, it continues according to the clock.
             if (GameManager.inGameplay)
                 yield break;
             left = end - TimeUtils.GetNowSeconds();

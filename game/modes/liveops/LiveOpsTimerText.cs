@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>On the play menu: the button for the bonus mode, or the time until it opens.</summary>
+/// <summary>Shows on the play menu either the button for the bonus mode or the time until that mode opens.</summary>
 public sealed class LiveOpsTimerText : Component
 {
     public UiText? timerText;

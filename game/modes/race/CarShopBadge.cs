@@ -2,7 +2,7 @@ using UI.CarSelect;
 
 namespace Game;
 
-/// <summary>Shows that the player has enough coins for a locked vehicle: the one on this tile, or any.</summary>
+/// <summary>A badge that shows that the player has enough coins for a locked vehicle: the one on this button, or any vehicle.</summary>
 public sealed class CarShopBadge : Component
 {
     public SceneObject[] badgeObjects = [];

@@ -35,7 +35,7 @@ public sealed partial class CarType
             ShowWheelFrame();
     }
 
-    /// <summary>Returns false when the vehicle has come to rest.</summary>
+    /// <summary>Changes the vehicle's speed toward its target speed. Returns false when the vehicle has stopped.</summary>
     private bool ChangeSpeed()
     {
         var missing = targetVelocity - Velocity;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// One vehicle of the race. It drives on its own, as fast and as high as the ground allows for its type, and tilts, sinks and sounds
-/// accordingly.
+/// One vehicle of the race. It drives automatically. The ground determines how fast this type of vehicle drives and how high it
+/// moves.
 /// </summary>
 public sealed partial class CarType : Component
 {
@@ -33,10 +33,10 @@ public sealed partial class CarType : Component
     /// <summary>Pictures of turning wheels, shown one at a time.</summary>
     public SceneObject[] wheelFrames = [];
 
-    /// <summary>Wheel pictures shown per metre driven.</summary>
+    /// <summary>How many wheel pictures are shown for each metre that the vehicle drives.</summary>
     public float wheelFrameSpeed = 0.5f;
 
-    /// <summary>Played when the vehicle is switched in during the race.</summary>
+    /// <summary>Effects that play when a racer switches to this vehicle during the race.</summary>
     public ParticleSystem[] switchParticles = [];
     public AnimatedObject[] switchAnims = [];
 
@@ -59,10 +59,10 @@ public sealed partial class CarType : Component
     public AnimatedObject[] wrongChunkAnims = [];
     public AnimatedObject[] correctChunkAnims = [];
 
-    /// <summary>The fraction of the missing speed that is gained per second.</summary>
+    /// <summary>How fast the vehicle accelerates, as a fraction of the difference from its target speed per second.</summary>
     public float velocityUpLerpFactor = 3;
 
-    /// <summary>The fraction of the excess speed that is lost per second.</summary>
+    /// <summary>How fast the vehicle slows down, as a fraction of the difference from its target speed per second.</summary>
     public float velocityDownLerpFactor = 12;
 
     /// <summary>How fast the vehicle rises, as a fraction of the remaining height per second.</summary>
@@ -113,7 +113,7 @@ public sealed partial class CarType : Component
 
     public Vector3 WorldPosition { get => Transform.Position; set => Transform.Position = value; }
 
-    /// <summary>The visible position.</summary>
+    /// <summary>Position at which the vehicle is drawn.</summary>
     public Vector3 SeenPosition { get => Body.Position; set => Body.Position = value; }
 
     /// <summary>Rotation of the body within the vehicle.</summary>
@@ -146,7 +146,7 @@ public sealed partial class CarType : Component
         itsOpponent = true;
     }
 
-    /// <summary>Starts the race. A vehicle in use drives off, the others do so as soon as they are selected.</summary>
+    /// <summary>Starts the race. Only the racer's current vehicle drives off. The others start when he switches to them.</summary>
     public void StartGame()
     {
         if (isMoving)
@@ -225,7 +225,8 @@ public sealed partial class CarType : Component
     }
 
     /// <summary>
-    /// Applies the values that the current ground gives this vehicle type, or those of the next ground shortly before it.
+    /// Sets the speed and height that this type of vehicle has on the current ground. Shortly before the next kind of ground, its
+    /// values already apply.
     /// </summary>
     public void RefreshChunkParameters(ChunkType chunk, ChunkType? previousChunk, ChunkType? nextChunk)
     {
@@ -249,7 +250,10 @@ public sealed partial class CarType : Component
         (speedMultiplier > Suits ? OnCorrectChunkEvent : OnWrongChunkEvent).Raise();
     }
 
-    /// <summary>Shows the effects for suitable and unsuitable ground. Both show when the vehicle half suits the ground.</summary>
+    /// <summary>
+    /// Plays effects that show how well the vehicle suits the ground. If it suits the ground only partly, the effects for both
+    /// cases play.
+    /// </summary>
     public void SetChunksAnimsState(float factor, bool disableAll)
     {
         Play(correctChunkAnims, disableAll ? 0 : factor);

@@ -43,7 +43,7 @@ public sealed class CarTypeButton : Component
 
     public void Init(CarType car)
     {
-        // Activated first, because a new object finds its button only then.
+        // Activate the object first, because a new object finds its button only when it becomes active.
         Object.SetActive(true);
         button.OrNone()?.Interactable = false;
         SelectButton(false);

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The opponent's decisions: after a delay it notices the ground, and usually selects the right vehicle.
+// Decides for the opponent: some time after the ground has changed, it usually switches to the vehicle that suits the ground.
 public sealed partial class CarTypeController
 {
     private const int LastLevelOfTwoKinds = 1;

@@ -12,7 +12,7 @@ public sealed partial class CarTypeController
     private const int NotRead = -1;
     private const int NoPrice = -1;
 
-    /// <summary>Vehicles that are free, regardless of the table.</summary>
+    /// <summary>Vehicles that the player owns from the start, whatever <see cref="carParams"/> says.</summary>
     public List<CarTypeEnum> defaultUnlockedCars = [];
 
     public CarTypeParams[] carParams = [];
@@ -54,7 +54,9 @@ public sealed partial class CarTypeController
         }
     }
 
-    /// <summary>Number of track pieces. Random, and different at each call.</summary>
+    /// <summary>
+    /// Number of sections of the race track for the current level. The result is random, so each call can return another one.
+    /// </summary>
     public int ChunksLengthPerLevel => CurrentLevel switch
     {
         <= 0 => 3,

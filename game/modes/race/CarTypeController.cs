@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The race in which the vehicle must suit the ground: both racers' vehicles, their switches, the start, the end and the leader.
-/// Labels, buttons and screens follow its events.
+/// Manages a race in which each racer switches between vehicles to suit the ground. Starts and ends the race, and knows both
+/// racers' vehicles and who leads. Labels, buttons and screens listen to its events.
 /// </summary>
 public sealed partial class CarTypeController : BehaviourSingleton<CarTypeController>
 {
@@ -16,7 +16,9 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     private static readonly Vector3 OpponentStart = new(-3, 0, 0);
 
-    /// <summary>A new vehicle starts on the ground instead of at the height of the old one.</summary>
+    /// <summary>
+    /// Whether a vehicle to which a racer switches starts on the ground instead of at the height of the previous vehicle.
+    /// </summary>
     public bool resetHeightAfterChange = true;
 
     /// <summary>Speed of a vehicle that suits the ground, in units per second.</summary>
@@ -39,7 +41,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
     /// <summary>Raised before the run ends.</summary>
     public static event LevelEndedDelegate? LevelEndedEvent;
 
-    /// <summary>1 while the player leads.</summary>
+    /// <summary>Position of the player in the race: 1 if he leads, otherwise 2.</summary>
     public static int PlayerPosition { get; private set; } = 1;
 
     public static int OpponentPosition { get; private set; } = 2;
@@ -64,7 +66,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     public CarType? CurrentCar { get; private set; }
 
-    /// <summary>Number of perfect switches in a row, plus one.</summary>
+    /// <summary>Number of times in a row that the player has switched vehicles at the perfect moment, plus the start value.</summary>
     public int CurrentPerfects { get; private set; }
 
     public CarTypeEnum OpponentCurrentCarType { get; private set; } = CarTypeEnum.None;
@@ -124,7 +126,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     public void CreateLevel() => CreateLevel(false);
 
-    /// <summary>Lays a new track and puts both vehicles at its start.</summary>
+    /// <summary>Creates a new race track and places both vehicles at its start.</summary>
     /// <param name="useLegendary">Whether the track suits the rarest vehicles, even if the player does not own them.</param>
     public void CreateLevel(bool useLegendary)
     {

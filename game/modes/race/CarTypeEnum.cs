@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The vehicles of the race in which the vehicle must suit the ground.</summary>
+/// <summary>The types of vehicles in the racing edition, in which the player switches vehicles to suit the ground.</summary>
 public enum CarTypeEnum
 {
     None = -1,

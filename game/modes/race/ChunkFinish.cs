@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The area behind the last piece of the track: platforms, the further the better, and flags that rise as the winner passes.
+/// The area behind the last section of the race track. The winner rolls onto one of several platforms, the further the better, and
+/// flags rise as he passes.
 /// </summary>
 public sealed class ChunkFinish : BehaviourSingleton<ChunkFinish>
 {
@@ -9,7 +10,9 @@ public sealed class ChunkFinish : BehaviourSingleton<ChunkFinish>
     private const float Standstill = 0.05f;
     private const int NoFlag = -1;
 
-    /// <summary>Platforms, by the number of perfect switches, starting at one.</summary>
+    /// <summary>
+    /// Platforms onto which the winner rolls. The more perfect switches of vehicles he has made in a row, the further the platform.
+    /// </summary>
     public Transform[] platforms = [];
 
     /// <summary>Flags in the order in which the winner passes them.</summary>

@@ -10,7 +10,7 @@ public sealed class ChunkParticles : Component
 
     public bool useSpeedMultiplier;
 
-    /// <summary>Amount of dust, by how well the vehicle suits the ground. Both from 0 to 1.</summary>
+    /// <summary>Amount of particles, depending on how well the vehicle suits the ground. Both values are from 0 to 1.</summary>
     public Curve speedMultiplierFactor = Curve.Line(0, 1, 1, 0);
 
     /// <summary>Index of the wheel, or -1 for particles that stay in place.</summary>

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Before the race: draws the vehicles for the track like a slot machine, and offers another draw for coins or a video.</summary>
+/// <summary>
+/// Before a race, shows which vehicles the track needs, drawn at random as on a slot machine. The player can draw again for coins
+/// or a video.
+/// </summary>
 public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
 {
     private const int FewestButtons = 3;
@@ -8,7 +11,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
     private const float RiseOfPrice = 0.125f;
     private const float Frame = 1 / 60f;
 
-    /// <summary>Draws a new track the next time this is shown.</summary>
+    /// <summary>Whether to draw new vehicles the next time this panel is shown.</summary>
     public static bool ForceShowPickerAnimation;
 
     public bool COINS_BUTTON_STATE_VALUE = true;
@@ -52,7 +55,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
     /// <summary>Price of another draw. Rises with every draw bought in this scene.</summary>
     public int CoinsPrice => startPrice + Maths.Round(startPrice * RiseOfPrice * usedPrice * usedPrice);
 
-    /// <summary>Whether random pictures are still flashing by, before those of the track appear.</summary>
+    /// <summary>Whether random pictures of vehicles are still changing quickly, before the drawn vehicles appear.</summary>
     public bool IsDrawing => isPickingAnim && !shortAnim;
 
     protected override void OnCreated()
@@ -106,7 +109,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         if (!showOnMenu)
             yield break;
         ListenToBoards();
-        // No board is visible behind the splash screen yet, and the player should see the draw.
+        // Start the draw only if a screen is already visible. Behind the splash screen, the player wouldn't see it.
         if (BoardManager.Instance is { } boards && boards.GetBoard(boards.CurrentBoard) is { IsShowed: true })
             BoardShown(boards.CurrentBoard);
     }
@@ -197,7 +200,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         coinsButtonParent
             .OrNone()
             ?.SetActive(inReview || RemoteValue.GetParameter("_GAME_PICKER_BUTTON_COINS_STATE", COINS_BUTTON_STATE_VALUE));
-        // While the game is in review only the coins button stays. If there is none, the video button must stay.
+        // While the store reviews the game, hide the video button, unless there is no button for coins.
         videoButtonParent.OrNone()?.SetActive(!inReview || coinsButtonParent == null);
     }
 
@@ -329,7 +332,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         return pictures;
     }
 
-    // Tries only so often, because with few unlocked vehicles there may be no other picture.
+    // Limit the number of tries, because with few unlocked vehicles there may be no other picture.
     private static Sprite? DrawPicture(List<Sprite> pool, Sprite? shown, Sprite? target)
     {
         for (var i = 0; i < MaxDraws && pool.Count > 0; i++)
