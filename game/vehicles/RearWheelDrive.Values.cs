@@ -3,7 +3,7 @@ namespace Game;
 // The settings of a vehicle, and the values that other parts of the game read.
 public sealed partial class RearWheelDrive
 {
-    /// <summary>Speed above which a run does not end.</summary>
+    /// <summary>The run can't end while the vehicle is faster than this, in metres per second.</summary>
     private const float minVelocityMagnitude = 0.5f;
 
     public AdditionalEvents additionalEvents = new();
@@ -138,7 +138,7 @@ public sealed partial class RearWheelDrive
     public Renderer? stopMatRend;
     public Renderer? stopMatRend2;
 
-    /// <summary>Slot of the brake light's material on its renderer.</summary>
+    /// <summary>Index of the brake light's material among those of its mesh.</summary>
     public int stopMatIndex;
     public SceneObject? brakeLightsObject;
     public ParticleSystem[] exhoustParticles = [];
@@ -208,7 +208,7 @@ public sealed partial class RearWheelDrive
     /// <summary>Whether the vehicle brakes because it is slow and far from the target. Only for mega-ramp vehicles.</summary>
     public bool isBraking { get; private set; }
 
-    /// <summary>Whether the air boost is active.</summary>
+    /// <summary>Whether the vehicle is being boosted in the air right now.</summary>
     public bool addFlyingBoost { get; private set; }
 
     /// <summary>Speed that the air boost adds per second, in metres per second.</summary>

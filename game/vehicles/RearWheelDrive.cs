@@ -145,7 +145,7 @@ public sealed partial class RearWheelDrive : Component
                 body.Interpolation = Interpolation.None;
     }
 
-    /// <summary>Makes this the vehicle of the run.</summary>
+    /// <summary>Makes this the vehicle that the player drives in the run.</summary>
     public void SelectCar()
     {
         if (_isSelected)

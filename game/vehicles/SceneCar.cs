@@ -16,7 +16,7 @@ public sealed class SceneCar : Component
     public SceneObject? wheelShape;
     public Renderer? stopMatRend;
 
-    /// <summary>Slot of the brake light's material on its renderer.</summary>
+    /// <summary>Index of the brake light's material among those of its mesh.</summary>
     public int stopMatIndex;
     public bool forceBraking;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Layer numbers for contacts, looked up once.</summary>
+/// <summary>The numbers of the physics layers that matter when the vehicle touches something.</summary>
 internal static class VehicleLayers
 {
     public static readonly int Default = Layers.Index("Default");

@@ -11,7 +11,7 @@ public sealed class ChunkType : Component
 
     public bool dontUseAsFirst;
 
-    /// <summary>Decorations that only some copies show.</summary>
+    /// <summary>Decorations of this track section. Each copy of the section shows only some of them, at random.</summary>
     public List<SceneObject> randomEnableObjects = [];
 
     public float heightDownSpeedFactor = 1;

@@ -33,7 +33,7 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
 
     public static event ChunkTypeDelegate? OpponentChunkTypeChangedEvent;
 
-    /// <summary>All kinds of ground.</summary>
+    /// <summary>All kinds of ground from which a track can be built.</summary>
     public List<ChunkType> ChunksPool
     {
         get

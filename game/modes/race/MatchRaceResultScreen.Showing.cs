@@ -1,6 +1,6 @@
 namespace Game;
 
-// The order in which the result screen appears.
+// The part of the result screen that shows its panels one after another.
 public sealed partial class MatchRaceResultScreen
 {
     private const float LongestReviewDelay = 0.5f;

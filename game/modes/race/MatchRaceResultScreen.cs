@@ -66,7 +66,7 @@ public sealed partial class MatchRaceResultScreen : Component
 
     private static SfxManager? Sounds => SfxManager.Instance;
 
-    /// <summary>Whether a video can add to the progress.</summary>
+    /// <summary>Whether to offer a video that adds to the progress to the next vehicle.</summary>
     private bool CanOfferUnlockVideo => videoButtonAnim != null && itsVictory && canUnlockAnyCar && !wasUnlockedCar;
 
     protected override void OnCreated()
@@ -128,7 +128,7 @@ public sealed partial class MatchRaceResultScreen : Component
         }
     }
 
-    /// <summary>Shows the screen again after a video.</summary>
+    /// <summary>Shows the result screen again after a video.</summary>
     private void ShowAgain()
     {
         if (canUnlockAnyCar)
@@ -276,7 +276,7 @@ public sealed partial class MatchRaceResultScreen : Component
 
     public void VideoAdCancelOrFail() => videoAdWasUsed = false;
 
-    /// <summary>Offers a video that multiplies the coins.</summary>
+    /// <summary>Offers a video that multiplies the coins earned in the race.</summary>
     public void CoinsButtonVideoAd()
     {
         StopRoutine(_following);

@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>The number of the race's level, starting at 1.</summary>
+/// <summary>Shows the number of the race's level, starting at 1.</summary>
 public sealed class MatchRacerLevelTitle : Component
 {
     protected override void OnCreated()

@@ -7,13 +7,13 @@ public sealed class OpponentNames : BehaviourSingleton<OpponentNames>
 {
     private const float Rare = 0.25f;
 
-    /// <summary>One nickname per line.</summary>
+    /// <summary>Text file with the opponents' nicknames, one per line.</summary>
     public TextAsset? namesFile;
 
     /// <summary>Groups of opponents, by the part of the world that they come from. The first group is chosen most often.</summary>
     public FlagParams[] flagParams = [];
 
-    /// <summary>Flags by region. The first one is the default.</summary>
+    /// <summary>The player's possible flags, by region. The first one is used if no region matches.</summary>
     public FlagRegion[] flagRegions =
     [
         new("Default", "DEFAULT"), new("United States", "US"), new("United Kingdom", "GB"),

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The car's collisions, and how its run ends.
+// The part of the side-view car that reacts to collisions and ends the run.
 public sealed partial class CarController
 {
     protected override void TriggerBegan2D(Collider2D other)

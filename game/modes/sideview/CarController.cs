@@ -34,7 +34,7 @@ public sealed partial class CarController : SideViewVehicle
     /// </summary>
     public float angularVelocitySpeed = 1;
 
-    /// <summary>Maximum spin in each direction.</summary>
+    /// <summary>Maximum speed at which the car spins in the air, in each direction.</summary>
     public float angularVelocityLimit = 10;
 
     /// <summary>Time in the air before the flight starts to pay coins, in seconds.</summary>

@@ -10,16 +10,16 @@ public sealed class Part2D : Component
     private const double FadeDelay = 2.5;
     private const float WeakenFactor = 0.1f;
 
-    /// <summary>Force that breaks a joint.</summary>
+    /// <summary>Force that breaks a joint between this part and the car.</summary>
     public float brakeForce;
 
     /// <summary>Parts that can break off once this part is lost.</summary>
     public Part2D?[] partsToEnable = [];
 
-    /// <summary>The run ends when this part is lost.</summary>
+    /// <summary>Whether the run ends when the car loses this part.</summary>
     public bool isObligatory;
 
-    /// <summary>The part can break off as soon as the boost ends.</summary>
+    /// <summary>Whether this part can break off as soon as the boost ends, and not only after another part.</summary>
     public bool enabledOnStart;
 
     public PhysicsMaterial2D? physicMaterialAfterJump;

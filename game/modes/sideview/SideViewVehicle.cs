@@ -179,7 +179,7 @@ public abstract class SideViewVehicle : Component
         _backWheelCollision.OrNone()?.DisableCollisions();
     }
 
-    /// <summary>Stops the hull and the wheels for good.</summary>
+    /// <summary>Stops the car's hull and wheels permanently.</summary>
     internal void Freeze()
     {
         carRigid.Kind = BodyKind2D.Static;
@@ -194,7 +194,7 @@ public abstract class SideViewVehicle : Component
             joint.Enabled = false;
     }
 
-    /// <summary>Lets parts and wheels fly on separately.</summary>
+    /// <summary>Breaks the car into its parts and wheels, which fly on separately.</summary>
     protected void FallApart()
     {
         foreach (var part in LooseParts)

@@ -7,10 +7,10 @@ public sealed class CompletedIndicator : Component
 {
     public Transform? transToScale;
 
-    /// <summary>Size when nothing has been delivered.</summary>
+    /// <summary>Size of the object when no cargo has been delivered.</summary>
     public Vector3 v0;
 
-    /// <summary>Size when everything has been delivered.</summary>
+    /// <summary>Size of the object when all cargo has been delivered.</summary>
     public Vector3 v1 = Vector3.One;
 
     public TextMesh? label;

@@ -15,7 +15,7 @@ public sealed partial class RailcarController : Component
     // The locomotive checks the track ahead, starting at this fraction of its length in front of its middle, just beyond its own buffers.
     private const float CameraAhead = 0.55f;
 
-    /// <summary>Logs the steps of the set-up.</summary>
+    /// <summary>Whether to write the steps of the railcar's set-up to the log.</summary>
     public bool DEBUG;
 
     /// <summary>Offset added to the railcar's height above its wheels, in metres.</summary>
@@ -35,7 +35,7 @@ public sealed partial class RailcarController : Component
     /// <summary>Animation of a lid or a door, played whenever cargo is loaded or unloaded.</summary>
     public ClipPlayer? loadUnloadAnimSceneObjectAlwaysEnabled;
 
-    /// <summary>Clips for loading and unloading, by cargo type.</summary>
+    /// <summary>Animations for loading and unloading, by cargo type.</summary>
     public ClipPlayer?[] loadUnloadAnims = [];
 
     public bool useRaycast;

@@ -29,7 +29,7 @@ public sealed partial class TrainContainer : Component
     /// <summary>How fast the train stops at a station.</summary>
     public float stopFactor = 2;
 
-    /// <summary>Maximum speed.</summary>
+    /// <summary>Maximum speed of the train. Upgrades raise it.</summary>
     public float maxSpeedFactor = 1;
 
     /// <summary>Speed on slow sections, as a fraction of the maximum speed.</summary>
@@ -38,7 +38,7 @@ public sealed partial class TrainContainer : Component
     /// <summary>Start position of the locomotive on the track, 0 to 1.</summary>
     public float initAnimationNormalizedTime;
 
-    /// <summary>Upper limit of the speed, even with upgrades.</summary>
+    /// <summary>Upper limit of the train's speed, which upgrades can't exceed.</summary>
     public float maxSpeedFactorClampMax = 2;
 
     public TrainMoveState trainMoveState;

@@ -36,7 +36,7 @@ public sealed class TrainGameTutorial : Component
     // The lists below have one entry for each step of the tutorial.
     public SceneObjectTab[] tutorialObjects = [];
 
-    /// <summary>Buttons of the scene that also complete a step.</summary>
+    /// <summary>Other buttons that also complete a step of the tutorial when pressed.</summary>
     public Button?[] tutorialCustomCloseButton = new Button?[11];
 
     public bool[] tutorialAutoNextStep = [true, false, true, false, false, false, false, false, false, false, false];

@@ -179,7 +179,7 @@ public sealed class TrainManager : Component
         for (var i = 0; i < _rows.Length; i++)
         {
             var used = i < Types ? usedRailcars[i] : 0;
-            // Keep at least one locomotive.
+            // The train must keep at least one locomotive.
             var min = i == (int)RailcarType.locomotive ? 2 : 1;
             _rows[i].buttonAdd.OrNone()?.Object.SetActive(used < Owned(i));
             _rows[i].buttonDec.OrNone()?.Object.SetActive(used >= min);

@@ -11,7 +11,7 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
     /// <summary>Time that the camera takes to catch up, in seconds.</summary>
     public float smoothDamp = 0.05f;
 
-    /// <summary>Uses a separate smoothing time for each axis.</summary>
+    /// <summary>Whether the camera takes a different time to catch up along each axis, set below.</summary>
     public bool useSmoothDamp3D;
 
     /// <summary>Time that the camera takes to catch up along each axis, in seconds.</summary>
@@ -29,13 +29,13 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
     public bool useLimits_Y;
     public bool useLimits_Z;
 
-    /// <summary>Minimum and maximum horizontal position, in metres.</summary>
+    /// <summary>Minimum and maximum horizontal position of the camera, in metres.</summary>
     public Vector2 limitsMinMax_X;
 
-    /// <summary>Minimum and maximum height, in metres.</summary>
+    /// <summary>Minimum and maximum height of the camera, in metres.</summary>
     public Vector2 limitsMinMax_Y;
 
-    /// <summary>Minimum and maximum depth, in metres.</summary>
+    /// <summary>Minimum and maximum position of the camera along the z axis, in metres.</summary>
     public Vector2 limitsMinMax_Z;
 
     private Vector3 _currentDelta;

@@ -150,10 +150,10 @@ public sealed partial class CameraMove : Component
     /// <summary>Rotation for a drag across the whole screen, in degrees.</summary>
     public float rotateInputSpeed = 100;
 
-    /// <summary>Minimum and maximum turn to the side, in degrees.</summary>
+    /// <summary>How far the player can turn the view to each side, in degrees.</summary>
     public Vector2 rotateMinMaxX = new(-45, 45);
 
-    /// <summary>Minimum and maximum turn up and down, in degrees.</summary>
+    /// <summary>How far the player can turn the view up and down, in degrees.</summary>
     public Vector2 rotateMinMaxY = new(-45, 45);
 
     public List<State> statesWithAvoidingCameraPenetration =
@@ -420,7 +420,7 @@ public sealed partial class CameraMove : Component
         blackPlane.OrNone()?.SetActive(state);
     }
 
-    /// <summary>Sets the rig's position at the finish.</summary>
+    /// <summary>Sets where the camera rig is placed at the finish.</summary>
     public void SetFinishTargetCameraPos(Vector3 pos) =>
         _finishTargetCameraPos = CameraEditions.LiftedFinish.HasCurrent ? pos + new Vector3(0, FinishLift, 0) : pos;
 

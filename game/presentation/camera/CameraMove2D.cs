@@ -31,13 +31,13 @@ public sealed partial class CameraMove2D : Component
 
     public bool debug;
 
-    /// <summary>Lower left limit of the rig while the camera is near.</summary>
+    /// <summary>Lower left corner of the area in which the camera rig can move while the camera is near.</summary>
     public Vector2 minBounds0;
 
-    /// <summary>Lower left limit of the rig while the camera is far.</summary>
+    /// <summary>Lower left corner of the area in which the camera rig can move while the camera is far away.</summary>
     public Vector2 minBounds1;
 
-    /// <summary>Upper right limit of the rig.</summary>
+    /// <summary>Upper right corner of the area in which the camera rig can move.</summary>
     public Vector2 maxBounds;
 
     /// <summary>Position of the camera on the rig while the car is stationary, in metres.</summary>
@@ -72,13 +72,13 @@ public sealed partial class CameraMove2D : Component
     /// </summary>
     public float distanceMoveSpeed = 100;
 
-    /// <summary>Smoothing time of the camera in seconds.</summary>
+    /// <summary>Time that the camera takes to catch up, in seconds.</summary>
     public float cameraSmoothDampMaxSpeed = 0.05f;
 
     /// <summary>How fast the camera moves away from the slingshot. At 1 it takes two seconds.</summary>
     public float slingshotRate = 1;
 
-    /// <summary>The followed car.</summary>
+    /// <summary>The car that the camera follows.</summary>
     public Body2D? targetRigid;
 
     private State state;

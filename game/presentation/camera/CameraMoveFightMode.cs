@@ -163,7 +163,7 @@ public sealed class CameraMoveFightMode : Component
     private Vector3 At(Curve x, Curve y, Curve z) =>
         new(x.At(_cameraAnimationFactor), y.At(_cameraAnimationFactor), z.At(_cameraAnimationFactor));
 
-    /// <summary>Circles the fighters after a knock-out.</summary>
+    /// <summary>Moves the camera around the fighters after a knock-out.</summary>
     public void EnableFinalCutscene(Transform targetTrans)
     {
         deltaLookAt = Vector3.Zero;

@@ -11,7 +11,7 @@ public sealed class CameraOrbit : Component
 
     public Transform? target;
 
-    /// <summary>Distance from the target, in metres.</summary>
+    /// <summary>Distance of the camera from its target, in metres.</summary>
     public float distance = 5;
 
     /// <summary>How far a drag turns the camera to the side.</summary>
@@ -20,10 +20,10 @@ public sealed class CameraOrbit : Component
     /// <summary>How far a drag turns the camera up or down.</summary>
     public float ySpeed = 120;
 
-    /// <summary>Minimum pitch, in degrees.</summary>
+    /// <summary>Lowest angle of the camera above its target, in degrees.</summary>
     public float yMinLimit = -20;
 
-    /// <summary>Maximum pitch, in degrees.</summary>
+    /// <summary>Highest angle of the camera above its target, in degrees.</summary>
     public float yMaxLimit = 80;
     public float distanceMin = 0.5f;
     public float distanceMax = 15;

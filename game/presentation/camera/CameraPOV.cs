@@ -23,7 +23,7 @@ public sealed class CameraPOV : Component
     /// <summary>Whether the game returns to its usual camera at the player's first touch.</summary>
     public bool disableSceneobjectOnInput;
 
-    // Settings for the view at the finish:
+    // Settings for the camera's view at the finish:
     public bool dontSwitchToNormalCamAtGameplayEnd;
 
     /// <summary>Offset of the camera from the character after the run, in metres.</summary>
@@ -32,19 +32,19 @@ public sealed class CameraPOV : Component
     /// <summary>Speed of the movement between positions after the run, in metres per second. It falls gradually.</summary>
     public float finishDeltaChangeSpeed = 0.66f;
 
-    /// <summary>Field of view after the run, in degrees.</summary>
+    /// <summary>The camera's field of view after the run, in degrees.</summary>
     public float afterFinishFOV = 100;
 
     /// <summary>Speed at which the field of view changes after the run, in degrees per second. It falls gradually.</summary>
     public float finishFOVChangeSpeed = 8;
 
-    // Settings for the view after the jump:
+    // Settings for the camera's view after the jump:
     public bool rotateToUpAfterHit;
 
     /// <summary>How fast the camera turns upward, as a fraction of the whole rotation per second.</summary>
     public float rotateToUpAfterHitSpeed = 1;
 
-    /// <summary>Seconds from the jump to the turn upward.</summary>
+    /// <summary>Seconds from the jump until the camera turns upward.</summary>
     public float rotateToUpAfterHitDelay = 1.7f;
 
     /// <summary>Pitch, yaw and roll after the turn upward, in degrees.</summary>

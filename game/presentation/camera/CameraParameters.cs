@@ -81,7 +81,7 @@ public sealed class CameraParameters : Component
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
     public bool changeFarClipPlane;
 
-    /// <summary>Distance in metres beyond which nothing is drawn.</summary>
+    /// <summary>Distance from the camera beyond which nothing is drawn, in metres.</summary>
     public float newFarClipPlane = 1500;
 
     protected override void OnCreated()

@@ -9,7 +9,7 @@ public sealed class TVCamera : Component
     /// <summary>How fast the camera moves to the vehicle, as a fraction of the remaining distance per second.</summary>
     public float lerpSpeed = 12;
 
-    /// <summary>Offset from the vehicle, in its local space.</summary>
+    /// <summary>Offset of the camera from the vehicle, relative to the vehicle's rotation.</summary>
     private Vector3 _lerpTargetDelta;
 
     private static Transform? Followed => CameraMove.Instance?.target.OrNone();

@@ -54,7 +54,7 @@ public sealed class TVCamerasController : Component
         cameraNameText.OrNone()?.Text = cameraName[currentCameraIndex];
     }
 
-    /// <summary>Selects the next view for the next run.</summary>
+    /// <summary>Selects the next television view. It is used from the next run on.</summary>
     public void SwitchCamera()
     {
         currentCameraIndex = (currentCameraIndex + 1) % cameraDeltaPos.Length;

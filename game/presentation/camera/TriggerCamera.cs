@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Switches to another camera, which belongs to the level, while the character or vehicle is inside this volume.</summary>
 public sealed class TriggerCamera : Component
 {
-    /// <summary>The object with the camera, inactive at first.</summary>
+    /// <summary>The object with the level's own camera. It is inactive until the player enters the volume.</summary>
     public Transform? cameraTrans;
 
     private bool _cameraEnabled;

@@ -49,7 +49,7 @@ public sealed class ParticlesEnabler : Component
 
     public void DisableParticles() => DisableParticles(false, 0);
 
-    /// <summary>Stops the emission. Existing particles finish.</summary>
+    /// <summary>Stops emitting new particles. Existing ones stay until they fade.</summary>
     public void DisableParticles(bool disbaleObject, float disableDelay)
     {
         Init();

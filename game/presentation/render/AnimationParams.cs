@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The two poses between which a sprite is animated.</summary>
+/// <summary>A sprite and the two poses between which it is animated.</summary>
 public sealed class AnimationParams
 {
     public Transform transform = null!;

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Scales an object with the character's distance.</summary>
+/// <summary>Changes an object's size with its distance from the character.</summary>
 public sealed class DistanceScaler : Component
 {
-    /// <summary>Size when the character is near.</summary>
+    /// <summary>Size of the object when the character is near.</summary>
     public float baseScale;
 
-    /// <summary>Size when the character is farthest away.</summary>
+    /// <summary>Size of the object when the character is farthest away.</summary>
     public float maxScale;
 
     protected override void FrameStep()

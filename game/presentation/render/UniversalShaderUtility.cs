@@ -13,7 +13,7 @@ public static partial class UniversalShaderUtility
 
     public enum ReflectionSource { Cubemap = 0, Skybox = 1 }
 
-    /// <summary>The value of "_FeatureMask".</summary>
+    /// <summary>The features that a material's property "_FeatureMask" switches on.</summary>
     [Flags]
     public enum FeatureFlags { None = 0, Color = 1, MainTexture = 2, NormalMap = 4, CubeReflection = 8 }
 

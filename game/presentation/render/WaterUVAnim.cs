@@ -23,14 +23,14 @@ public sealed class WaterUVAnim : Component
     /// <summary>Length of the curves below, in seconds.</summary>
     public float speedCurveLength = 1;
 
-    /// <summary>Factor of the flow over time, in seconds.</summary>
+    /// <summary>Factor of the water's speed, over the time in seconds.</summary>
     public Curve speedAnimCurve = Curve.Flat((0, 1), (0.33f, 1.25f), (0.66f, 0.75f), (1, 1));
     public bool useCurveForX;
 
-    /// <summary>Sideways flow over time, in seconds.</summary>
+    /// <summary>Speed at which the water moves sideways, over the time in seconds.</summary>
     public Curve xAnimCurve = Curve.Flat((0, 0), (0.33f, 1), (0.66f, -1), (1, 0));
 
-    // Stops the flow when a run begins.
+    // Settings for slowing the water down when a run begins:
     public bool stopOnGameplay;
 
     /// <summary>How fast the water slows down when a run begins.</summary>
@@ -39,7 +39,7 @@ public sealed class WaterUVAnim : Component
     /// <summary>Speed of the water after it has slowed down, sideways and forward.</summary>
     public Vector2 stopSpeedTarget;
 
-    // The flow gets faster with the vehicle's speed.
+    // Settings for water that flows faster when the vehicle does:
     public bool useVehicleSpeed;
     public bool dontSlowDown;
 

@@ -23,7 +23,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
     /// <summary>Does not pull a vehicle that is braking to a stop.</summary>
     public bool forceOnlyWhenAlive;
 
-    /// <summary>Speed that the pull adds per frame.</summary>
+    /// <summary>Speed toward the level's target that the player gains per frame.</summary>
     public float forceFactor = 1;
 
     /// <summary>Time scale inside the volume. 1 is normal.</summary>

@@ -11,7 +11,7 @@ public sealed partial class AnimatedObject
     /// <summary>Playback speed of the animation.</summary>
     public float speed = 1;
 
-    /// <summary>Factor of all movement, rotation and scaling.</summary>
+    /// <summary>Factor of the object's animated movement, rotation and scaling.</summary>
     public float globalCurveMultiplier = 1;
     public bool showOnEnableDisable;
     public bool startOnlyWhenNotPlaying;
@@ -36,10 +36,10 @@ public sealed partial class AnimatedObject
     public bool usePosition;
     public bool useOppositePosition;
 
-    /// <summary>Horizontal offset over time.</summary>
+    /// <summary>Horizontal offset of the animated object over time.</summary>
     public Curve xPositionCurveAdd = Curve.Flat((0, 0), (2, 0));
 
-    /// <summary>Vertical offset over time.</summary>
+    /// <summary>Vertical offset of the animated object over time.</summary>
     public Curve yPositionCurveAdd = Curve.Flat((0, 0), (2, 0));
     public float positionCurveMultiplier = 1;
     public Transform? lastLocalPositionPoint;
@@ -51,7 +51,7 @@ public sealed partial class AnimatedObject
     public bool useOppositeRotation;
     public bool useRadomAxisRotation;
 
-    /// <summary>Rotation about each axis in degrees, over time.</summary>
+    /// <summary>Rotation of the animated object about each axis over time, in degrees.</summary>
     public Curve rotationCurveAdd = Curve.Flat((0, 0), (2, 0));
     public float rotationCurveMultiplier = 1;
 
@@ -64,14 +64,14 @@ public sealed partial class AnimatedObject
     public bool useScaleY = true;
     public bool useScaleZ = true;
 
-    /// <summary>Size over time.</summary>
+    /// <summary>Size of the animated object over time.</summary>
     public Curve scaleCurve = Curve.Line(0, 0, 2, 1);
     public float scaleCurveMultiplier = 1;
 
     public bool useAlpha;
     public bool useOppositeAlpha;
 
-    /// <summary>Opacity over time, from 0 to 1.</summary>
+    /// <summary>Opacity of the animated object over time, from 0 to 1.</summary>
     public Curve alphaCurve = Curve.EaseInOut(0, 0, 2, 1);
     public float alphaCurveMultiplier = 1;
     public Transform? spriteRenderersParent;

@@ -5,7 +5,7 @@ public sealed class GuiImageAnim : Component
 {
     private const float Arrived = 0.03f;
 
-    /// <summary>Speed of the fade. 0.5 takes two seconds.</summary>
+    /// <summary>Speed of the fade. At 0.5 it takes two seconds.</summary>
     public float speed = 0.5f;
     public bool hideImmediatelyAtAwake;
     public bool disableObjectOnHide;

@@ -25,7 +25,7 @@ public sealed class GuiRectAnim : Component
     /// <summary>Offset from the visible to the hidden position. Calculated from the side on which the panel appears.</summary>
     public Vector2 hideOrDeltaPos;
 
-    /// <summary>Speed of the animation. 0.5 takes two seconds.</summary>
+    /// <summary>Speed of the slide. At 0.5 it takes two seconds.</summary>
     public float speed = 0.5f;
     public bool hideImmediatelyAtAwake;
     public bool showShowAnimAtAwake;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A menu that unfolds from the position before its first entry. Each entry is a little slower than the previous one.</summary>
 public sealed class GuiRectSwitcher : Component
 {
-    /// <summary>Speed of each visible entry, by its index.</summary>
+    /// <summary>Speed at which each visible entry of the menu slides in, by its index.</summary>
     public Curve guiSpeedCurve = Curve.EaseInOut(0, 0.7f, 10, 0.2f);
 
     public bool defaultValue;

@@ -5,7 +5,7 @@ public sealed class ImageAnimator : Component
 {
     public Sprite[] frameArray = [];
 
-    /// <summary>Seconds per image.</summary>
+    /// <summary>How long each image is shown, in seconds.</summary>
     public float framerate = 0.1f;
 
     public bool loop;

@@ -11,7 +11,7 @@ public sealed class IncreasePositionMultiplier : Component
     /// <summary>Seconds without a touch until the animation starts to widen.</summary>
     public float idleTimeToStart = 5;
 
-    /// <summary>Maximum factor of the swing's width.</summary>
+    /// <summary>How much wider the animation swings at most, as a factor.</summary>
     public float targetPositionCurveMultiplier = 2;
 
     /// <summary>How fast the animation's swing widens.</summary>

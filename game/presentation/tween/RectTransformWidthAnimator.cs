@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Changes an element's width rhythmically.</summary>
+/// <summary>Makes an interface element wider and narrower in a steady rhythm.</summary>
 public sealed class RectTransformWidthAnimator : Component
 {
     public RectTransform? rectTransform;
 
-    /// <summary>Change of the width, in percent.</summary>
+    /// <summary>How much wider the element gets, in percent.</summary>
     public float changePercent = 10;
 
     private float originalWidth;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Makes a button pulse.</summary>
+/// <summary>Makes a button grow and shrink in a steady rhythm.</summary>
 public sealed class ScaleButton : ButtonMotion
 {
-    /// <summary>Factor of the original scale, over time.</summary>
+    /// <summary>Factor of the button's original size, over time.</summary>
     public Curve animCurve = Curve.Constant(1);
 
     /// <summary>Playback speed of the pulse.</summary>

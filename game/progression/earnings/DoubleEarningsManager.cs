@@ -21,7 +21,7 @@ public sealed class DoubleEarningsManager : Component
     /// <summary>What starts the higher rewards, which decides the badge on the button.</summary>
     public MultiplierActivator multiplierActivator;
 
-    /// <summary>Shows the length of the period on the button.</summary>
+    /// <summary>Text on the video button that shows how long rewards will be multiplied.</summary>
     public UiText? text;
 
     public GuiRectAnim? buttonRectAnim;
@@ -30,13 +30,13 @@ public sealed class DoubleEarningsManager : Component
     public SceneObject[] multiplierBadgesX2onlyIfOn = [];
     public SceneObject[] multiplierBadgesX3onlyIfOn = [];
 
-    /// <summary>Visible while runs pay more.</summary>
+    /// <summary>Panel that is visible while rewards are multiplied.</summary>
     public GuiRectAnim? doubleEarningsCommonIndicator;
 
     /// <summary>Badges of the button, one for each way to start a period of higher rewards.</summary>
     public SceneObject[] buttonActivatorBadge = [];
 
-    /// <summary>Texts that show the remaining time.</summary>
+    /// <summary>Texts that show how much longer rewards are multiplied.</summary>
     public UiText[] multiplierResultPageCounters = [];
 
     private readonly PrefsValue _enableTime = new(EnableTimeKey, 0);

@@ -30,7 +30,7 @@ public sealed class OfflineEarningsManager : Component
     public UiText? multiplierTxt;
     public UiText[] rewardTxts = [];
 
-    /// <summary>Shows the total after the video.</summary>
+    /// <summary>Panel that shows the multiplied amount after the video.</summary>
     public GuiRectAnim? earnedVideoRewardAnim;
 
     public UiText? earnedVideoRewardTxt;
@@ -216,7 +216,7 @@ public sealed class OfflineEarningsManager : Component
         QvPluginsBinding.Instance?.ShowVideo(BonusType.offline_earnings);
     }
 
-    /// <summary>Called after the video was watched.</summary>
+    /// <summary>Pays the multiplied amount. Called after the player has watched the video.</summary>
     public void AddVideoReward()
     {
         // Don't show the offer again. If the player paid with a ticket instead of watching a video, the game never left this screen.

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Presses a button from the keyboard.</summary>
+/// <summary>Lets a key of the keyboard press a button on the screen.</summary>
 public sealed class ButtonKey : Component
 {
     public bool useOnlyInEditor = true;

@@ -21,7 +21,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     public Image?[] chunksEnableImages = [];
     public UiText? counterTxt;
 
-    /// <summary>Visible when the box can be opened.</summary>
+    /// <summary>Objects that are visible when the box can be opened.</summary>
     public SceneObject?[] collectContentObjects = [];
 
     public SceneObject?[] chunksContentObjects = [];

@@ -9,7 +9,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
     public GuiRectAnim?[] popupRectAnims = [];
     public GuiImageAnim?[] popupImageAnims = [];
 
-    /// <summary>Visible when the box contains a vehicle.</summary>
+    /// <summary>Object that is visible when the box contains a vehicle.</summary>
     public SceneObject? rewardsContent;
 
     public SceneObject? coinsContent;

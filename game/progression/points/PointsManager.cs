@@ -24,7 +24,7 @@ public sealed partial class PointsManager : Component
     public float[] pointsToCoinsFactor = new float[Types];
     public bool[] enabledPointsType = new bool[Types];
 
-    /// <summary>Scores the flight time instead of drifting.</summary>
+    /// <summary>Whether the player scores points for flight time instead of drifting.</summary>
     public bool useAirTimeInsteadDrift = true;
 
     /// <summary>Minimum number of points for drifting or flight time. Less than this scores nothing.</summary>

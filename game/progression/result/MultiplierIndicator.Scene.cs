@@ -11,10 +11,10 @@ public sealed partial class MultiplierIndicator
 
     public int specialMultiplierValue = 10;
 
-    /// <summary>Factor of the pointer's speed.</summary>
+    /// <summary>Factor of the speed at which the gauge's pointer moves.</summary>
     public float globalAnimSpeed = 1;
 
-    // Speed of the pointer by its position.
+    // Factor of the gauge pointer's speed, by its position.
     public Curve animSpeedMultiplierCurve =
         Curve.Flat((0, 1), (0.25f, 1), (0.375f, 2), (0.5f, 5), (0.625f, 2), (0.75f, 1), (1, 1));
 
@@ -52,10 +52,10 @@ public sealed partial class MultiplierIndicator
     public Transform? indicatorBlenderTrans;
     public bool blenderXAxis;
 
-    /// <summary>Seconds until the blender appears.</summary>
+    /// <summary>For a gauge that looks like a blender: seconds until it appears.</summary>
     public float showBlenderTransDelay = 0.3f;
 
-    /// <summary>Seconds until the blender's strip starts to move.</summary>
+    /// <summary>For a gauge that looks like a blender: seconds until its strip of multipliers starts to move.</summary>
     public float blenderAnimationDelay;
     public Blender? blender;
     public EndScreenTrainAnim? train;
@@ -98,10 +98,10 @@ public sealed partial class MultiplierIndicator
     public SfxPlayHandler? customSoundLoop;
     public ClipType[] customSoundAmbients = [];
 
-    /// <summary>Volume of each sound, from 0 to 1.</summary>
+    /// <summary>Volume of each of the gauge's sounds, from 0 to 1.</summary>
     public float[] customSoundVolumes = [];
 
-    /// <summary>Minimum and maximum pause between two sounds, in seconds.</summary>
+    /// <summary>Minimum and maximum pause between two of the gauge's sounds, in seconds.</summary>
     public Vector2 customAmbientsOffsetMinMax = new(1, 3);
 
     /// <summary>Lowest and highest pitch of the sounds; 1 is as recorded.</summary>

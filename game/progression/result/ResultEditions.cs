@@ -33,7 +33,7 @@ internal static class ResultEditions
 
     public static readonly EditionSet TitlesOfScenes = Varnoque;
 
-    /// <summary>A win pays about as much as the next upgrade costs.</summary>
+    /// <summary>Editions in which a win pays about as much as the next upgrade costs.</summary>
     public static readonly EditionSet PaysNextUpgrade = Brisolt;
 
     public static readonly EditionSet PaysFirstRunWell = Ithrane;

@@ -2,7 +2,7 @@ using Utils.Localizations;
 
 namespace Game;
 
-// The reward of a run.
+// The part of the result screen that calculates and pays the reward of a run.
 public sealed partial class ResultScreenManager
 {
     private const int DEFAULT_MULTIPLIER_MIN = 3;
@@ -180,7 +180,7 @@ public sealed partial class ResultScreenManager
         EventManager.LogGetCoinsEvent(eventType, coins, multiplier);
     }
 
-    /// <summary>Called after the rewarded video was watched.</summary>
+    /// <summary>Multiplies the run's reward. Called after the player has watched the video.</summary>
     public void AddVideoReward()
     {
         if (!videoWasHidePopup)

@@ -6,7 +6,7 @@ using static Game.UiTexts;
 
 namespace Game;
 
-// The texts of the result screen.
+// The part of the result screen that writes its texts, such as the title and the remaining distance.
 public sealed partial class ResultScreenManager
 {
     private const string Gold = "<color=#FFCC00>{0}</color>";

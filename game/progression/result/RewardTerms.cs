@@ -5,7 +5,7 @@ internal readonly record struct RewardTerms()
 {
     public RewardRule Rule { get; init; }
 
-    /// <summary>Factor for all players, set by a remote value.</summary>
+    /// <summary>Factor of the reward for all players, set remotely by the publisher.</summary>
     public float Factor { get; init; } = 1;
 
     /// <summary>
@@ -19,7 +19,7 @@ internal readonly record struct RewardTerms()
 
     public int UpgradePrice { get; init; }
 
-    /// <summary>2 or 3 while earnings are doubled or tripled.</summary>
+    /// <summary>How many times the reward is paid: 2 or 3 while earnings are doubled or tripled, otherwise 1.</summary>
     public int Times { get; init; } = 1;
 
     public bool VehicleEarnsMore { get; init; }

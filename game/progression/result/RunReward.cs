@@ -15,12 +15,12 @@ internal sealed class RunReward
 
     public int totalBonus { get; private set; }
 
-    /// <summary>Bonus for a vehicle that earns more.</summary>
+    /// <summary>Bonus that some vehicles earn in addition to the run's reward.</summary>
     public int totalBonusByCar { get; private set; }
 
     public int totalGemsReward { get; private set; }
 
-    /// <summary>The reward without a video.</summary>
+    /// <summary>The run's whole reward if the player doesn't watch a video to multiply it.</summary>
     public int Total => Amount.Of((long)totalReward + totalBonus + totalBonusByCar);
 
     public int currentVideoMultiplier { get; private set; } = 4;

@@ -16,7 +16,7 @@ public static class CarParameterValues
         SPEED = 0,
         WEIGHT = 1,
 
-        /// <summary>Number of values.</summary>
+        /// <summary>Not a property: the number of properties.</summary>
         LENGTH = 2,
     }
 

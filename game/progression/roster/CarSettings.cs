@@ -14,7 +14,7 @@ public sealed class CarSettings
     /// <summary>Factor of the vehicle's acceleration and boost.</summary>
     public float speedMultiplier = 1;
 
-    /// <summary>Displayed weight in kilograms.</summary>
+    /// <summary>Weight that players see, in kilograms.</summary>
     public float weight = 1000;
 
     /// <summary>Mass for the physics, in kilograms. If it is 1 or less, the displayed weight is used.</summary>
@@ -31,10 +31,10 @@ public sealed class CarSettings
     /// <summary>Factor of the boost. Above 1, the vehicle counts as having more boost.</summary>
     public float addMoreBoostFactor = 1;
 
-    /// <summary>A visit to the publisher's page on this network unlocks the vehicle.</summary>
+    /// <summary>The vehicle is unlocked when the player visits the publisher's page on this social network.</summary>
     public SocialTypeEnum socialType = SocialTypeEnum.NONE;
 
-    /// <summary>A visit to this game unlocks the vehicle.</summary>
+    /// <summary>The vehicle is unlocked when the player visits this other game of the publisher.</summary>
     public DisplayAppEnumType crossPromoType = DisplayAppEnumType.NONE;
 
     public bool ItsSocial => socialType != SocialTypeEnum.NONE;

@@ -64,7 +64,7 @@ public sealed partial class NewCarCounterManager
         QvPluginsBinding.Instance?.ShowVideo(BonusType.unlock_car);
     }
 
-    /// <summary>Called after the video was watched.</summary>
+    /// <summary>Counts a video toward the vehicle that it helps to unlock. Called after the player has watched it.</summary>
     /// <returns>Whether the vehicle is unlocked now.</returns>
     public bool UnlockCarByVideoSuccess()
     {

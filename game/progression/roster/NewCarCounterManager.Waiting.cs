@@ -33,7 +33,7 @@ public sealed partial class NewCarCounterManager
 
     public static event Action<CarSettings, int>? TimerEndEvent;
 
-    /// <summary>Waiting time for the next vehicle, in seconds.</summary>
+    /// <summary>How long the player has to wait for the next vehicle, in seconds.</summary>
     public int timeIntervalForNewCar
     {
         get

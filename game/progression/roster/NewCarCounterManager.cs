@@ -24,10 +24,10 @@ public sealed partial class NewCarCounterManager : Component
     /// <summary>The vehicles. Their index identifies them everywhere.</summary>
     public CarSettings[] carParameters = [];
 
-    /// <summary>Order of the vehicles that other games unlock.</summary>
+    /// <summary>Order in which visits to other games unlock vehicles.</summary>
     public List<DisplayAppEnumType> crossPromoOrder = [];
 
-    /// <summary>Selects a vehicle when its waiting time ends.</summary>
+    /// <summary>Whether a vehicle is selected automatically when its waiting time ends.</summary>
     public bool selectCarAfterUnlocked = true;
 
     /// <summary>Starts each new level with its own vehicle, regardless of the player's previous selection.</summary>
@@ -84,7 +84,7 @@ public sealed partial class NewCarCounterManager : Component
         }
     }
 
-    /// <summary>Vehicles that unlock over time.</summary>
+    /// <summary>The vehicles that are unlocked one after another as time passes.</summary>
     public List<CarSettings> NormalCarParameters
     {
         get

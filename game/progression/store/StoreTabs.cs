@@ -13,7 +13,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
     /// <summary>Blocks all touches for a moment while the store switches to another tab.</summary>
     public SceneObject? inputBlockForDelay;
 
-    /// <summary>Buttons of the tabs, indexed by their numbers.</summary>
+    /// <summary>The store's tabs, in the order of <see cref="StoreTabEnum"/>.</summary>
     public StoreTabButton[] storeTabs = [];
 
     private bool isShowed;

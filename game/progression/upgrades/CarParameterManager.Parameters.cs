@@ -56,7 +56,7 @@ public sealed partial class CarParameterManager
     /// <summary>The vehicle's maximum speed, by the level of the engine upgrade.</summary>
     public Curve speedLimitCurve = Curve.Line(0, 100, 20, 320);
 
-    /// <summary>Sells only the engine on the first level.</summary>
+    /// <summary>Whether only the engine upgrade is for sale on the first level.</summary>
     public bool overrideUpgradesOnFirstLevel;
 
     public bool CanOverrideUpgrades => overrideUpgradesOnFirstLevel && LevelSelectController.CurrentLevelIndex == 0;

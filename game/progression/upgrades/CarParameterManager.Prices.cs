@@ -18,10 +18,10 @@ public sealed partial class CarParameterManager
     /// <summary>How much the prices follow the straight line instead of the curve, from 0 to 1.</summary>
     public float priceCurveLinearFactor;
 
-    /// <summary>Factor of all prices; a remote value sets it.</summary>
+    /// <summary>Factor of all upgrade prices. The publisher can set it remotely.</summary>
     public float priceCurveMultiplierFactor = 1;
 
-    /// <summary>Coins added to all prices; a remote value sets it.</summary>
+    /// <summary>Coins added to all upgrade prices. The publisher can set them remotely.</summary>
     public float priceCurveValueToAdd;
 
     private void SetUpPrices()

@@ -39,7 +39,7 @@ public sealed class UpgradeButton : Component
     /// <summary>Particles for a new level. The number of bursts equals the level.</summary>
     public ParticleSystem? upgradeParticleSystem;
 
-    /// <summary>Shows the level without a translation.</summary>
+    /// <summary>Whether to show only the number of the level, without a translated word.</summary>
     public bool useDirectlyText;
 
     public UiText? levelValueTxt;
@@ -93,7 +93,7 @@ public sealed class UpgradeButton : Component
 
     public static event Action<UpgradeButtonTypeEnum>? OnPlayDontEnoughCoinsAnimEvent;
 
-    /// <summary>Level, counted from 0. The player sees one more.</summary>
+    /// <summary>Level of the upgrade, counted from 0. The player sees a number that is one higher.</summary>
     public int myLevelIndex { get; private set; }
 
     public State state { get; private set; }
@@ -312,7 +312,7 @@ public sealed class UpgradeButton : Component
         OnPlayDontEnoughCoinsAnimEvent?.Invoke(buttonType);
     }
 
-    /// <summary>Called when the button is pressed.</summary>
+    /// <summary>Plays the button's animation and raises its events. Called when the button is pressed.</summary>
     public void ButtonAction()
     {
         upgradeAnim.OrNone()?.Enable();

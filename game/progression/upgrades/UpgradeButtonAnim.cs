@@ -8,7 +8,7 @@ public sealed class UpgradeButtonAnim : Component
     public RotateConstant? rotateConstant;
     public Image? iconDefault;
 
-    /// <summary>Shown while the finger is down.</summary>
+    /// <summary>Picture that is shown while the player presses the button.</summary>
     public SceneObject? iconOn;
 
     private UpgradeButton? upgradeButton;

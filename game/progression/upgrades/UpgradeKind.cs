@@ -42,7 +42,7 @@ internal sealed class UpgradeKind
         ForVideo = EventType.UPGRADE_BONUS_FOR_VIDEO,
     };
 
-    /// <summary>All kinds, in the order of the buttons.</summary>
+    /// <summary>All kinds of upgrades, in the order of their buttons.</summary>
     public static readonly UpgradeKind[] All = [Engine, Tires, OfflineEarning];
 
     private UpgradeKind()

@@ -35,10 +35,10 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     public bool slotsAlwaysUp;
 
-    /// <summary>Gives a free spin from time to time.</summary>
+    /// <summary>Whether the player gets a free spin from time to time.</summary>
     public bool canUseTimer = true;
 
-    /// <summary>Shown while the next spin costs a video.</summary>
+    /// <summary>Objects that are shown while the player has to watch a video for the next spin.</summary>
     public SceneObject?[] videoEnableContent = [];
 
     public SceneObject?[] videoDisableContent = [];

@@ -18,7 +18,7 @@ public sealed class CustomIndicator : Component
     public List<float> allowedValuesTxt = [];
     public string suffix = "%";
 
-    /// <summary>Value of a full gauge.</summary>
+    /// <summary>Value at which the gauge is full.</summary>
     public float maxValue = 100;
 
     /// <summary>How fast the gauge follows its value, as a fraction of the difference per second.</summary>

@@ -40,7 +40,7 @@ public sealed class ImageRectClamp : Component
         rect.SetSize(size.X, size.Y);
     }
 
-    /// <summary>Limits the element's current size again.</summary>
+    /// <summary>Brings the element's current size within the limits again.</summary>
     public void TestClamp()
     {
         isReady = true;

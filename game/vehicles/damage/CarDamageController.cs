@@ -26,7 +26,7 @@ public sealed class CarDamageController : Component
     public float collisionForceFactor = 0.0075f;
     public PhysicsMaterial? iceMaterial;
 
-    /// <summary>How strongly a dent is shown.</summary>
+    /// <summary>Factor of the visible depth of dents.</summary>
     public float blendValueMultiplier = 1;
 
     // Meshes with dents, one for each direction. The first is the front, the third the rear.
@@ -310,7 +310,7 @@ public sealed class CarDamageController : Component
             collider.OrNone()?.IsTrigger = !solid;
     }
 
-    /// <summary>Switches damage on.</summary>
+    /// <summary>Lets crashes damage the vehicle from now on.</summary>
     public void EnableCollislions() => SetDamage(true);
 
     public void DisableCollislions() => SetDamage(false);

@@ -23,7 +23,7 @@ public sealed partial class DashboardController
     /// </summary>
     public SceneObject[] lights2 = [];
 
-    /// <summary>Lamps with one light running along them.</summary>
+    /// <summary>A row of lamps that light up one after another.</summary>
     public SceneObject[] lights3 = [];
 
     private bool _enableWhiteNoise;

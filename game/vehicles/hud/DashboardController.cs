@@ -40,7 +40,7 @@ public sealed partial class DashboardController : Component
     public SceneObject? autoBoostOn;
     public SceneObject? autoBoostOff;
 
-    // The needle of the small speedometer.
+    // The needle of the cockpit's small speedometer, and its positions:
     public Transform? smallSpeedometerRotateParent;
 
     /// <summary>Rotation of the small needle, in degrees, after the player has held a finger on the screen for a while.</summary>

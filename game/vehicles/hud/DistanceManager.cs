@@ -24,7 +24,7 @@ public sealed class DistanceManager : Component
     public Image? opponentBarImage;
     public Transform[] opponentMiddleObjects = [];
 
-    /// <summary>The first marker, and the template of the others.</summary>
+    /// <summary>The first marker on the track, which is copied to make the others.</summary>
     public Transform? marker;
 
     private readonly List<Transform> _markerList = [];

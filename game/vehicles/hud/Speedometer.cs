@@ -48,7 +48,7 @@ public sealed class Speedometer : Component
 
     public float lastSpeed { get; private set; }
 
-    /// <param name="speed">In km/h.</param>
+    /// <param name="speed">The speed in km/h.</param>
     public static string Tell(float speed) => Format(Convert(speed)) + Unit;
 
     private static string Unit => UseMPH ? " MPH" : " km/h";

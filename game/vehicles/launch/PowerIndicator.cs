@@ -35,16 +35,16 @@ public sealed class PowerIndicator : Component
     public Transform? indicator;
     public Transform? indicatorXOnly;
 
-    /// <summary>Moves the needle instead of rotating it.</summary>
+    /// <summary>Whether the needle moves instead of rotating.</summary>
     public bool changePosition;
 
     /// <summary>Position of the needle over time, from 0 to 1.</summary>
     public Curve positionNormalizeCurve = new();
 
-    /// <summary>Position of the needle at one end.</summary>
+    /// <summary>Position of the needle at one end of its movement.</summary>
     public Vector3 minPos;
 
-    /// <summary>Position of the needle at the other end.</summary>
+    /// <summary>Position of the needle at the other end of its movement.</summary>
     public Vector3 maxPos;
     public bool addChangePosition2;
 

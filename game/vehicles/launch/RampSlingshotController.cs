@@ -162,7 +162,7 @@ public sealed class RampSlingshotController : Component
         _ => "100",
     };
 
-    /// <summary>Releases the vehicle.</summary>
+    /// <summary>Releases the slingshot, which shoots the vehicle down the ramp.</summary>
     public void SlingshotShoot()
     {
         var clip = releaseAnimName + GetReleasePostfix();

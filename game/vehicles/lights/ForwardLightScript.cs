@@ -6,7 +6,7 @@ public sealed class ForwardLightScript : Component
     /// <summary>How fast the light fades in, in units of intensity per second.</summary>
     public float speed = 0.1f;
 
-    /// <summary>Brightness once the light has come up.</summary>
+    /// <summary>Brightness of the light after it has faded in.</summary>
     public float targetLightIntensity = 0.8f;
 
     private Light? _light;

@@ -15,7 +15,7 @@ public sealed class EasySuspension : Component
     public bool disableAtStart;
     public bool forceSuspensionDistance;
 
-    /// <summary>Travel of the springs, in metres.</summary>
+    /// <summary>How far the springs can be compressed, in metres.</summary>
     public float forcedSuspensionDistance = 0.7f;
     public bool forceAppPointDistance;
 
