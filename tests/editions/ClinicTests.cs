@@ -4,7 +4,9 @@ using Palvane.Engine;
 
 namespace Editions.Tests;
 
-/// <summary>Plays the clinic by its scripts, in this process and without drawing.</summary>
+/// <summary>
+/// Plays the edition with the clinic. Scripts say what the player does. The game runs in the test's process and draws nothing.
+/// </summary>
 public sealed class ClinicTests
 {
     private static readonly string Scripts = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../tests/runs"));

@@ -216,7 +216,7 @@ public sealed partial class EditionTests
         return GameManager.win || FinishTrigger.IsDone;
     }
 
-    /// <summary>The ragdoll must have the same parts as the animated body, whose pose it takes over part by part.</summary>
+    /// <summary>Checks that the ragdoll has the same limbs as the animated body. It takes over that body's pose limb by limb.</summary>
     private static void CheckBodies()
     {
         if (

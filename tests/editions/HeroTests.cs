@@ -133,7 +133,7 @@ public class HeroTests
         using var run = Begin(edition);
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
-        // Boosts pay at least 40 coins; plain coins pay less.
+        // Looks for boosts in the air. They pay at least 40 coins; plain coins pay less.
         var gifts = Search
             .All<CoinsTriggerAdd>()
             .Where(static gift => gift.pointsToAdd.X >= 40)

@@ -198,7 +198,7 @@ public class PlayerSkillTests
     public void Spraying_across_the_skip_button_does_not_end_the_run()
     {
         using var run = FireEngineInFlight();
-        // `Skip` is positioned by its upper right corner; this is a point inside it.
+        // The position of the button `Skip` is its upper right corner, so choose a point inside it.
         var skip = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
         Press(steps: 40);
         Assert.False(GameManager.skipWasUsed);
@@ -294,7 +294,7 @@ public class PlayerSkillTests
         using var run = FallOffLight(level: 0);
         Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { lights.Active: true }, seconds: 3));
         run.Step(10);
-        // The guide line starts at the car again.
+        // The line that shows the way starts at the car again.
         Assert.Equal(RearWheelDrive.WorldPos.Z, Search.First<Trajectory>()!.lineRenderer![0].Z, 3f);
     }
 

@@ -15,7 +15,7 @@ internal sealed class ScreenReader
     /// <summary>Elements with a lower alpha are hardly visible and are ignored.</summary>
     private const float MinAlpha = 0.25f;
 
-    /// <summary>Canvases that belong to the world's picture and carry nothing to read.</summary>
+    /// <summary>Canvases with decoration, such as broken glass. They have no texts and are ignored.</summary>
     private static readonly string[] Scenery = ["Canvas-Glass", "Canvas-Confetti"];
 
     private static readonly Rect WholeScreen = new(Vector2.Zero, Screen.Size);
@@ -117,7 +117,9 @@ internal sealed class ScreenReader
         return new Rect(low, high - low);
     }
 
-    /// <summary>Within one panel only texts are compared, because its pictures may overlap.</summary>
+    /// <summary>
+    /// Whether two elements overlap that must not. Within one panel only texts are compared, because its pictures may overlap.
+    /// </summary>
     private static bool Touch(Piece one, Piece other) =>
         (one.Panel != other.Panel || one.Graphic is UiText && other.Graphic is UiText)
         && Share(one.Area, other.Area)

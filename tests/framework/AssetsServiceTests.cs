@@ -129,7 +129,7 @@ public sealed class AssetsServiceTests : IDisposable
             Restart(TimeSpan.FromDays(6));
             Fetch(url, 1);
         }
-        // Loading the cached file updates its access time, although nothing was downloaded.
+        // Start again: loading a file from the cache must update its access time, although nothing is downloaded.
         _run.Dispose();
         _run = Start();
         Assert.Single(_server.Requests);

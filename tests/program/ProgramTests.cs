@@ -63,7 +63,7 @@ public class ProgramTests
     {
         var script = Path.GetTempFileName();
         File.WriteAllText(script, step);
-        // The pictures can't be stored either, because their folder is a file.
+        // The folder for the pictures is a file, so they can't be stored either.
         var play = Play("--script", script, "--pictures", script);
         File.Delete(script);
         Assert.Equal((2, 1), (play.Exit, play.Errors.Trim().Split('\n').Length));

@@ -4,7 +4,7 @@ namespace Program.Tests;
 
 public sealed class ScriptTests
 {
-    /// <summary>Lines that the save must contain after certain scripts.</summary>
+    /// <summary>Lines that the player's saved data must contain after certain scripts.</summary>
     private static readonly Dictionary<string, string> Kept = new()
     {
         ["prizes.txt"] = "WheelFortuneSpinCount\t2",

@@ -142,7 +142,8 @@ public class MainSceneTests
         {
             LevelSelectController.Instance!.SetCurrentLevel(level);
             GameManager.Instance!.RestartLevel();
-            // The next frame collects garbage right after the old scenes are gone. Anything still referenced then survives for long.
+            // In the next frame the game deletes the old scenes and frees their memory. Objects that are still referenced then stay in
+            // memory for long.
             run.Step();
         }
 

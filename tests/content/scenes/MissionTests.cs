@@ -30,7 +30,7 @@ public sealed class MissionTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.liveOps_resultPage), seconds: 20));
         run.Pointer.Up();
         Assert.Equal(1, Preferences.Get("lomi", 0));
-        // Missions don't count as attempts at the level, which would change its speed.
+        // A mission must not count as an attempt at the level. The vehicle's speed depends on their number.
         Assert.Equal(0, Preferences.Get("AttemptsPerLevel", 0));
         run.Step(180);
         var coins = CoinsManager.Instance!.CoinsValue;

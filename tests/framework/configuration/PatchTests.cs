@@ -210,7 +210,7 @@ public sealed class PatchTests : IDisposable
 
     private FrameworkRun Start(ModuleTypes? more = null) => new(Shipped, more is null ? null : [.. FrameworkModules.All, more], _folder);
 
-    // Remove the services: reading a service's type name adds that name to the document in use.
+    // Removes the services, because the game adds their type names to the document when it reads them.
     private static PropertyTree WithoutServices(PropertyTree document)
     {
         document.RemovePropertyTree("servicesFacade");

@@ -44,7 +44,7 @@ internal sealed class AdsRun : IDisposable
 
     public string[] Events(params string[] names) => _run.Events(names);
 
-    /// <summary>Arguments of the calls that analytics or attribution received.</summary>
+    /// <summary>Returns the arguments of all calls of one method that were sent to an outside service, such as analytics.</summary>
     public string[] Sent(string service, string method)
     {
         var start = $"outside.call object={service} method={method} arguments=";

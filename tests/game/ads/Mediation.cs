@@ -2,14 +2,16 @@ using Zentrik.HyperCasual;
 
 namespace Game.Tests.Ads;
 
-/// <summary>Stands in for the ad mediation. The test decides what is ready, and when a video ends and how.</summary>
+/// <summary>
+/// Replaces the service that supplies advertisements. The test decides which ones are ready, and when and how a video ends.
+/// </summary>
 internal sealed class Mediation : NativeObject
 {
     private INativeListener? _listener;
 
     public List<string> Shown { get; } = [];
 
-    /// <summary>Whether a video is ready for a placement.</summary>
+    /// <summary>Returns whether a video is ready for a place in the game, given the place's name.</summary>
     public Func<string, bool> IsVideoReady { get; set; } = static _ => true;
 
     public bool IsInterstitialReady { get; set; } = true;

@@ -2,7 +2,7 @@ using Palvane.CrossPromo;
 
 namespace Game.Tests.Ads;
 
-/// <summary>Stands in for the service that promotes the publisher's other games. It has as many promotions as the test sets.</summary>
+/// <summary>Replaces the service that promotes the publisher's other games. It has as many promotions as the test sets.</summary>
 public sealed class Promotions : CrossPromoService
 {
     public int Left { get; set; }

@@ -291,7 +291,7 @@ public class PromotionTests
         DocumentElement[] places = [new("icon"), new("icon"), new("icon")];
         Array.ForEach(places, place => safe.Add(place));
         var overlay = document.Object.Add<InteractiveIconsUiOverlay>();
-        // Either file may be complete first.
+        // Waits for both files, because either may be complete first.
         AwaitFile(run, server.Address + "/a.png");
         AwaitFile(run, server.Address + "/b.png");
         overlay.ShowAll();

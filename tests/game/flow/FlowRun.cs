@@ -8,10 +8,11 @@ using Zentrik.HyperCasual.StandIns;
 
 namespace Game.Tests.Flow;
 
-/// <summary>A run with a small main scene: the managers, all boards and two levels. Static fields are reset as in a new process.</summary>
+/// <summary>A run with a small main scene: the managers, all screens and two levels. Static fields are reset as in a new process.</summary>
 internal sealed class FlowRun : IDisposable
 {
-    // Remote values need the handler, and nothing is sent to other services without consent.
+    // Configures what the tests need: the class that reads values from the server, and the player's consent, without which nothing is sent
+    // to other services.
     private static readonly byte[] RemoteConfig = Encoding.UTF8.GetBytes(
         $$"""
         {"servicesFacade":{"initializeCoreAutomatically":true,"remoteConfigHandlerTypeName":"Palvane.Firebase.FirebaseRemoteConfigHandler"},
@@ -67,7 +68,7 @@ internal sealed class FlowRun : IDisposable
 
     public static BoardManager Boards => BoardManager.Instance!;
 
-    /// <summary>Loads the main scene and waits for the first board.</summary>
+    /// <summary>Loads the main scene and waits until the first screen is shown.</summary>
     public FlowRun Start()
     {
         _run.Load("Main");

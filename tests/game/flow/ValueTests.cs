@@ -60,7 +60,7 @@ public class ValueTests
         using var run = FreshRun.Start(new RunOptions { Events = lines.Add });
         run.Load(static s => s.Object("Switch").Add<VibrationController>());
         run.Step();
-        // Forced, so that a vibration from an earlier test in this process can't suppress it.
+        // Vibrates even if an earlier test in this process has just done so. Otherwise a second vibration so soon would be suppressed.
         Vibration.PlayLightVibe(true);
         run.Step(6);
         Vibration.PlayHeavyVibe(false);

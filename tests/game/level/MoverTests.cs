@@ -20,7 +20,7 @@ public class MoverTests
             spinner.vehicleVelocityFactorOnCollision = 0.5f;
             spinner.pointsToAdd = new(10, 20);
             spinner.disableDelay = delay;
-            // Each spinner stops the other one.
+            // Each of the two spinners stops the other one when it is hit.
             var second = s.Object("Second").Add<Rotate>();
             second.disableWithCollision = [spinner];
             spinner.disableWithCollision = [second];

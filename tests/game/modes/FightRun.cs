@@ -39,7 +39,7 @@ internal sealed class FightRun : IDisposable
 
     public static float Health(FighterController fighter) => fighter.Get<FighterLifeController>()!.currentHealth;
 
-    /// <summary>Starts the fight directly: the usual start would wait for a vehicle, and the roster is empty.</summary>
+    /// <summary>Starts the fight directly: the usual start would wait for a vehicle, and there is none.</summary>
     public FightRun Begin()
     {
         FlowRun.Game.EnableGameplayState();

@@ -26,7 +26,7 @@ public class TrainTests
         train.Append(RailcarType.hopper);
         Assert.Same(train.railcars[1], train.railcars[2].prevRailcar);
         run.Step();
-        // One clip player on the template, and one for each set of wheels.
+        // The template has one clip player, and each set of wheels has its own.
         Assert.Equal(1 + 3 * 2, Search.All<ClipPlayer>().Count);
     }
 

@@ -103,7 +103,7 @@ public class ResultPageTests
         PageRun.ShowPage();
         run.Run.Step(400);
         Assert.Equal(shown, PageRun.Shown);
-        // Opening another board in between must not calculate the reward again.
+        // When another screen is opened in between, the reward must not be calculated again.
         FlowRun.Boards.ShowBoard(Board.settings);
         run.Run.Step(60);
         Assert.Equal("", PageRun.Shown);

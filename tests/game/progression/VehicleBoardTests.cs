@@ -56,7 +56,7 @@ public class VehicleBoardTests
         var list = Search.First<ScrollView>()!;
         var tiles = Search.All<CarSelectButton>();
         Assert.Equal(5, CarSelectPanel.Instance!.EnabledCarButtons);
-        // The roster updates the time every second.
+        // The time until the next vehicle is updated every second.
         run.Run.Step(65);
         Assert.Equal([false, true, false, false, false], tiles.Select(static tile => tile.timerObject!.ActiveSelf));
         FlowRun.Boards.ShowBoard(Board.carSelect);

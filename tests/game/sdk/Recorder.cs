@@ -1,6 +1,6 @@
 namespace Game.Tests.Sdk;
 
-/// <summary>Stands in for a native class outside the game and records the calls to it.</summary>
+/// <summary>Replaces a class of the operating system or of another service, and records the calls to it.</summary>
 internal sealed class Recorder(Func<string, object?[], object?>? answer = null) : NativeObject
 {
     public List<string> Calls { get; } = [];

@@ -8,7 +8,9 @@ using Zentrik.HyperCasual.StandIns;
 
 namespace Game.Tests.Sdk;
 
-/// <summary>A run with all services. Their native parts are recorded or replaced by the game's stand-ins.</summary>
+/// <summary>
+/// A run of the game with all outside services, such as ads and analytics. Calls to them are only recorded or answered by replacements.
+/// </summary>
 internal sealed class SdkRun : IDisposable
 {
     public const string Consent =

@@ -1,6 +1,6 @@
 namespace Game.Tests.Vehicles;
 
-/// <summary>A plain vehicle on level ground, prepared and selected, in a run of one edition.</summary>
+/// <summary>Starts one edition of the game with a simple vehicle on level ground, which is already selected.</summary>
 internal sealed class VehicleRun : IDisposable
 {
     public const float AuthoredDrag = 0.25f;

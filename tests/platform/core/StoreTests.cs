@@ -77,7 +77,7 @@ public sealed class StoreTests : IDisposable
         {
             Assert.Equal(12, Preferences.Get("coins", 0));
             run.Step(200);
-            // One error for the damage and one for the failed write, not one for each attempt.
+            // The damaged file causes one error, and the failed writing another one. Repeated attempts cause no more.
             Assert.Equal(2, run.Errors);
         }
         obstacle.Delete();

@@ -3,7 +3,7 @@ namespace Platform.Tests.Interface;
 /// <summary>Base of tests with an event system and components that record the pointer events they receive.</summary>
 public abstract class Screens : IDisposable
 {
-    /// <summary>The run. Its scene "Ear" has only one box in the middle, which records pointer events.</summary>
+    /// <summary>The run. Its scene "Ear" has a single box in the middle that records touches.</summary>
     protected readonly GameRun Run = new(
         new RunOptions
         {

@@ -68,7 +68,7 @@ public sealed class BodyTests : IDisposable
         Near(new Vector3(atOnce, 0, 0), body.Velocity);
         _world.Steps(1);
         Near(new Vector3(afterStep, 0, 0), body.Velocity);
-        // Forces of frames without a physics step add up until the next step, and then end.
+        // In slow motion many frames have no physics step. Their forces add up until the next step and then end.
         Time.Scale = 0.1f;
         body.Velocity = Vector3.Zero;
         body.AddForce(new Vector3(0, 0, 10), mode);

@@ -271,7 +271,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         foreach (var wheel in wheels)
             wheel.Damping = 0;
         _world.Seconds(2);
-        // The wheels' inertia counts as half their mass.
+        // The motor must also turn the wheels. That counts as half of their mass.
         Expect(600 / 0.35f / (1000 + 4 * 20 / 2) * 2, car.Velocity.Z);
         wheels[2].MotorTorque = wheels[3].MotorTorque = 0;
 
@@ -355,7 +355,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
             _world.Run.Step();
         }
         output.WriteLine($"{car.Position} {car.Velocity} {car.Transform.Up}");
-        // Every sixth frame has no physics step.
+        // Every sixth frame has no physics step, so only 100 of the 120 movements of 2 cm take effect.
         Assert.Equal(2, car.Position.X, 1);
         Assert.True(Math.Abs(car.Velocity.X) < 0.05f && Math.Abs(car.Transform.Up.X) < 0.002f);
     }

@@ -20,7 +20,7 @@ public sealed class TextTests : IDisposable
         foreach (var text in new[] { "WATER 123", "Größe", "Ελλάδα" })
         {
             TextShaper.Shape(text, font, FontStyle.Normal, false, shaped);
-            // Kerning shifts letters slightly, and rounding by less than half a unit each.
+            // The width may differ a little, because kerning and rounding shift the letters.
             Assert.Equal(text.Sum(unit => font.Advance(unit, 100)), shaped.Width * 100, 0.05f * shaped.Width * 100);
         }
         Assert.Equal(0, font.Advance('\u200F', 100));

@@ -40,7 +40,7 @@ public sealed class TouchedHalfSpinTests
 
         car.carRigid.AngularVelocity = 0;
         run.Run.Pointer.Down(left ? 200 : 900, 900);
-        // Ten physics steps.
+        // Twelve frames have ten physics steps.
         run.Run.Step(12);
         Assert.Equal(kick + push * 10, car.carRigid.AngularVelocity, push == 0 ? 0.2f : 1);
         Switch(touch, both: false, once: true);
