@@ -71,7 +71,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     /// <summary>Selects a button when a video has unlocked it.</summary>
     public bool buttonActionOnRV;
 
-    /// <summary>Delays the run until the animation of the selected weapon has played.</summary>
+    /// <summary>Makes the selected weapon shoot at the start of the run, and delays the run by the time that the weapon needs.</summary>
     public bool useWeaponAnimationControllers;
 
     /// <summary>Selecting a button starts a mini-game instead of a run.</summary>

@@ -76,7 +76,7 @@ public abstract class HandTutorial : Component
         Sound.ListenerVolume += (volume - Sound.ListenerVolume) * Math.Min(1, Time.RealDelta * speed);
     }
 
-    /// <summary>Keeps time stopped while the hand is visible: otherwise the end of a slow motion would restart it.</summary>
+    /// <summary>Keeps the game paused while the hand is visible. Otherwise the end of a slow motion would continue it.</summary>
     protected override void LateStep()
     {
         if (handTutorialAnimsState && GameManager.inGameplay && Time.Scale != 0)

@@ -5,7 +5,7 @@ public sealed class HoldTutorial : HandTutorial
 {
     private const int Runs = 2;
 
-    /// <summary>Always true: without boost, holding the screen has no effect.</summary>
+    /// <summary>Always true. A vehicle that has crashed only rolls to a stop, so holding the screen has no effect.</summary>
     protected override bool EndsWithBoost => true;
 
     protected override void OnCreated()

@@ -43,7 +43,7 @@ public sealed partial class LineCreator : Component
 
     public bool alwaysUseTutorialRamp;
 
-    /// <summary>Parent of a ramp that is already drawn when the tutorial starts.</summary>
+    /// <summary>Parent of a ramp that is already drawn for the player on the first level.</summary>
     public SceneObject? tutorialRamp;
 
     /// <summary>The first part, and the template for the others.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Pulls the player toward this object until the run is won.</summary>
 public sealed class TargetTriggerForce : Component
 {
-    /// <summary>The change of velocity in each frame.</summary>
+    /// <summary>Velocity that is added to the player in each frame, in metres per second.</summary>
     public float force = 1;
 
     private Body? playerRigid;

@@ -38,7 +38,8 @@ public sealed partial class FighterController
             BackForceTranslate(SlightShift);
             PlayHitSHake();
         }
-        // Take the hit only if the attacker is still in the same strike. An interrupted strike has no effect.
+        // Take the hit if the attacker is the player or is still in the same strike. An interrupted strike of the opponent has no
+        // effect.
         else if (
             targetOpponent.OrNone() is { } attacker
             && (attacker.IsPlayer || attacker.IsInBlow && attacker.startCurrentAnimInfo == begun)
