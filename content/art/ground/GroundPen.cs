@@ -205,11 +205,12 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <summary>A parasol in two colours, with its shadow.</summary>
     public void Parasol(Vector2 at, Color color, Color shade)
     {
-        Patch(IsFar ? color : shade, at + new Vector2(0.5f, -0.5f), 1.7f, 5);
+        Patch(IsFar ? color : shade, at + new Vector2(0.5f, -0.5f), 1.9f, 5);
         if (IsFar)
             return;
-        mesh.Push().Move(at.X, 0, at.Y).Paint(Palette.White).Rod(Vector3.Zero, new Vector3(0, 2.2f, 0), 0.07f, 3);
-        mesh.Lathe([new(1.8f, 1.9f), new(0.01f, 2.7f)], 8, (_, side) => side % 2 == 0 ? color : Palette.White).Pop();
+        mesh.Push().Move(at.X, 0, at.Y).Paint(Palette.White).Rod(Vector3.Zero, new Vector3(0, 4.3f, 0), 0.08f, 3);
+        // The result screen's camera is up to 3 m above the ground and must see under the cloth.
+        mesh.Lathe([new(2, 4.1f), new(0.01f, 5)], 8, (_, side) => side % 2 == 0 ? color : Palette.White).Pop();
     }
 
     /// <summary>Two wheel tracks that wind along the whole piece of ground and continue in the next one.</summary>
