@@ -10,7 +10,9 @@ public static class Cache
     public const string UnfinishedExtension = ".part";
     public const TargetDirectory CacheTargetDirectory = TargetDirectory.PersistentDataPath;
 
-    /// <summary>Finds a cached file by its name without extension. Null if either of its two files is missing.</summary>
+    /// <summary>
+    /// Finds a cached file by its name without extension. Null if the file itself or the second file with its version and type is missing.
+    /// </summary>
     public static CachedFile? FindFile(string basePath)
     {
         if (LoadFileMeta(basePath + MetaExtension, CacheTargetDirectory) is not { } metadata)

@@ -140,8 +140,8 @@ public static class ConfigTools
     }
 
     /// <summary>
-    /// Creates the counter-patch that undoes a patch: for each member the previous original value if there is one, otherwise the
-    /// current value, otherwise "null".
+    /// Creates the counter-patch that undoes a patch: for each member of the patch, the value from before the previous patch if there is
+    /// one, otherwise the current value, otherwise "null".
     /// </summary>
     public static PropertyTree ThreeWayMerge(PropertyTree patch, PropertyTree? previous, PropertyTree? current)
     {

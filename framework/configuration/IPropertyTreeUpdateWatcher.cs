@@ -1,6 +1,6 @@
 namespace Palvane.Config;
 
-/// <summary>An object created from the whole document that is notified of every change.</summary>
+/// <summary>An object created from the whole configuration document. It is notified of every change to the document.</summary>
 public interface IPropertyTreeUpdateWatcher
 {
     void OwnerPropertyTreeUpdated();

@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Config;
 
-/// <summary>Base of nodes that are stored in the document under the name of their type.</summary>
+/// <summary>Base of configuration nodes that are stored in the configuration document under the name of their type.</summary>
 public abstract class JsonConfigNode : IExternalUpdateController, IExternalUpdateNotifier
 {
     public event Action? UpdatedExternally;

@@ -166,7 +166,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
         UpdateIfDirty();
     }
 
-    /// <summary>Updates the text even if nothing has changed, because other code has written to the component.</summary>
+    /// <summary>Shows the text again even if it has not changed. Needed after other code has written to the component.</summary>
     public void Restore()
     {
         _shown = default;

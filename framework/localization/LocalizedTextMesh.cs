@@ -5,7 +5,7 @@ namespace Palvane.Localization;
 /// <summary>Shows a translated text in the 3D world, fitted into a box in the object's own units.</summary>
 public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
 {
-    /// <summary>Stands for the text mesh's own style.</summary>
+    /// <summary>Value for "no style set": the text mesh keeps its own font style.</summary>
     public const FontStyle FontStyleNone = (FontStyle)(-1);
 
     [Copied] private float _maximumWidth;

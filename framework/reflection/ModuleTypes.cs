@@ -1,4 +1,4 @@
 namespace Palvane.Utility;
 
-/// <summary>The types of one module that data can refer to or the registry can find, in the order in which they are found.</summary>
+/// <summary>The types of one module that can be found by name or as services, in the order in which they are searched.</summary>
 public sealed record ModuleTypes(string Name, params Type[] Types);

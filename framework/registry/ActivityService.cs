@@ -1,9 +1,9 @@
 namespace Palvane;
 
 /// <summary>
-/// Counts activities that block the application. The first one activates a state and shows a window; when the last one ends, both are
-/// undone. Either can happen while the state machine starts or switches. Without a state machine and windows, showing and hiding
-/// complete at once.
+/// Counts activities that block the application. The first activity activates a state and shows a window. When the last one ends, the state
+/// is left and the window is hidden. Both can happen while the state machine starts or switches. Without a state machine and windows,
+/// showing and hiding complete at once.
 /// </summary>
 [InitializeAfterServices(typeof(ILoggerConfiguratorService), typeof(IStateService), typeof(IUIService))]
 [RequiredServices]

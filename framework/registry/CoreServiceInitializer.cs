@@ -3,7 +3,7 @@ using Palvane.Utility;
 
 namespace Palvane.Initialization;
 
-/// <summary>The start of one service: its types, attributes, instance and property.</summary>
+/// <summary>Starts one service and stores its types, attributes and instance.</summary>
 public abstract class CoreServiceInitializer
 {
     private const string SilentServiceName = "EditorLoggerConfiguratorService";

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Counts activities that block the application. A window covers the screen while there are any.</summary>
+/// <summary>Counts activities that block the application. A window covers the screen while any activity runs.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/activityModuleType", "Palvane.ActivityService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IActivityService : ICoreService

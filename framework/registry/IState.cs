@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A state of the state service.</summary>
+/// <summary>A state of the application's state machine.</summary>
 public interface IState
 {
     string Identifier { get; }

@@ -1,6 +1,6 @@
 namespace Palvane.Worker;
 
-/// <summary>Runs tasks one at a time. Drops tasks that repeat or undo each other first.</summary>
+/// <summary>Runs tasks one at a time. Before running them, drops tasks that repeat or undo each other.</summary>
 public class Worker<T> where T : Task
 {
     private readonly Semaphore _semaphore = new();

@@ -46,7 +46,7 @@ public sealed class Body2D : MovingBody
             _spin = 0;
             if (Solid is null)
                 return;
-            // Moves the object to the body's true pose first, because it may be shown between two physics steps.
+            // Moves the object to the body's true pose first, because the object may be drawn at a pose between two physics steps.
             ShowTruePose();
             FormerPosition = TruePosition;
             FormerAngle = TrueAngle;
@@ -195,7 +195,8 @@ public sealed class Body2D : MovingBody
             : point;
 
     /// <summary>
-    /// The body's exact position. The transform may show one between two steps. Setting the position moves the body there at once.
+    /// The body's exact position after the last physics step. The object itself may be drawn between two steps. Setting the position moves
+    /// the body there at once.
     /// </summary>
     public Vector2 Position
     {

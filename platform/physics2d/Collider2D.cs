@@ -1,6 +1,9 @@
 namespace Stage;
 
-/// <summary>A 2D collision shape. It belongs to the nearest 2D body on its object or the parents, or else to the level.</summary>
+/// <summary>
+/// A 2D collision shape. It belongs to the nearest 2D body on its object or the object's parents. Without such a body, it is part of the
+/// level.
+/// </summary>
 public abstract class Collider2D : Component, IPoseWatcher, ITouching
 {
     private bool _isTrigger;

@@ -20,7 +20,8 @@ public sealed class ConstantForce2D : Component
     internal override void Left()
     {
         Working.Remove(this);
-        // Forgets the last force, so that the body feels it again when it returns. Wakes the body, because it may move without the force.
+        // Clears the stored force, so that the force acts again when this component is enabled again. Wakes the body, because it may move
+        // without the force.
         _pushed = default;
         Owner.Get<Body2D>()?.Solid?.Wake();
     }

@@ -30,8 +30,8 @@ public sealed class Contact2D
     public ReadOnlySpan<ContactPoint2D> Points => CollectionsMarshal.AsSpan(_points);
 
     /// <summary>
-    /// Fills in the contact for one of its colliders. The points come from the older collider's side. For the younger one, they are
-    /// reversed.
+    /// Describes the contact from the viewpoint of one of its colliders. The given directions are those for the older collider. For the
+    /// younger one, they are reversed.
     /// </summary>
     internal void Describe(List<ContactPoint2D> points, Vector2 approach, bool isOlder)
     {

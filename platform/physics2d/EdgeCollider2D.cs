@@ -14,8 +14,8 @@ public sealed class EdgeCollider2D : Collider2D
     }
 
     /// <summary>
-    /// Thickness of the solid ground to the right of the line, seen along the order of its points. Ground saves memory where many shapes
-    /// other than circles touch the line. 0 makes a line without ground.
+    /// Thickness of the solid ground beside the line, on the right when looking from the first point to the last. With ground, contacts
+    /// with shapes other than circles need less memory. 0 makes a line without ground.
     /// </summary>
     public float Depth
     {

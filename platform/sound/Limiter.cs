@@ -10,7 +10,9 @@ internal sealed class Limiter
     private const int Stride = 16;
     private const int Ahead = 9;
 
-    /// <summary>Fraction of the missing volume that comes back with each stride. Most of it is back after a tenth of a second.</summary>
+    /// <summary>
+    /// After a loud moment, the fraction of the lowered volume that is restored every 16 frames. Most of it is restored after 0.1 s.
+    /// </summary>
     private const float Recovery = 0.006f;
 
     private readonly float[] _waiting = new float[Ahead * Stride * 2];

@@ -21,7 +21,7 @@ internal sealed class PlacedText
 
     public ReadOnlySpan<GlyphQuad> Outlines => CollectionsMarshal.AsSpan(_outlines);
 
-    /// <param name="lineRevision">Changes when the same text is broken into other lines.</param>
+    /// <param name="lineRevision">A number that changes whenever the line breaks of the text change.</param>
     public bool Place(
         ShapedText text, ReadOnlySpan<ShapedLine> lines, int lineRevision, int size, float pixelsPerUnit, float outline = 0, float drop = 0)
     {

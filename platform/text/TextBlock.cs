@@ -35,7 +35,7 @@ internal sealed class TextBlock
 
     private ReadOnlySpan<ShapedLine> Lines => _isBroken ? CollectionsMarshal.AsSpan(_broken) : _shaped.Lines;
 
-    // Changes when the same text is broken into other lines.
+    // A number that changes whenever the line breaks of the text change.
     private int Breaks => _isBroken ? _breaks : 0;
 
     public void Set(string text, Font font, FontStyle style, bool richText)
@@ -152,7 +152,8 @@ internal sealed class TextBlock
         }
     }
 
-    // Letters are drawn for the exact scale while it is constant or changes very slowly, and for a similar one otherwise.
+    // Returns the scale for which the letters are drawn: the exact one while it is constant or changes very slowly, otherwise a similar
+    // one.
     private float DrawnScale(in Matrix3x2 place)
     {
         var scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));

@@ -18,8 +18,8 @@ internal sealed class TrianglePart(Part part, TriangleMesh mesh, int index, floa
     private static extern ref ulong IdOf(Shape shape);
 
     /// <summary>
-    /// Sets the number by which the simulation sorts its shapes. A triangle that is created late still gets its place among the others
-    /// of its mesh. Must be called before the simulation knows the shape.
+    /// Sets the number by which the simulation sorts its shapes. This way, their order does not depend on when a triangle was created. Must
+    /// be called before the triangle is added to the simulation.
     /// </summary>
     public void Number(ulong id) => IdOf(this) = id;
 

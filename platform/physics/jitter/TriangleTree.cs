@@ -72,7 +72,7 @@ internal sealed class TriangleTree
         Split(half, to, keys);
     }
 
-    /// <summary>Distance to the nearest triangle in the direction, or the given length if there is none within it.</summary>
+    /// <summary>Distance to the nearest triangle in the given direction. Returns the given length if no triangle is closer.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float Distance(Vector3 from, Vector3 direction, float length, int except)
     {

@@ -19,7 +19,7 @@ public abstract class BodyJoint : Component
         }
     }
 
-    /// <summary>Anchor in the space of the joint's object.</summary>
+    /// <summary>The point at which the joint is attached to its own object, in the object's space.</summary>
     public Vector3 Anchor
     {
         get => _anchor;

@@ -59,7 +59,9 @@ public sealed class CharacterJoint : BodyJoint
         }
     }
 
-    /// <summary>Largest swing about the axis perpendicular to the other two, in degrees to each side.</summary>
+    /// <summary>
+    /// Largest swing about the third axis, which is perpendicular to the twist axis and the swing axis, in degrees to each side.
+    /// </summary>
     public float Swing2
     {
         get => _swing2;
@@ -71,8 +73,8 @@ public sealed class CharacterJoint : BodyJoint
     }
 
     /// <summary>
-    /// Uses the current pose as the modelled one, so that a builder can bend the limb afterwards. By default, this is the
-    /// pose of the finished object.
+    /// Measures the joint's limits from the current pose, so that the limb can be bent afterwards. Without this call, the limits are
+    /// measured from the pose of the finished object.
     /// </summary>
     public void KeepPose() => _ = Rest;
 

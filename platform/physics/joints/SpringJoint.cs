@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Pulls two points together or pushes them apart until they are at the rest length.</summary>
+/// <summary>A spring between two points. Pulls them together or pushes them apart until their distance is the rest length.</summary>
 public sealed class SpringJoint : BodyJoint
 {
     private Vector3 _connectedAnchor;

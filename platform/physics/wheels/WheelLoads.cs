@@ -16,7 +16,8 @@ internal static class WheelLoads
     public static bool IsOn(WheelCollider wheel) => wheel.Enabled && (wheel.Owner.Active || wheel.Owner.UnderConstruction);
 
     /// <summary>
-    /// Calculates the loads of the wheels. The load of a wheel is y.X + y.Y * x + y.Z * z, with x and z relative to the centre of mass.
+    /// Calculates the loads of the wheels. The load of a wheel is y.X + y.Y * x + y.Z * z, where x and z are the wheel's position relative
+    /// to the centre of mass.
     /// </summary>
     public static void Solve(Body body, out Vector3 y)
     {

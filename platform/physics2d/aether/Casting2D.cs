@@ -5,7 +5,7 @@ namespace Stage;
 /// <summary>Rays and overlap tests in 2D.</summary>
 internal sealed class Casting2D
 {
-    /// <summary>Limit for rays, because the library can't handle infinite ones.</summary>
+    /// <summary>Maximum length of a ray, because the physics library can't handle infinite rays.</summary>
     private const float Farthest = 10000;
 
     private static readonly Comparison<RayHit2D> ByDistance = static (a, b) =>

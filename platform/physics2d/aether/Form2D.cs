@@ -14,7 +14,10 @@ internal sealed class Form2D
     public readonly Solid2D Solid;
     public readonly Fixture[] Fixtures;
 
-    /// <summary>The collider's shapes in our own format. Unlike the library's, tests with them don't allocate memory.</summary>
+    /// <summary>
+    /// The collider's shapes in the program's own format. Overlap tests with them don't allocate memory, unlike those of the physics
+    /// library.
+    /// </summary>
     public readonly Piece2D[] Pieces;
 
     /// <summary>Converts the collider's space to the frame of its body in the simulation.</summary>

@@ -11,7 +11,7 @@ namespace Stage;
 /// <summary>Converts the outline that a collider draws in its own space to the library's shapes.</summary>
 internal sealed class Outline2D(Matrix4x4 matrix)
 {
-    /// <summary>Shapes of density 1: the library computes their area, centre and inertia.</summary>
+    /// <summary>Density of all shapes. At 1, the mass that the physics library calculates for a shape equals its area.</summary>
     private const float Density = 1;
 
     /// <summary>Minimum area. Smaller shapes are left out.</summary>
@@ -71,8 +71,8 @@ internal sealed class Outline2D(Matrix4x4 matrix)
     }
 
     /// <summary>
-    /// Fills the ground to the right of a line with one piece for each of its parts. The pieces get wider below, so that nothing is
-    /// pushed sideways from one to the next. Call this before the line itself is added.
+    /// Adds the solid ground to the right of a line, as one shape for each segment of the line. The shapes get wider further down, so that
+    /// nothing is pushed sideways from one shape to the next. Must be called before the line itself is added.
     /// </summary>
     public void AddGround(Vector2[] points, Vector2 offset, float depth)
     {

@@ -30,7 +30,7 @@ internal sealed class Solid2D
     private Vector2 _velocityBefore, _centerBefore;
     private float _spinBefore;
 
-    /// <summary>No step has run yet, so colliders that are added now still change the mass.</summary>
+    /// <summary>True until the first physics step has run. Colliders that are added until then still change the mass.</summary>
     private bool _isFresh = true;
 
     private float _unitInertia = 1;

@@ -26,7 +26,7 @@ public abstract class Joint2D : Component
         }
     }
 
-    /// <summary>Anchor in the space of the joint's object.</summary>
+    /// <summary>The point at which the joint is attached to its own object, in the object's space.</summary>
     public Vector2 Anchor
     {
         get => _anchor;

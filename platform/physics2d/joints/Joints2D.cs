@@ -45,7 +45,7 @@ internal static class Joints2D
         joint.Link = null;
     }
 
-    /// <summary>Creates the joints whose two bodies are both simulated, and releases those that have lost one.</summary>
+    /// <summary>Adds joints to the simulation if both of their bodies are in it, and removes the joints that have lost a body.</summary>
     public static void Refresh()
     {
         if (!IsStale)

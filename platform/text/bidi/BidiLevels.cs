@@ -236,7 +236,7 @@ internal sealed class BidiLevels
             _types[i] = entry.Override;
     }
 
-    // A sequence is a run of one level, continued behind the isolates that interrupt it.
+    // Resolves each sequence of characters with the same level. If isolated text interrupts a sequence, the sequence continues after it.
     private void ResolveSequences(ReadOnlySpan<int> text)
     {
         var previous = -1;

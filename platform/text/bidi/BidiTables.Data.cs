@@ -3,7 +3,7 @@ namespace Stage;
 // Made from the Unicode Character Database, version 15.0.
 internal static partial class BidiTables
 {
-    // Where each range of equal class starts, times 256, plus the class.
+    // Each value stands for a range of characters with the same class: its first character times 256, plus the class.
     private static ReadOnlySpan<uint> ClassStarts =>
     [
         0x9, 0x90B, 0xA0A, 0xB0B, 0xC0C, 0xD0A, 0xE09, 0x1C0A, 0x1F0B, 0x200C, 0x210D, 0x2305,
