@@ -71,7 +71,9 @@ internal sealed class AirThrow : Component
     private Body? _thrown;
     private float _thrownFor;
 
-    /// <summary>True while a vehicle that came through on the slope has not jumped yet. It gets the push at the jump.</summary>
+    /// <summary>
+    /// True while a vehicle that came through the ring on the ramp's slope has not taken off yet. It gets the push at take-off.
+    /// </summary>
     private bool _waitsForJump;
 
     public bool HasThrown => _thrown != null;
@@ -79,7 +81,7 @@ internal sealed class AirThrow : Component
     /// <summary>True if the vehicle passed on the outer side of the ring, farther from the middle of the course.</summary>
     public bool WasPassedOutside { get; private set; }
 
-    /// <summary>True if the vehicle passed on the ring's side, and not in the middle.</summary>
+    /// <summary>True if the vehicle passed on the ring's side of the course, and not in the middle of the course.</summary>
     public bool WasSteeredFor { get; private set; }
 
     public static AirThrow Put(SceneBuilder s, SceneObject parent, Vector3 size)
@@ -150,7 +152,7 @@ internal sealed class AirThrow : Component
         flier.Velocity = flier.Velocity with { Y = Math.Min(flier.Velocity.Y, max) };
     }
 
-    /// <returns>The strength, and the distance gained in metres.</returns>
+    /// <returns>The strength of the ring's push, and the distance that the vehicle gains by it, in metres.</returns>
     private (float Strong, float Farther) StrengthFor(Body flier)
     {
         var before = FlightLength(flier, 0);
@@ -223,7 +225,7 @@ internal sealed class AirThrow : Component
     }
 
     /// <summary>Adds a visible ring, which is easy to find from a distance and flashes when a vehicle comes through.</summary>
-    /// <param name="color">Colour of its light. At night the ring consists only of light.</param>
+    /// <param name="color">Colour of the ring's light. At night the ring consists only of light.</param>
     public void AddRing(SceneBuilder s, SceneObject ring, Color color, float radius)
     {
         rim = ring;

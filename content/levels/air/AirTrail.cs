@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A trail of coins, one behind the other.</summary>
-/// <param name="Sideways">Sideways distance of the first coin, in metres.</param>
+/// <param name="Sideways">Distance from the middle of the course to the first coin, in metres.</param>
 /// <param name="Drift">Sideways distance from each coin to the next, in metres.</param>
 internal readonly record struct AirTrail(float Sideways, float Drift, int Count, int Worth)
 {

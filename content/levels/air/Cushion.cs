@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A soft thing as large as a house. A vehicle that lands on it is thrown up again and flies on.</summary>
-/// <param name="Look">The mesh for a number, some 12 metres wide.</param>
+/// <param name="Look">Returns the cushion's mesh, some 12 metres wide, for the cushion's number.</param>
 internal sealed record Cushion(Func<int, Mesh> Look)
 {
     private const float Radius = 6.2f;

@@ -78,7 +78,7 @@ internal sealed class FlightStops : Component
     /// <summary>Flight time from the last coin of the line that leads to the target to the target itself, in seconds.</summary>
     private const float LineEndTime = 0.3f;
 
-    /// <summary>Size of the coins in the line that leads from the jump to the target, relative to other coins.</summary>
+    /// <summary>Size of the coins in the line that leads from the ramp to the target, relative to other coins.</summary>
     private const float LineCoinSize = 1.7f;
 
     /// <summary>Increase in the pitch of a ring's sound for each ring caught earlier in the same flight.</summary>
@@ -206,7 +206,7 @@ internal sealed class FlightStops : Component
     /// <param name="at">Position in the air. Its Y is the height of the ramp's end.</param>
     public void LeadInto(SceneBuilder s, Vector3 at, int side, float sideways) => AddTrail(s, at, side, AirTrail.Into(sideways, worth: 3));
 
-    /// <summary>Adds a line of large coins, drawn as an arc, from the jump through all rings to the target.</summary>
+    /// <summary>Adds a line of large coins, drawn as an arc, from the ramp through all rings to the target.</summary>
     private void LeadThrough(SceneBuilder s, float lip, Vector2 end, Gift gift)
     {
         var begin = _passages[0].Z - LineLeadTime * _speed;
@@ -244,7 +244,7 @@ internal sealed class FlightStops : Component
     public SceneObject AddStop(SceneBuilder s, Vector3 at) =>
         Hang(s, at with { Y = Math.Max(MinHeight, at.Y + Fall(UsualRiseSpeed, at.Z / _speed)) });
 
-    /// <param name="at">Position of the new object until the vehicle jumps.</param>
+    /// <param name="at">Position of the new object until the vehicle takes off.</param>
     /// <param name="below">Distance below the vehicle's glide path, in metres.</param>
     public SceneObject Hang(SceneBuilder s, Vector3 at, float below = 0)
     {

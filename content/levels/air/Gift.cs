@@ -115,7 +115,7 @@ internal sealed record Gift
     public bool IsNear { get; init; }
 
     /// <summary>
-    /// Value of each large coin in the line that leads from the jump through the rings to the target. 0 if there is no such line.
+    /// Value of each large coin in the line that leads from the ramp through the rings to the target. 0 if there is no such line.
     /// </summary>
     public int Line { get; init; }
 

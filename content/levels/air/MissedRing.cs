@@ -24,7 +24,8 @@ internal sealed class MissedRing : Component
     public float radius;
 
     /// <summary>
-    /// Time before the vehicle passes at which the ring closes, in seconds. Any later, the ring would overlap the bodywork.
+    /// The ring closes this long before the vehicle passes beside it, in seconds. Any later, the ring would overlap the vehicle on the
+    /// screen.
     /// </summary>
     public float closeBefore = 0.32f;
 
@@ -39,7 +40,7 @@ internal sealed class MissedRing : Component
     /// </summary>
     public Transform? entrance;
 
-    /// <summary>True if the vehicle will fly through. The ring then keeps its size.</summary>
+    /// <summary>True if the vehicle will fly through the ring. The ring then keeps its size.</summary>
     public bool staysOpen;
 
     /// <summary>Current size of the ring, from 0 (closed) to 1 (open).</summary>

@@ -55,7 +55,9 @@ internal sealed class RingLook : Component
     /// </summary>
     private const float EdgeTolerance = 0.35f;
 
-    /// <summary>Once the vehicle is this close, in metres, the ring no longer changes whether it will be hit or missed.</summary>
+    /// <summary>
+    /// Once the vehicle is this close, in metres, the ring no longer changes its prediction of whether the vehicle will fly through it.
+    /// </summary>
     private const float DecisionDistance = 4.5f;
 
     /// <summary>
@@ -87,7 +89,7 @@ internal sealed class RingLook : Component
     /// </summary>
     public Transform? arrows;
 
-    /// <summary>The glowing tube around the rim, shown while the vehicle is on course to fly through.</summary>
+    /// <summary>The glowing tube around the rim, shown while the vehicle is on course to fly through the ring.</summary>
     public Transform? lit;
 
     public float radius;
@@ -105,7 +107,7 @@ internal sealed class RingLook : Component
     /// <summary>A vehicle that passes within this distance of the ring's middle counts as having flown through, in metres.</summary>
     private float _reach;
 
-    /// <summary>True if the vehicle is on course to fly through.</summary>
+    /// <summary>True if the vehicle is on course to fly through this ring.</summary>
     private bool _isOnCourse;
 
     /// <summary>
@@ -196,7 +198,7 @@ internal sealed class RingLook : Component
         _shine.OrNone()?.Enabled = isNext;
         if (!vehicle.afterJump)
         {
-            // Before the jump, only rings on the ramp's slope can be reached.
+            // Before take-off, only rings on the ramp's slope can be reached.
             _paint.Color = AirThings.Lit.WithAlpha(_isOnCourse ? LitAlpha : 0);
             rim.LocalScale = new Vector3(size * open * SeenBeside(isNext: false));
             return;
@@ -267,7 +269,8 @@ internal sealed class RingLook : Component
     }
 
     /// <summary>
-    /// Decides whether the vehicle will fly through, and shows it. The ring then only affects vehicles for which it has lit up.
+    /// Decides whether the vehicle will fly through the ring, and shows the result by lighting up the ring. The ring then only affects
+    /// vehicles for which it has lit up.
     /// </summary>
     private void Decide(Body body, float distance, bool isNext)
     {
@@ -290,7 +293,7 @@ internal sealed class RingLook : Component
         _onCourseFrame = Time.Frame;
     }
 
-    /// <summary>Sideways distance between the ring and the vehicle at the moment when it passes, in metres.</summary>
+    /// <summary>Sideways distance between the ring and the vehicle at the moment when the vehicle passes the ring, in metres.</summary>
     private float MissDistance(AirSteering steering, float seconds)
     {
         var at = Transform.Position;

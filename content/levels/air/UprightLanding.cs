@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Turns vehicles that were thrown up from below upright, so that they land on their wheels.</summary>
+/// <summary>Turns vehicles upright after something has thrown them up from below, so that they land on their wheels.</summary>
 internal sealed class UprightLanding : Component
 {
     /// <summary>Angular acceleration that turns a vehicle upright, in rad/s².</summary>
     private const float RightingAcceleration = 24;
 
-    /// <summary>How strongly that rotation is damped, per second.</summary>
+    /// <summary>How strongly the rotation of a vehicle that turns upright is damped, per second.</summary>
     private const float RightingDamping = 5;
 
     private bool _isThrown;

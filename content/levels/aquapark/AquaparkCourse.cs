@@ -17,7 +17,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     /// <summary>
     /// Water jets that lift the vehicle. A large one on one side lifts as much as the two small ones on the other side. A vehicle that
-    /// turns at once can reach both sides.
+    /// steers back at once can reach jets on both sides.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [

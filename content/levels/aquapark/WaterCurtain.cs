@@ -5,7 +5,7 @@ internal static class WaterCurtain
 {
     private const float Width = 30;
 
-    /// <summary>Height of the gate in metres, so that every vehicle can fly below its beam.</summary>
+    /// <summary>Height of the gate in metres. The gate is so high that every vehicle can fly below its upper beam.</summary>
     private const float Height = 31;
 
     /// <summary>The gate appears when the vehicle reaches this Z coordinate. By then, the camera has turned to the vehicle.</summary>
@@ -17,7 +17,7 @@ internal static class WaterCurtain
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var gate = s.Object("WaterGate", scenery, at);
-        // The gate appears during the jump. Any earlier, it would hide the target.
+        // The gate only appears after take-off. Any earlier, it would hide the target.
         var seen = s.Put("Seen", s.Shared("mesh water gate", Gate), Paints.Matte, gate).WithoutShadow();
         seen.SetActive(false);
         var curtain = s.Object("Leap", scenery, new Vector3(0, 20, CurtainZ));

@@ -109,7 +109,7 @@ internal static class WaterPaints
                 foreach (var cell in cells)
                 {
                     var offset = Vector2.Abs(cell - at);
-                    // Also measure across the edge, because the texture repeats.
+                    // Also measure the distance across the edge of the texture, because the texture repeats.
                     var distance = Vector2.Min(offset, Vector2.Abs(new Vector2(Size) - offset)).Length();
                     (near, next) = distance < near ? (distance, near) : (near, Math.Min(next, distance));
                 }

@@ -102,8 +102,8 @@ internal abstract record Backstop
     public float Toss { get; init; }
 
     /// <summary>
-    /// A second, lower backstop right below the target, for vehicles that jump over the front one. Null if the ground there stops
-    /// them.
+    /// A second, lower backstop right below the target, for vehicles that jump over the front one. Null if the ground below the target
+    /// stops them.
     /// </summary>
     public virtual Stack? Last => null;
 

@@ -18,7 +18,7 @@ internal sealed class FallingFace : Face
     /// <summary>Time for which a fallen house front bounces off the ground, in seconds.</summary>
     private const float ReboundTime = 0.3f;
 
-    /// <summary>House fronts beside the impact fall later, by this many seconds per metre.</summary>
+    /// <summary>House fronts beside the point of impact fall later, by this many seconds per metre of distance from it.</summary>
     private const float DelayPerMetre = 0.02f;
 
     /// <summary>Maximum angle by which a fallen house front bounces up again, in degrees.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class NetFace : Face
 {
-    /// <summary>Panels up to this far beside the one that is hit are pulled along, in metres.</summary>
+    /// <summary>When a panel of the net is hit, it pulls along other panels up to this far beside it, in metres.</summary>
     private const float PullReach = 9;
 
     /// <summary>When the vehicle in the net is slower than this, the net is fully stretched, in metres per second.</summary>
@@ -76,7 +76,7 @@ internal sealed class NetFace : Face
             _time += Time.Delta;
             _stretch += MathF.Exp(-_time * SwingDecay) * MathF.Sin(_time * SwingFrequency) * SwingDistance;
         }
-        // The net sinks in real time, because the hit is shown in slow motion and the net has to be down by its end.
+        // The net sinks in real time, because the hit is shown in slow motion and the net has to be down when the slow motion ends.
         if (_height is { } now)
             _height = Maths.Lerp(now, Maths.Clamp(nose.Y + HeightAboveVehicle, MinHeight, now), SinkRate * Time.RealDelta);
         var part = (_height ?? height) / height;

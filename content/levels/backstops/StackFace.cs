@@ -13,7 +13,7 @@ internal sealed class StackFace : Face
     /// <summary>Half the width of the gap that a vehicle breaks, in metres.</summary>
     private const float HalfGap = 3.2f;
 
-    /// <summary>Vehicles that hit the pile faster than this make its things fly higher, in metres per second.</summary>
+    /// <summary>Speed of impact above which the things of the pile fly higher for faster vehicles, in metres per second.</summary>
     private const float SlowImpact = 12;
 
     /// <summary>Things of the pile fly highest when a vehicle hits it at this speed or faster, in metres per second.</summary>
@@ -31,7 +31,8 @@ internal sealed class StackFace : Face
     private const float MaxBeyond = 7;
 
     /// <summary>
-    /// Things start to fly closer to the vehicle than they stood, by this factor. At the edge of the frame they would look huge.
+    /// Factor for the distance from the vehicle at which the things of the pile start to fly. They start closer to the vehicle than they
+    /// stood, because they would look huge at the edge of the frame.
     /// </summary>
     private const float StartSpread = 0.6f;
 

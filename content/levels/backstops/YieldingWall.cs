@@ -26,8 +26,8 @@ internal sealed class YieldingWall : Component
     private const float Gravity = 9.81f;
 
     /// <summary>
-    /// Minimum distance between a vehicle that is thrown upward and the target's lower edge, in metres. It must not reach the
-    /// target that way.
+    /// Minimum distance between a vehicle that is thrown upward and the target's lower edge, in metres. Vehicles that were thrown up by the
+    /// wall must not reach the target.
     /// </summary>
     private const float RoomBelowTarget = 2.6f;
 

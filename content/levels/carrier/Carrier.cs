@@ -114,7 +114,8 @@ internal static class Carrier
     });
 
     /// <summary>
-    /// Paints plane lifts, replaced steel plates and tyre marks on the ship's deck. They show players how fast they fly over it.
+    /// Paints plane lifts, replaced steel plates and tyre marks on the ship's deck. These marks show players how fast they fly over the
+    /// deck.
     /// </summary>
     private static void AddMarks(MeshBuilder mesh, float length)
     {
@@ -179,7 +180,7 @@ internal static class Carrier
         }
     }
 
-    /// <summary>People in the colours of their jobs, along both edges.</summary>
+    /// <summary>Crew members in the colours of their jobs, along both edges of the ship's deck.</summary>
     private static Mesh Crew(float length)
     {
         Color[] jobs = [Palette.Yellow, Palette.Green, Color.Hex("8A4FD0"), Palette.RailRed, Palette.White];

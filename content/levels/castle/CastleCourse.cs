@@ -345,7 +345,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     private static void AddDragon(SceneBuilder s, SceneObject scenery)
     {
-        // In the product the dragon is visible above the walls beside the target until the vehicle passes him.
+        // In the product edition, the dragon is visible above the walls beside the target until the vehicle passes him.
         var (at, to, size) = Levels.IsProduct
             ? (new Vector3(-47, 49, 310), new Vector3(-41, 45, 310), 3.3f)
             : (new Vector3(20, 34, 138), new Vector3(14.5f, 26, 128), 1.3f);
@@ -425,8 +425,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     protected override string Aim => "aim_dragon";
 
     /// <summary>
-    /// First the golden ring near the dragon, or a weak ring on the other side. Then rings on the side without the dragon, and one more
-    /// on his side.
+    /// The player first chooses between a golden ring near the dragon and a weak ring on the other side. Later rings hang on the side
+    /// without the dragon, except for one on his side.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [
@@ -480,7 +480,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
     }
 
-    /// <summary>A fence of wooden stakes. All stakes of a section come loose at its first hit.</summary>
+    /// <summary>A fence of wooden stakes. All stakes of a section come loose when the section is first hit.</summary>
     private static void AddPalisade(SceneBuilder s, SceneObject goal)
     {
         for (var part = 0; part < 3; part++)

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Islands in the sky. There is no ground between the ramp and the target. Whirlwinds on alternating sides lift the vehicle, so that it
-/// gets there.
+/// reaches the target.
 /// </summary>
 internal sealed class CloudsCourse() : FarCourse("Clouds")
 {

@@ -3,8 +3,8 @@ using Tanks;
 namespace GameContent;
 
 /// <summary>
-/// A motorway at night, with oncoming cars that swerve, a convoy of trucks, neon hoops that lead to the target, and a runway behind
-/// it.
+/// A motorway at night, with oncoming cars that swerve, a convoy of trucks, neon hoops that lead to the target, and a runway behind the
+/// target.
 /// </summary>
 internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 {

@@ -47,7 +47,9 @@ internal sealed class FallenWinner : Winner
     /// <summary>Upward speed at which the winner jumps out of the hole in a painted target, in metres per second.</summary>
     private const float HoleJumpSpeed = 2.6f;
 
-    /// <summary>Speed at which the winner flies on after the target: to the right and ahead, in metres per second.</summary>
+    /// <summary>
+    /// Speed at which the winner flies on once he has come through the target: to the right and ahead, in metres per second.
+    /// </summary>
     public Vector2 onward;
 
     private float? _ground;

@@ -20,7 +20,7 @@ internal sealed class RoofLanding : Component
     /// <summary>Factor for the height of the figure's jumps while the vehicle hops as well.</summary>
     private const float JumpFactorOnHop = 0.4f;
 
-    /// <summary>Angle that the figure still has to turn when the fall begins, in degrees.</summary>
+    /// <summary>Angle by which the figure turns while it falls, in degrees.</summary>
     private const float TumbleAngle = 260;
 
     /// <summary>How much the figure is squashed when it lands, as a fraction of its height.</summary>
@@ -35,7 +35,7 @@ internal sealed class RoofLanding : Component
     /// <summary>Speed at which the landing pushes the vehicle into its springs, in metres per second.</summary>
     private const float LandingPush = 1.7f;
 
-    /// <summary>Distance from a vehicle's middle back to its roof, in metres.</summary>
+    /// <summary>Distance from a vehicle's middle backward to the middle of its roof, in metres.</summary>
     private const float RoofOffset = 0.35f;
 
     /// <summary>
@@ -88,7 +88,7 @@ internal sealed class RoofLanding : Component
     public ParticleSystem dust = null!;
     public ParticleSystem low = null!;
 
-    /// <summary>Things on the ground that each jump throws up.</summary>
+    /// <summary>Things on the ground that are thrown up by each jump of the figure on the roof.</summary>
     public FallenDebris? around;
 
     private readonly Surroundings _around = new();

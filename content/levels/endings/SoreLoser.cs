@@ -31,7 +31,9 @@ internal sealed class SoreLoser : Component
         RightForeArm = new(-24, 0, 0),
     };
 
-    /// <summary>Pose of a loser who shakes his fists at people who laugh at him. It is for characters that slide.</summary>
+    /// <summary>
+    /// Pose of a loser who shakes his fists at people who laugh at him. It is used for characters that slide along the ground.
+    /// </summary>
     private static readonly BodyPose FistsUp = Sitting with
     {
         Hips = new(-10, 0, 0),

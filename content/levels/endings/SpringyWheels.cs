@@ -16,7 +16,7 @@ internal sealed class SpringyWheels(RearWheelDrive vehicle)
     public bool HaveContact => _contactTime > 0;
 
     /// <summary>Lowers the vehicle for this frame.</summary>
-    /// <param name="since">Seconds since the last landing on the roof.</param>
+    /// <param name="since">Seconds since something last landed on the vehicle's roof.</param>
     /// <returns>Distance by which the vehicle is lowered, in metres.</returns>
     public float Compress(float since)
     {

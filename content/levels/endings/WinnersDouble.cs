@@ -149,6 +149,7 @@ internal sealed class WinnersDouble : Winner
             piece.SetPose(middle + Vector3.Transform(piece.Position - middle, around), around * piece.Rotation);
     }
 
-    // The stage is far from the target, so the hidden ragdoll moves along: other components look for the character there.
+    // The stage is far from the target, so the hidden ragdoll moves along with the winner. Other components take its position for that of
+    // the character.
     protected override void LateStep() => _thrown.OrNone()?.Position = Place;
 }

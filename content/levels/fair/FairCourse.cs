@@ -16,8 +16,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         (Things.Flag(2), new(0.5f, 0, -0.5f), 0.16f));
 
     /// <summary>
-    /// Z coordinate of the ring that teleports the vehicle. After the camera has turned from the jump, the player has a second left to
-    /// steer for it.
+    /// Z coordinate of the ring that teleports the vehicle. The camera looks back during take-off. Once it has turned forward, the player
+    /// has a second left to steer for this ring.
     /// </summary>
     private const float EntranceZ = 100;
 
@@ -100,7 +100,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         Teleport Door(float z, bool isEntrance = false)
         {
             var place = flight.AddStop(s, new Vector3(side * DoorDistance, Line.Lip, z));
-            // Move the ring out of the flight's things, which are hidden near the vehicle: the camera looks back through both.
+            // Move the ring out of the flight path's objects, which are hidden near the vehicle. Both rings must stay visible, because the
+            // camera looks back through them.
             place.Transform.Parent = scenery.Transform;
             return AddRing(s, place, isEntrance);
         }

@@ -7,7 +7,7 @@ internal static class RopeLane
     private const float NarrowHalfWidth = 3.1f;
     private const float WideHalfWidth = 6.9f;
 
-    /// <summary>There is a post at every fourth point of the course.</summary>
+    /// <summary>The ropes have a post at every fourth point of the lane's path.</summary>
     private const int PostInterval = 4;
 
     private static readonly Color[] Pennants = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink];

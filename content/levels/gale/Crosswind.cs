@@ -26,7 +26,7 @@ internal sealed class Crosswind : SideWind
     /// </summary>
     private const float StreaksBelow = 5;
 
-    /// <summary>Distance that the wind carries a vehicle over the whole stretch, in metres. Positive is to the right.</summary>
+    /// <summary>How far the wind carries a vehicle to the side over the whole windy stretch, in metres. Positive is to the right.</summary>
     public float carries;
 
     public ParticleSystem air = null!;

@@ -77,7 +77,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
 
     private static readonly GroundCover Beds = new("tulip beds", static pen =>
     {
-        // Rows of tulips along the course, with a path between every two.
+        // Rows of tulips along the course, with a path between neighbouring rows.
         for (var i = 0; i < 10; i++)
         {
             var left = i * 3.4f - 17;

@@ -186,7 +186,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 wing.MinTiltAngle = 30;
             }
         }
-        // The gantries rise when the run begins. Until then the slope is visible from the start.
+        // The gantries rise when the run begins. Until then they are hidden below the slope and don't block the view of it.
         var lift = new Vector3(0, 15, 0);
         foreach (var z in (ReadOnlySpan<float>)[-79, -66])
         {
@@ -237,7 +237,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));
         var lift = new Vector3(0, 24, 0);
         var boards = s.Object("Boards", scenery, -lift);
-        // The boards rise during the jump, when the camera looks back. Any earlier, they would hide the target.
+        // The boards rise during take-off, when the camera looks back. Any earlier, they would hide the target.
         var rise = boards.Add<TranslateScript>();
         rise.translateVector = lift;
         rise.speed = 6;
@@ -274,7 +274,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         const float width = 2 * halfPassage + 11;
         var house = s.Put("House", SiteParts.House(storeys, foot, halfPassage), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
         var girders = s.Object("Girders", house);
-        // Add only one girder, at the top before the house. More would cross the vehicle and the target on the screen.
+        // Add only one girder, in front of the top of the house. More would cross the vehicle and the target on the screen.
         s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, -7.3f)).Transform.LocalScale =
             new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
         // Hide the girder near the camera, so that the target stays visible during the flight through the house.
@@ -368,8 +368,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     }
 
     /// <summary>
-    /// Lifts with spikes, and presses. They stand beside the course, farther out than any ring. Players wouldn't see them in time behind
-    /// a ring.
+    /// Lifts with spikes, and presses. They stand beside the course, farther out than any ring. If a ring hung in front of them, players
+    /// wouldn't see them in time.
     /// </summary>
     private static void AddMachines(SceneBuilder s, SceneObject scenery)
     {
@@ -377,7 +377,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         {
             var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * MachineDistance, 0, z));
             var lift = s.Put("Lift", SiteParts.SpikePlate, Paints.Gloss, shaft).Add<ObstacleMove>();
-            // A vehicle that is caught rides up and down once.
+            // A vehicle that is caught on the lift's spikes rides up and down once.
             lift.animationTime = 0.9f;
             lift.intervalTime = 0.5f;
             lift.endPosTrans = s.Object("Top", shaft, new Vector3(0, 7.4f, 0)).Transform;
