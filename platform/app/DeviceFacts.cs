@@ -50,7 +50,7 @@ public static class DeviceFacts
     /// <summary>Whether the game runs without a window, as it does for tests and scripts.</summary>
     public static bool IsBatch { get; internal set; } = true;
 
-    /// <summary>The language as an English name from a fixed list, or "Unknown".</summary>
+    /// <summary>English name of the system's language, for example "German". "Unknown" for languages that the game does not list.</summary>
     public static string SystemLanguage { get; set; } = "English";
 
     /// <summary>Two-letter country code in upper case.</summary>

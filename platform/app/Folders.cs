@@ -6,7 +6,7 @@ public static class Folders
     /// <summary>The folder for preferences and the log.</summary>
     public static string Data { get; private set; } = "";
 
-    /// <summary>The folder for files that the game keeps.</summary>
+    /// <summary>The folder for the game's own files that must be kept between runs.</summary>
     public static string Persistent => Path.Combine(Data, "files");
 
     /// <summary>The folder for files that may be deleted.</summary>

@@ -19,7 +19,7 @@ internal sealed class FramePace
     public double Left => FrameLength - _owed;
 
     /// <summary>
-    /// Returns the number of game frames that are due, up to a small limit. If drawing takes even longer, the game slows down.
+    /// Returns the number of game frames that are due, up to a small limit. If drawing is so slow that more are due, the game slows down.
     /// </summary>
     public int FramesDue(double now, out double dropped)
     {

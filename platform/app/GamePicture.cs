@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Stage;
 
 /// <summary>
-/// The image of a frame: what the cameras see, with the interface on top. It is drawn into the window, or without a window, so that it can
-/// be saved to files.
+/// The image of a frame: what the cameras see, with the interface on top. It is drawn into the window. Runs without a window can draw it
+/// too, to save it to files.
 /// </summary>
 internal static class GamePicture
 {
@@ -12,7 +12,7 @@ internal static class GamePicture
     private static long? _shownAt;
     private static bool _isNew;
 
-    /// <summary>Whether there is a window or image to draw into. If not, the duration of a frame does not matter.</summary>
+    /// <summary>Whether this run draws images, into a visible or a hidden window.</summary>
     public static bool IsWanted => _window is not null;
 
     public static void Start(RunOptions options)
@@ -25,7 +25,9 @@ internal static class GamePicture
             _window = null;
     }
 
-    /// <summary>Opens the window. The next run in the same process keeps using a hidden image of the same size.</summary>
+    /// <summary>
+    /// Opens the window, or a hidden one for images that are only saved. The next run uses a hidden window again if the size is the same.
+    /// </summary>
     private static void Open(int width, int height, bool hidden)
     {
         _window = GameWindow.Current;
@@ -98,7 +100,7 @@ internal static class GamePicture
             WindowLoop.Run(_window, _shownAt);
     }
 
-    /// <summary>Closes the window at the end of a run. A hidden image is kept for the next run.</summary>
+    /// <summary>Closes the window at the end of a run. A hidden window is kept for the next run.</summary>
     public static void Reset()
     {
         if (_window is { IsHidden: false })

@@ -57,7 +57,7 @@ public sealed class GameRun : IDisposable
         }
     }
 
-    /// <summary>The pointer for tests and scripts.</summary>
+    /// <summary>A simulated finger, with which tests and scripts press things on the screen.</summary>
     public ScriptedPointer Pointer { get; } = new();
 
     /// <summary>Timed actions that replace those of a player, such as presses. They are carried out before each frame.</summary>
@@ -182,7 +182,7 @@ public sealed class GameRun : IDisposable
     public void PlayInWindow() => Subsystems.PlayInWindow(this);
 
     /// <summary>
-    /// Ends the run as if the player quit: tells all objects, destroys them and saves. Errors that occur meanwhile still count.
+    /// Ends the run as if the player quit: tells all objects, destroys them and saves. Errors that occur meanwhile are still counted.
     /// </summary>
     public void End()
     {

@@ -10,8 +10,8 @@ public static class Notices
     public static bool Focused { get; private set; } = true;
 
     /// <summary>
-    /// Call this when the window is minimised or a page opens that stands for another app. The game stands still until <see
-    /// cref="Resume"/>.
+    /// Call this when the window is minimised or a page opens that takes the place of another app, such as a browser. The game stands still
+    /// until <see cref="Resume"/>.
     /// </summary>
     public static void Pause()
     {

@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Notices when the player leaves the game or comes back. He counts as away while the window is minimised or a page stands for another app.
+/// Notices when the player leaves the game or comes back. He counts as away while the window is minimised or a page takes the place of
+/// another app, such as a browser.
 /// </summary>
 internal static class Presence
 {

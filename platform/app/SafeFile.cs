@@ -5,7 +5,7 @@ namespace Stage;
 /// </summary>
 public static class SafeFile
 {
-    /// <param name="previous">Keeps the old file under this name.</param>
+    /// <param name="previous">If given, the old file is kept under this name.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, string? previous = null)
     {
         // Create the folder again if it was deleted while the game was running.

@@ -37,8 +37,7 @@ internal sealed class StoredValues
     }
 
     /// <summary>
-    /// Adds values from an older file if they are missing in this one. An unreadable line may have contained the player's coins, for
-    /// example.
+    /// Adds values from an older file if they are missing in this one, for example because the line with the player's coins can't be read.
     /// </summary>
     public StoredValues FilledFrom(StoredValues previous)
     {

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>An animation that moves, turns and scales objects over time. It finds them by their names.</summary>
+/// <summary>An animation that moves, turns and scales objects over time. The objects are found by their names.</summary>
 public sealed class AnimationClip : EngineObject
 {
     private float? _length;

@@ -47,7 +47,7 @@ public sealed class ClipState
         set => Time = value * Length;
     }
 
-    /// <summary>The time inside the clip at which the pose is taken.</summary>
+    /// <summary>Time from the start of the clip, in seconds, that determines the current pose.</summary>
     internal float PoseTime => Wrap == ClipWrap.Loop && Length > 0 ? Maths.Repeat(_time, Length) : Maths.Clamp(_time, 0, Length);
 
     /// <summary>

@@ -9,7 +9,9 @@ public sealed class VectorCurve(Curve x, Curve y, Curve z)
 
     public Curve Z { get; } = z;
 
-    /// <summary>Creates curves through the points. They are smooth and flat at each point, or else straight lines.</summary>
+    /// <summary>
+    /// Creates curves through the points. Smooth curves are level at each point. Otherwise, the points are connected by straight lines.
+    /// </summary>
     public static VectorCurve Through(bool smooth, params ReadOnlySpan<(float Time, Vector3 Value)> points)
     {
         var x = new (float, float)[points.Length];

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Stage;
 
-/// <summary>A packaged file that is loaded at run time: one line with its name, then the content.</summary>
+/// <summary>A packaged file that is loaded at run time. Its first line contains the bundle's name, and the rest is the content.</summary>
 public sealed class AssetBundle : EngineObject
 {
     private const string Mark = "bundle ";

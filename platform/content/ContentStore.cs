@@ -65,7 +65,7 @@ public static class ContentStore
 
     internal static IEnumerable<SceneObject> BuiltTemplates => Templates.Values.Where(static root => !root.Gone);
 
-    /// <summary>Builds a template in the next frame, or finds none with this path. The caller then copies it.</summary>
+    /// <summary>Requests a template, which is ready in the next frame. The caller can then copy it.</summary>
     public static TemplateRequest LoadTemplate(string path) => new(path);
 
     /// <summary>
@@ -85,7 +85,7 @@ public static class ContentStore
         Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false));
     }
 
-    /// <summary>Makes a template and its collision shapes in advance, so that the first copy is as quick as others.</summary>
+    /// <summary>Makes a template and its collision shapes in advance, so that the first copy is made as quickly as later ones.</summary>
     public static void PrepareTemplate(string path)
     {
         foreach (var collider in Template(path)?.AllBelow<MeshCollider>(inactive: true) ?? [])

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// An object that is made once and kept by its name. Most scenes have their own meshes, so a mesh is released when no scene has asked for
-/// it for a while.
+/// An object, such as a mesh or a texture, that is created once and then found by its name. Most scenes have their own meshes, so a mesh is
+/// released when no scene has asked for it for a while.
 /// </summary>
 internal sealed class SharedThing(object thing, int load)
 {

@@ -288,7 +288,9 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Copies the settings of the original. The map translates references inside the copied tree.</summary>
+    /// <summary>
+    /// Copies the settings of the original. The map replaces references to objects in the copied tree by references to their copies.
+    /// </summary>
     internal virtual void CopySettings(Component original, CopyMap map)
     {
         _enabled = original._enabled;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>An event whose calls are stored with the scene. They run first, then the listeners that code has added.</summary>
+/// <summary>An event whose calls are stored with the scene. These calls run first, then the listeners that code has added.</summary>
 public sealed class SceneEvent : SceneCalls<Action>
 {
     public void Raise()

@@ -177,7 +177,7 @@ public sealed class SceneObject : EngineObject
                 result.Add(found);
     }
 
-    /// <summary>Searches this object first, then its parents from the nearest up.</summary>
+    /// <summary>Finds a component of this type on the object itself, or else on the nearest parent that has one.</summary>
     public T? Above<T>(bool inactive = true) where T : class
     {
         for (var at = Transform; at is not null; at = at.ParentRef)
@@ -195,7 +195,7 @@ public sealed class SceneObject : EngineObject
         return result;
     }
 
-    /// <summary>Searches this object first, then everything below it, depth first.</summary>
+    /// <summary>Finds the first component of this type on the object itself or its descendants, depth first.</summary>
     public T? Below<T>(bool inactive = false) where T : class
     {
         if (!inactive && !IsSeenActive)
@@ -216,7 +216,9 @@ public sealed class SceneObject : EngineObject
         return result;
     }
 
-    /// <summary>Adds the results to the caller's list, which saves memory for frequent calls.</summary>
+    /// <summary>
+    /// Finds all components of a type on this object and its descendants, and adds them to the given list. Reusing a list saves memory.
+    /// </summary>
     public void AllBelow<T>(List<T> result, bool inactive = false) where T : class
     {
         if (!inactive && !IsSeenActive)
@@ -230,10 +232,10 @@ public sealed class SceneObject : EngineObject
     // Objects in a template are never active. For them, this tells whether a copy would be active.
     private bool IsSeenActive => UnderConstruction ? _activeSelf : Active;
 
-    /// <summary>Calls the method of that name on all components that have it.</summary>
+    /// <summary>Calls the method with this name on all components of the object that have it.</summary>
     public void Send(string operation, object? argument = null) => Messages.Send(this, operation, argument);
 
-    /// <summary>Keeps a root object and everything below it when scenes are loaded. Child objects stay in their scene.</summary>
+    /// <summary>Keeps this object and everything below it when other scenes are loaded. Only works for objects without a parent.</summary>
     public void KeepAcrossScenes()
     {
         if (Transform.ParentRef is null && !UnderConstruction && !Gone)

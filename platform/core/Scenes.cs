@@ -19,7 +19,7 @@ public static class Scenes
     private static Scene? _active;
     private static Scene? _main;
 
-    /// <summary>The scene for root objects that are kept when others are loaded.</summary>
+    /// <summary>The scene for root objects that are kept when other scenes are loaded.</summary>
     internal static Scene Persistent { get; private set; } = new("persistent", -1);
 
     /// <summary>Raised before the objects of a scene are destroyed. A handler can keep objects by moving them to another scene.</summary>
@@ -79,7 +79,7 @@ public static class Scenes
     /// <summary>Unloads the newest scene with this name that is loaded when the request is carried out.</summary>
     public static SceneOperation Unload(string name) => Ask(Kind.Unload, name);
 
-    /// <summary>The newest loaded scene with this name. It is not valid if there is none.</summary>
+    /// <summary>The newest loaded scene with this name. If there is none, the returned scene is not valid.</summary>
     public static Scene Find(string name)
     {
         for (var i = Loaded.Count - 1; i >= 0; i--)

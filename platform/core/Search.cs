@@ -10,7 +10,7 @@ public static class Search
     private static readonly List<(Type Type, SearchList List)> InOrder = [];
     private static int _life;
 
-    /// <summary>The first component on an active object. The component itself can be switched off.</summary>
+    /// <summary>Finds the first component of a type on an active object. The component itself may be switched off.</summary>
     public static T? First<T>(bool inactive = false) where T : class
     {
         var list = Of(typeof(T));
@@ -33,7 +33,7 @@ public static class Search
         return result;
     }
 
-    /// <summary>Adds the results to the caller's list, which saves memory for frequent calls.</summary>
+    /// <summary>Finds all components of a type in the loaded scenes and adds them to the given list. Reusing a list saves memory.</summary>
     public static void All<T>(List<T> result, bool inactive = false) where T : class
     {
         var list = Of(typeof(T));
@@ -85,7 +85,7 @@ public static class Search
         return list;
     }
 
-    /// <param name="list">The newest list. If a type belongs in it, it is the last of that type's lists.</param>
+    /// <param name="list">The newest list of search results. If it takes components of a type, it is the last of that type's lists.</param>
     private static void Collect(SceneObject target, SearchList list)
     {
         for (var i = 0; target.Placed && i < target.PartCount; i++)

@@ -39,7 +39,7 @@ internal static class Subsystems
         PhysicsWorld2D.KeepFromParents();
     }
 
-    /// <summary>Called after the frame steps of all components.</summary>
+    /// <summary>Tells interface elements and colliders what was pressed. Called after the frame steps of all components.</summary>
     public static void SendPointerEvents() => Pointers.Send();
 
     /// <summary>Updates layout, screen buttons, sound and particles. Also called in frames that are not drawn.</summary>
@@ -55,7 +55,7 @@ internal static class Subsystems
     /// <summary>Draws the scene and the user interface. Not called in frames that are not shown.</summary>
     public static void Draw() => GamePicture.Draw();
 
-    /// <summary>Draws the interface into the window outside a frame of the game.</summary>
+    /// <summary>Draws the interface into the window immediately, without running a frame of the game.</summary>
     public static void ShowAtOnce()
     {
         Layout.Run();
@@ -105,13 +105,13 @@ internal static class Subsystems
         return true;
     }
 
-    /// <summary>Called before destroyed objects get their disabled and destroyed steps.</summary>
+    /// <summary>Releases pressed objects that were destroyed. Called before their disabled and destroyed steps run.</summary>
     public static void BeforeLastSteps() => Pointers.ReleaseDestroyed();
 
     /// <summary>Writes the finished image of the last frame to a PNG file.</summary>
     public static void SavePicture(string file) => GamePicture.Save(file);
 
-    /// <summary>Runs the loop of the window.</summary>
+    /// <summary>Runs the game in its window until the player closes it.</summary>
     public static void PlayInWindow(GameRun run) => GamePicture.Play();
 
     /// <summary>Called when a run begins.</summary>

@@ -42,7 +42,7 @@ public static class Time
     /// <summary>How long the previous image was displayed, in real seconds. Without a window this is the length of a frame.</summary>
     public static float PictureDelta { get; internal set; } = RealDelta;
 
-    /// <summary>Time scale. A new value can be read at once but takes effect in the next frame. The last one set wins.</summary>
+    /// <summary>Speed of game time relative to real time: 0.5 is slow motion. A new value takes effect in the next frame.</summary>
     public static float Scale
     {
         get => _scale;

@@ -53,7 +53,10 @@ public class DocumentElement
         return this;
     }
 
-    /// <summary>Finds all elements of a type, including this one, in document order. A class name limits the results.</summary>
+    /// <summary>
+    /// Finds all elements of a type, including this one, in document order. If a class name is given, only elements of that class are
+    /// returned.
+    /// </summary>
     public List<T> Query<T>(string? className = null) where T : DocumentElement
     {
         var found = new List<T>();

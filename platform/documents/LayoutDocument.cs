@@ -10,7 +10,7 @@ public sealed class LayoutDocument : Component
     /// <summary>The root element, which fills the screen.</summary>
     public DocumentElement Root { get; set; } = new() { TakesPointer = false };
 
-    /// <summary>The density at which one unit is one pixel.</summary>
+    /// <summary>The screen's pixel density, in dots per inch, at which one document unit is one pixel.</summary>
     public float ReferenceDpi { get; set; } = 96;
 
     private float Scale => Screen.Dpi > 0 && ReferenceDpi > 0 ? Screen.Dpi / ReferenceDpi : 1;

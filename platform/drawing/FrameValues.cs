@@ -20,7 +20,7 @@ internal struct FrameValues
     public Vector4 SkyLight;
     public Vector4 GroundLight;
 
-    /// <summary>Distance at which fog begins, 1 divided by its length, and 1 if fog is on.</summary>
+    /// <summary>X: distance at which fog begins. Y: 1 divided by the distance from there to full fog. Z: 1 if fog is on.</summary>
     public Vector4 Fog;
 
     // Colours of the fog at the horizon, above it and at the top. In low quality these are screen colours, otherwise linear light.

@@ -56,7 +56,7 @@ public sealed class Light : Component
     }
 
     /// <summary>
-    /// Radius of a ring-shaped lamp around the z axis. The ring is visible as a reflection on wet ground. 0 for a lamp without one.
+    /// Radius of a ring-shaped lamp around the z axis. The ring is visible as a reflection on wet ground. 0 for all other lamps.
     /// </summary>
     public float Radius
     {

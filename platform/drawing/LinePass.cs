@@ -6,7 +6,7 @@ internal sealed class LinePass
     /// <summary>Width of a line as a fraction of its distance from the camera.</summary>
     private const float Width = 0.002f;
 
-    /// <summary>The distance used for orthographic cameras.</summary>
+    /// <summary>For orthographic cameras, all lines are as wide as if they were this far from the camera.</summary>
     private const float FlatDistance = 20;
 
     private SoftVertex[] _corners = new SoftVertex[1024];

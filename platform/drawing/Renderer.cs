@@ -20,7 +20,7 @@ public abstract class Renderer : Component
     /// </summary>
     public Roof? Roof { get; set; }
 
-    /// <summary>The first material, without a copy. Changes to it are visible on all renderers that use it.</summary>
+    /// <summary>The first material itself, not a copy of it. Changes to it are visible on all renderers that use it.</summary>
     public Material? SharedMaterial
     {
         get => _materials.Length > 0 ? _materials[0].OrNone() : null;

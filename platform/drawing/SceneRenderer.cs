@@ -38,8 +38,8 @@ internal static class SceneRenderer
     {
         Gpu.DrawCalls = Gpu.Triangles = 0;
         Gpu.Forget();
-        // Low quality needs some thirty new shaders. If compiling each would stop the game for a moment, it waits until the player presses
-        // nothing.
+        // Low quality needs some thirty new shaders. If compiling each would stop the game for a moment, this work waits until the player
+        // presses nothing.
         var mayStop = !_compilesSlowly || !PlayerInput.AnyHeld;
         PrepareNewScenes(Quality.Level == 0 || PictureSpeed.IsTooLow && (_preparedPlain || mayStop));
         if (mayStop || !IsPlainNext)

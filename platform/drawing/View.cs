@@ -51,7 +51,8 @@ internal struct View
     };
 
     /// <summary>
-    /// The point from which the scene is seen. Without perspective it is so far behind the camera that all lines of sight are parallel.
+    /// The point from which the scene is seen. For a camera without perspective, this point is so far behind the camera that all lines of
+    /// sight are parallel.
     /// </summary>
     public readonly Vector3 Source => Orthographic ? CameraPosition - Forward * Infinity : CameraPosition;
 

@@ -183,7 +183,8 @@ internal static class Gpu
     }
 
     /// <summary>
-    /// Draws things a little farther away than they are. In the shadow map, this keeps them from casting a shadow on themselves.
+    /// Makes the graphics card treat drawn things as if they were a little farther away. In the shadow map, this keeps them from casting a
+    /// shadow on themselves.
     /// </summary>
     public static void SetDepthOffset(float slope, float units)
     {

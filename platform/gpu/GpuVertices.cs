@@ -56,7 +56,7 @@ internal sealed class GpuVertices : IDisposable
 
     public void Write<T>(ReadOnlySpan<T> vertices) where T : unmanaged => _buffer.Write(vertices);
 
-    /// <summary>Draws quads. Every four vertices form one, in order around it.</summary>
+    /// <summary>Draws quads. Every four vertices form one quad, in order around its edge.</summary>
     public unsafe void DrawQuads(int first, int count)
     {
         if (count <= 0)

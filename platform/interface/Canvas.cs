@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Shows interface elements on the screen: all descendants of its object. A canvas inside another one is drawn at its position there.
+/// Shows interface elements on the screen: all descendants of its object. A canvas inside another canvas is drawn at its position in that
+/// canvas.
 /// </summary>
 public sealed class Canvas : Component
 {

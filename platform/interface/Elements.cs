@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Finds elements by the end of their path.</summary>
+/// <summary>Finds interface elements by the end of their path, for example "PlayMenu/Play".</summary>
 internal static class Elements
 {
     /// <summary>The first active element whose path ends with the given one.</summary>

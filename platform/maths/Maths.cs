@@ -16,7 +16,7 @@ public static class Maths
 
     public static Vector3 LerpUnclamped(Vector3 a, Vector3 b, float t) => a + (b - a) * t;
 
-    /// <summary>Position of a value between two others, from 0 to 1. 0 if they are equal.</summary>
+    /// <summary>Position of a value between a and b, from 0 to 1. Returns 0 if a and b are equal.</summary>
     public static float InverseLerp(float a, float b, float value) => a == b ? 0 : Clamp01((value - a) / (b - a));
 
     public static float Clamp01(float value) => value < 0 ? 0 : value > 1 ? 1 : value;
@@ -212,7 +212,7 @@ public static class Maths
         return lengths < 1e-15f ? 0 : MathF.Acos(Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * ToDegrees;
     }
 
-    /// <summary>Positive if the rotation from a to b is clockwise when looking against the axis.</summary>
+    /// <summary>The angle between a and b. It is positive if the rotation from a to b is clockwise when looking against the axis.</summary>
     public static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis) =>
         Vector3.Dot(axis, Vector3.Cross(a, b)) < 0 ? -Angle(a, b) : Angle(a, b);
 
@@ -227,8 +227,8 @@ public static class Maths
     public static Quaternion LookRotation(Vector3 forward) => LookRotation(forward, Vector3.UnitY);
 
     /// <summary>
-    /// Returns the rotation of an object that faces forward, with its upper side toward the given up direction. Without a direction, there
-    /// is no rotation.
+    /// Returns the rotation of an object that faces forward, with its upper side toward the given up direction. If the forward direction is
+    /// zero, the result is no rotation.
     /// </summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3 up)
     {

@@ -23,8 +23,8 @@ public sealed class Page
     public float Height { get; }
 
     /// <summary>
-    /// Whether the page stands for another app, as if the player had left the game. The game stands still and is silent until the page
-    /// closes.
+    /// Whether the page takes the place of another app, such as a browser, as if the player had left the game. The game stands still and is
+    /// silent until the page closes.
     /// </summary>
     public bool LeavesGame { get; init; }
 

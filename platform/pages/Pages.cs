@@ -23,7 +23,9 @@ internal static class Pages
         }
     }
 
-    /// <summary>Whether an open page stands for another app, so that the game behaves as if the player had left it.</summary>
+    /// <summary>
+    /// Whether an open page takes the place of another app, such as a browser, so that the game behaves as if the player had left it.
+    /// </summary>
     public static bool LeaveGame
     {
         get

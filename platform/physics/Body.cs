@@ -124,7 +124,7 @@ public sealed class Body : MovingBody
         set => _maxSpin = IsSound(value) ? Math.Max(0, value) : _maxSpin;
     }
 
-    /// <summary>Velocity in metres per second, along the world axes. A kinematic body reads 0.</summary>
+    /// <summary>Velocity in metres per second, along the world axes. For a kinematic body, this returns 0.</summary>
     public Vector3 Velocity
     {
         get => Solid is { IsDynamic: true } solid ? solid.Velocity : _velocity;
@@ -139,7 +139,7 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Angular velocity in radians per second, about the world axes. A kinematic body reads 0.</summary>
+    /// <summary>Angular velocity in radians per second, about the world axes. For a kinematic body, this returns 0.</summary>
     public Vector3 Spin
     {
         get => Solid is { IsDynamic: true } solid ? solid.Spin : _spin;
@@ -169,7 +169,7 @@ public sealed class Body : MovingBody
     }
 
     /// <summary>
-    /// The body's true position. Its transform may have a smoothed one for drawing. Setting this moves the body there without touching
+    /// The body's true position. The object may be drawn at a smoothed position. Setting this property moves the body without touching
     /// anything on the way.
     /// </summary>
     public Vector3 Position
@@ -233,10 +233,12 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Centre and distribution of the mass, relative to the object but in metres.</summary>
+    /// <summary>
+    /// Centre and distribution of the mass, along the object's axes but in metres, so that the object's scale is included.
+    /// </summary>
     internal Substance Substance => _substance ??= MeasureSubstance();
 
-    /// <summary>Centre of mass, relative to the object but in metres.</summary>
+    /// <summary>Centre of mass, along the object's axes but in metres, so that the object's scale is included.</summary>
     internal Vector3 FrameCenter => _centerOfMass is { } center ? Vector3.Transform(center, Frames.ScaleOf(Transform)) : Substance.Center;
 
     private Vector3 FrameToObject(Vector3 point) =>

@@ -17,7 +17,7 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
     public bool IsNew = true;
     public bool HasEnded;
 
-    /// <summary>Whether this collider has stayed in the simulation since the pair began.</summary>
+    /// <summary>Whether the older collider has stayed in the simulation since the two began to touch.</summary>
     public bool HasA => !A.Gone && A.Running && A.Departures == _departuresA;
 
     public bool HasB => !B.Gone && B.Running && B.Departures == _departuresB;

@@ -17,7 +17,7 @@ public sealed class LineRenderer : Renderer
         }
     }
 
-    /// <summary>Reading an index outside the line returns the zero vector. Writing it has no effect.</summary>
+    /// <summary>The points of the line. Reading an invalid index returns the zero vector, and writing to it has no effect.</summary>
     public Vector3 this[int index]
     {
         get => index >= 0 && index < _count ? _points[index] : default;
@@ -34,7 +34,7 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(_points);
     }
 
-    /// <summary>If false, the points move with the object.</summary>
+    /// <summary>Whether the points are positions in the world. If false, they move with the object.</summary>
     public bool InWorld { get; set; } = true;
 
     public float StartWidth { get; set; } = 1;
@@ -45,7 +45,7 @@ public sealed class LineRenderer : Renderer
 
     public Color EndColor { get; set; } = Color.White;
 
-    /// <summary>Removes points where this moves the line by no more than the tolerance.</summary>
+    /// <summary>Removes points that the line hardly needs: without them, it moves by no more than the tolerance.</summary>
     public void Simplify(float tolerance)
     {
         if (_count < 3)

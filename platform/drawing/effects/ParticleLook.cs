@@ -29,16 +29,16 @@ public sealed record ParticleLook
 
     public ParticleShape Shape { get; init; } = ParticleShape.Cone;
 
-    /// <summary>Radius of cone and sphere, in metres.</summary>
+    /// <summary>Radius of the disc or sphere in which particles start, in metres.</summary>
     public float Radius { get; init; }
 
     /// <summary>Angle between the axis of the cone and its side, in degrees.</summary>
     public float Angle { get; init; } = 20;
 
-    /// <summary>Size of the box, from edge to edge.</summary>
+    /// <summary>Size of the box in which particles start, in metres.</summary>
     public Vector3 Box { get; init; }
 
-    /// <summary>No particles start closer to the middle of the box than this, to the left and right.</summary>
+    /// <summary>Particles start at least this far to the left or right of the middle of the box, in metres.</summary>
     public float Gap { get; init; }
 
     /// <summary>Stretches particles in their direction of flight, by the distance that they fly in this many seconds.</summary>
@@ -50,7 +50,7 @@ public sealed record ParticleLook
     /// <summary>Whether the particles are flat pieces that tumble. Otherwise they are quads that face the camera.</summary>
     public bool Tumbles { get; init; }
 
-    /// <summary>Height divided by width.</summary>
+    /// <summary>Height of a particle divided by its width.</summary>
     public float Aspect { get; init; } = 1;
 
     /// <summary>

@@ -233,7 +233,7 @@ public sealed class Material : EngineObject
         }
     }
 
-    /// <summary>Returns an empty text if the tag was never set.</summary>
+    /// <summary>Returns the value of a tag, or an empty text if the tag was never set.</summary>
     public string GetTag(string name) => _tags is not null && _tags.TryGetValue(name, out var value) ? value : "";
 
     public void SetTag(string name, string value) => (_tags ??= [])[name] = value;

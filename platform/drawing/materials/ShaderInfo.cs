@@ -79,7 +79,7 @@ internal sealed class ShaderInfo
 
     public ShaderProperty[] Properties { get; }
 
-    /// <summary>Returns the universal shader for unknown names.</summary>
+    /// <summary>Returns the properties of the shader with this name. Unknown names get those of the universal shader.</summary>
     public static ShaderInfo Of(string name)
     {
         if (Known.TryGetValue(name, out var info))
@@ -89,6 +89,6 @@ internal sealed class ShaderInfo
         return Known[Shaders.Universal];
     }
 
-    /// <summary>Returns -1 if materials of this shader have no such property.</summary>
+    /// <summary>Returns the index of a property in the materials of this shader, or -1 if they do not have it.</summary>
     public int Place(int property) => _places.TryGetValue(property, out var place) ? place : -1;
 }

@@ -243,7 +243,7 @@ public sealed class Mesh : EngineObject
         Revision++;
     }
 
-    /// <summary>Returns -1 for an unknown name.</summary>
+    /// <summary>Returns the index of the blend shape with this name, or -1 if there is none.</summary>
     public int ShapeIndex(string name) => _shapes.FindIndex(shape => shape.Name == name);
 
     public void Clear()

@@ -55,7 +55,8 @@ public sealed class SkinnedMeshRenderer : MeshKind
     }
 
     /// <summary>
-    /// Connects the mesh with the objects that bend it. At the first call for a mesh, their current pose becomes the one without bending.
+    /// Connects the mesh with the objects that bend it. At the first call for a mesh, their current pose becomes the one in which the mesh
+    /// is not bent.
     /// </summary>
     public void Bind(params Transform[] joints)
     {

@@ -1,8 +1,6 @@
 namespace Stage;
 
-/// <summary>
-/// Base class of buttons, sliders and other controls. A control that is disabled still keeps presses from what lies behind it.
-/// </summary>
+/// <summary>Base class of buttons, sliders and other controls. A disabled control still blocks presses on elements behind it.</summary>
 public abstract class Control : Component
 {
     public bool Interactable = true;

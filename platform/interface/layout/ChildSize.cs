@@ -5,7 +5,7 @@ public enum ChildSize
 {
     Keep,
 
-    /// <summary>The size that the child's own group, text or image prefers.</summary>
+    /// <summary>Each child gets the size that its own layout group, text or image needs.</summary>
     Preferred,
 
     /// <summary>All children share the space equally.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Gives the element the size that its group or text prefers.</summary>
+/// <summary>Makes the element as large as its content needs: the children in its layout group, or its text.</summary>
 public sealed class ContentSizeFitter : Component
 {
     [Copied] private bool _fitWidth;

@@ -11,7 +11,7 @@ public sealed class LayoutGroup : Component
     [Copied] private ChildSize _childHeight;
     private Vector2 _preferred;
 
-    /// <summary>A row, or a column from the top down.</summary>
+    /// <summary>Whether the children form a row (horizontal) or a column from top to bottom (vertical).</summary>
     public Axis Direction
     {
         get => _direction;

@@ -8,7 +8,7 @@ internal static class BoxPainter
     public static void Draw(Painter painter, Rect rect, in BoxStyle style) =>
         Draw(painter, rect, style, style.Fill, style.Radius, 0, null);
 
-    /// <param name="part">An image that is only partly filled, or null. It draws the filling then.</param>
+    /// <param name="part">An image that is only partly filled and therefore draws the filling itself, or null.</param>
     public static void Draw(Painter painter, Rect rect, in BoxStyle style, Color fill, float radius, float softness, Image? part)
     {
         var face = rect;

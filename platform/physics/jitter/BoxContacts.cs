@@ -11,13 +11,14 @@ internal struct BoxContacts
     public const int Max = 4;
 
     /// <summary>
-    /// Boxes count as touching with their edges only if this fits better than their faces by this distance, in metres. Boxes in a heap rest
-    /// on their faces.
+    /// Two boxes count as touching edge to edge only if this fits better than a touching face, by at least this distance in metres. Boxes
+    /// in a heap rest on their faces.
     /// </summary>
     private const float EdgeMargin = 0.02f;
 
     /// <summary>
-    /// Boxes with a smaller gap than this, in metres, already touch, so that boxes that were placed on each other don't fall first.
+    /// Boxes with a smaller gap than this, in metres, already count as touching. Otherwise, boxes placed on top of each other would first
+    /// fall a little.
     /// </summary>
     private const float Near = 0.002f;
 

@@ -23,7 +23,7 @@ internal abstract class ConvexPart : RigidBodyShape
     /// <summary>Radius of the sphere around the shape's centre that encloses it.</summary>
     public abstract float Radius { get; }
 
-    /// <summary>Half the length of the shortest side.</summary>
+    /// <summary>Half the length of the shape's shortest side.</summary>
     public abstract float Thinness { get; }
 
     /// <summary>

@@ -4,8 +4,8 @@ using Jitter2.Collision.Shapes;
 namespace Stage;
 
 /// <summary>
-/// Lets the limbs of a rider pass through the vehicle when he is thrown off inside it. Otherwise, they would be shot out. This ends when
-/// they no longer overlap.
+/// Lets a thrown rider's limbs pass through the vehicle if they are inside it at that moment. Otherwise, they would be shot out. This ends
+/// when the limbs no longer overlap the vehicle.
 /// </summary>
 internal sealed class Escapes(DynamicTree tree)
 {

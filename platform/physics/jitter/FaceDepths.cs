@@ -3,8 +3,8 @@ using Jitter2.Collision.Shapes;
 namespace Stage;
 
 /// <summary>
-/// For physics, each triangle of a mesh gets a thickness, so that fast objects don't pass through it. It must not come out on the other
-/// side of a thin wall. This class measures how thick each triangle can be.
+/// For physics, each triangle of a mesh gets a thickness, so that fast objects don't pass through it. This thickness must not reach through
+/// to the other side of a thin wall. This class measures how thick each triangle can be.
 /// </summary>
 internal sealed class FaceDepths
 {

@@ -34,8 +34,8 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
     }
 
     /// <summary>
-    /// Whether two bodies are fast enough to pass through each other within a step. Always false for two limbs of riders, which are allowed
-    /// to.
+    /// Whether two bodies are fast enough to pass through each other within a step. Always false for two limbs of riders, which may pass
+    /// through each other.
     /// </summary>
     private static bool CouldMiss(Solid a, Solid b)
     {

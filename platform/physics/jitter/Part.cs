@@ -16,7 +16,7 @@ internal sealed class Part
     public readonly Collider Collider;
     public readonly Solid Solid;
 
-    /// <summary>Converts the collider's space to that of the solid.</summary>
+    /// <summary>Converts positions in the collider's local space to positions in its body.</summary>
     public Matrix4x4 Matrix;
 
     public bool IsTrigger;

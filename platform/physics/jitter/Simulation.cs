@@ -30,7 +30,7 @@ internal sealed class Simulation : IDisposable
     /// <summary>Pairs of overlapping colliders in this step, of which at least one is a trigger. A pair can occur more than once.</summary>
     public readonly List<PartPair> TriggerPairs = [];
 
-    /// <summary>Bodies that were pushed since the last step. The push changes their speed in the next one.</summary>
+    /// <summary>Bodies that were pushed since the last step. The push changes their speed in the next step.</summary>
     public readonly List<Solid> Pushed = [];
 
     /// <summary>The dynamic bodies that moved in the last step.</summary>

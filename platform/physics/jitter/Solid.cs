@@ -20,7 +20,7 @@ internal sealed class Solid
     public readonly RigidBody Raw;
     public readonly List<Part> Parts = [];
 
-    /// <summary>Centre of mass, relative to the object but in metres.</summary>
+    /// <summary>Centre of mass, along the object's axes but in metres, so that the object's scale is included.</summary>
     public Vector3 Com;
 
     public bool IsDynamic;
@@ -38,7 +38,7 @@ internal sealed class Solid
     public Quaternion StoodTurned;
     public bool Sweeps;
 
-    /// <summary>Half the length of the shortest side among all solid colliders.</summary>
+    /// <summary>Half the length of the shortest side among all solid colliders of the body.</summary>
     public float Thinness;
 
     /// <summary>Bodies connected to this one by a joint.</summary>
