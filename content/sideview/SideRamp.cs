@@ -13,7 +13,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
     /// <summary>Distance between two legs of the ramp, counted in points of <see cref="_deckLine"/>.</summary>
     private const int LegInterval = 8;
 
-    // The top edge of the ramp from the side. The ramp ends at x = 0, where the car jumps off.
+    // Points along the top edge of the ramp, as seen from the side. The ramp ends at x = 0, where the car takes off.
     private readonly Vector3[] _deckLine = Array.ConvertAll(line.Points(), static point => new Vector3(point.Z, point.Y, 0));
 
     public Vector2 Start => new(_deckLine[0].X + line.Pad * 0.6f, _deckLine[0].Y);
@@ -35,7 +35,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
             );
         ramp.Layer = Layers.Index("ground2D");
         ramp.Tag = "Ramp2D";
-        // The collider also has a wall behind the waiting car, and the front face below the end of the ramp.
+        // Besides the deck, the collider includes a wall behind the waiting car, and the ramp's front face below its end.
         ramp.Add<EdgeCollider2D>().Points =
         [
             new(_deckLine[0].X, _deckLine[0].Y + 5),
@@ -79,7 +79,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
         }
     }
 
-    /// <summary>The side toward the camera: boards in two oranges with arrows on them.</summary>
+    /// <summary>Builds the side of the ramp that faces the camera: boards in two shades of orange, with arrows on them.</summary>
     private void Flank(MeshBuilder mesh)
     {
         var down = new Vector3(0, -DeckDepth, 0);
@@ -147,7 +147,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
     private Mesh Legs()
     {
         var mesh = new MeshBuilder(412) { Variation = 0.04f };
-        // Leave out a leg right below the end of the ramp. Otherwise it would be alone in front of the camera when the car jumps.
+        // Leave out the leg right below the end of the ramp. Otherwise it would stand alone in front of the camera when the car takes off.
         for (var i = _deckLine.Length - 2 - LegInterval; i >= 0; i -= LegInterval)
         {
             var top = _deckLine[i] - new Vector3(0, DeckDepth, 0);

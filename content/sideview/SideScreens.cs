@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Menu and run display of the side-view editions.</summary>
 internal static class SideScreens
 {
-    /// <summary>How many stars the flag pole of a level can give.</summary>
+    /// <summary>Largest number of stars that a car can earn at the flag pole of a level.</summary>
     public const int Stars = 3;
 
     /// <param name="jumps">
@@ -28,8 +28,8 @@ internal static class SideScreens
     }
 
     /// <summary>
-    /// Buttons for players who have had some runs. They choose how touches turn the car in the air: in one direction or both, by taps
-    /// or by holding.
+    /// Adds buttons for players who have had some runs. The buttons choose how touches turn the car in the air: in one direction or both,
+    /// by taps or by holding.
     /// </summary>
     public static void AddAirTouch(SceneObject menu, CarTouchTypes touch)
     {
@@ -99,7 +99,7 @@ internal static class SideScreens
     /// <summary>Icons that show what the finger does: it drives the car, and turns it in the air.</summary>
     private static void AddFinger(BoardAnim board, GameManager game)
     {
-        // This component is on the board, which is active from the start: it has to see the press that starts the run.
+        // Add this component to the screen's root object, which is active from the start: it has to notice the press that starts the run.
         var input = board.Object.Add<EnableOnInput>();
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];

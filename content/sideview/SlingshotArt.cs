@@ -39,7 +39,7 @@ internal static class SlingshotArt
             .Rod(new Vector3(0, ForkHeight, 0) - Arm, new(-4.5f, 5, 0), 0.28f);
     });
 
-    /// <summary>The picture on the splash screen: a car in the drawn pouch.</summary>
+    /// <summary>The picture on the splash screen: a car in the slingshot's pouch, which is pulled back.</summary>
     public static Sprite Poster => Portrait.Of("slingshot poster", new Vector3(4, -48, 8), static mesh =>
     {
         mesh.Add(Fork);
@@ -60,8 +60,8 @@ internal static class SlingshotArt
     });
 
     /// <summary>
-    /// The background of the signs above the slingshot. Its tip points down at what the text is about. The picture has the same free
-    /// space above, so that the text is in its middle.
+    /// The background of the signs above the slingshot. Its tip points down at what the text is about. The image has as much free space
+    /// above the sign as the tip takes below it, so that the text is in the middle of the image.
     /// </summary>
     private static Sprite Pill => ContentStore.Shared("world pill", static () =>
     {

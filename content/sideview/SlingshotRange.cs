@@ -69,8 +69,8 @@ internal static class SlingshotRange
         gravity = -15,
     });
 
-    // Height of the ground. The hill drops right behind the slingshot, so that a pouch that is drawn steeply down doesn't
-    // end up inside it.
+    // Height of the ground. The hill drops right behind the slingshot, so that a pouch that is pulled steeply down doesn't end up inside
+    // the hill.
     public static float GroundHeight(float x) => x < 0
         ? Maths.Lerp(HillTop, -5, Maths.Soften((-x - 1) / 5))
         : Maths.Lerp(HillTop, 0, Maths.Soften((x - 3) / 11)) + 30 * Maths.Soften((x - 120) / 70);

@@ -8,7 +8,7 @@ internal static class SlingshotScreen
 {
     public static void Build(BoardAnim board, LiveOpsManager missions, GameManager game)
     {
-        // This canvas is below all other screens, so that their buttons get touches first.
+        // This canvas is behind all other screens, so that their buttons get touches first.
         var touch = Ui.Blocker(Ui.Canvas("Canvas-Slingshot", order: -5), "Touch").Object;
         var events = touch.Add<PointerEvents>();
         var hand = touch.Add<SlingshotTouch>();

@@ -16,10 +16,10 @@ internal sealed class SlingshotSigns : Component
     /// </summary>
     public SceneObject hint = null!, targets = null!;
 
-    /// <summary>Holds the next car. The percent sign follows it.</summary>
+    /// <summary>The slingshot's pouch, which holds the next car. The percent sign follows the pouch.</summary>
     public Transform pouch = null!;
 
-    /// <summary>Parts of the slingshot, hidden while they would stand between the camera and a car that has just left.</summary>
+    /// <summary>Parts of the slingshot, hidden while they would stand between the camera and a car that has just been shot.</summary>
     public Renderer[] fork = [];
 
     /// <summary>Offset from the pouch to the percent sign, in metres.</summary>

@@ -54,7 +54,7 @@ internal static class ScreenSounds
 
     public static float[] HighTick() => Tick(FSharp6, 19);
 
-    /// <summary>The two notes for a coin. All takes use notes of the same chord, and no two takes are the same.</summary>
+    /// <summary>The two notes of a coin's sound. Each variant of the sound ("take") has its own two notes, all of the same chord.</summary>
     private static (float Low, float High) CoinNotes(int take) =>
         take switch
         {
@@ -84,12 +84,13 @@ internal static class ScreenSounds
     }
 
     /// <summary>
-    /// A knock, and two coins that jump out of the object that was hit. Each take has different notes, because a
+    /// A knock, and two coins that jump out of the object that was hit. Each variant of the sound ("take") has different notes, because a
     /// crash has many coins.
     /// </summary>
     public static float[] CrashCoins(int take)
     {
-        // The two notes are a fifth apart. Six takes use all twelve notes of the octave, so that no single note rings on through a crash.
+        // The two notes are a fifth apart. Together, the six variants of the sound use all twelve notes of the octave, so that no single
+        // note rings on through a crash.
         var first = A6 * MathF.Pow(2, take * 2 / 12f);
         var second = A6 * MathF.Pow(2, (take * 2 + 7) % 12 / 12f);
         return new SoundSketch(0.65f, seed: 5 + (ulong)take)

@@ -14,7 +14,8 @@ internal static class VoiceSounds
     private static readonly (float First, float Second) Eh = (540, 1750);
 
     /// <summary>
-    /// Factor for the pitch of a take. Each take says the same word at a different pitch, as if the driver were in a different mood.
+    /// Factor for the pitch of a recording ("take"). Each recording says the same word at a different pitch, as if the driver were in a
+    /// different mood.
     /// </summary>
     private static float Mood(int take) => take switch { 0 => 1, 1 => 1.12f, _ => 0.9f };
 

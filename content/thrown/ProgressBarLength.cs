@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Sets the distance that the run's progress bar represents, as soon as its object appears.</summary>
+/// <summary>Sets the distance that the progress bar of a run represents, as soon as the object with this component appears.</summary>
 internal sealed class ProgressBarLength : Component
 {
     // The distance that the bar represents at a scale of 1.

@@ -68,7 +68,7 @@ internal abstract class ThrowPlace(string name)
     protected virtual float WeakestShare => 0.6f;
 
     /// <summary>
-    /// How many more upgrades each level needs than the last one. Keep it low where players can gain little by skill.
+    /// How many more upgrades each level needs than the previous one. Keep it low where players can gain little by skill.
     /// </summary>
     protected virtual float UpgradesPerLevel => 7;
 
@@ -103,7 +103,7 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Height at which the flight begins, in metres above the feet.</summary>
     protected virtual float HipHeight => 1;
 
-    /// <summary>Targets beyond this distance are built larger, in metres.</summary>
+    /// <summary>Distance beyond which targets are built larger, in metres.</summary>
     protected virtual float NormalSizeDistance => 80;
 
     /// <summary>Key of the text shown when the target is hit. Empty for the usual one.</summary>
@@ -122,7 +122,7 @@ internal abstract class ThrowPlace(string name)
     /// <summary>The level's picture for the list of levels.</summary>
     public Sprite Picture(int level) => Islet.Of(Name, level);
 
-    /// <summary>A large picture of the first level, with the character or ball that is thrown in it.</summary>
+    /// <summary>A large picture of the first level, with the character or ball that is thrown in that level.</summary>
     public Sprite Poster(Mesh flier, float size) => Islet.Large(Name, flier, size);
 
     /// <summary>Builds the scenery, without the target and without the object that throws the character.</summary>

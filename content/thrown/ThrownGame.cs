@@ -12,7 +12,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>True if each level has its own hero, who is the target for players who choose the villain.</summary>
     public bool HasVillain { get; init; }
 
-    /// <summary>Builds the ball that flies in the character's place.</summary>
+    /// <summary>Builds the ball that flies in the character's place. Null if the character himself flies.</summary>
     public Func<Mesh>? Ball { get; init; }
 
     /// <summary>True if a swinging needle decides how hard the character is thrown.</summary>
@@ -22,8 +22,8 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     public float MinPower { get; init; } = 0.8f;
 
     /// <summary>
-    /// Speed to the right and ahead of a character who has hit the target, in metres per second, until he lands on his feet. Null
-    /// lets him fall, or jump onto the giant that he has hit.
+    /// Velocity of a character from the moment he hits the target until he lands on his feet: to the right and forward, in metres per
+    /// second. Null lets him fall, or jump onto the giant that he has hit.
     /// </summary>
     public Vector2? Onward { get; init; }
 

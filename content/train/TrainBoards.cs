@@ -10,12 +10,13 @@ internal static class TrainBoards
     private const float TileWidth = 466;
     private const float TileHeight = 290;
 
-    /// <summary>The shop for railcars. It is at the bottom, below the tutorial's message.</summary>
+    /// <summary>The shop for railcars. It is at the bottom of the screen, under the tutorial's message.</summary>
     public static void BuildShop(SceneObject canvas, AddRailcarManager shop)
     {
         var board = Ui.Group(canvas, "NewRailcar", Place.Fill());
         shop.addRailcarBoard = board;
-        // The blocker is transparent, so that the tutorial's message above it doesn't get darker.
+        // This element keeps touches away from the screen behind the shop. It is transparent, so that the tutorial's message doesn't get
+        // darker.
         Ui.Blocker(board, "Blocker", Color.White.WithAlpha(0)).Transform.SetAsFirstSibling();
         var card = Ui.Box(board, "Card", Place.Bottom(0, 40, 1010, 4 * (TileHeight + 14) + 46), ScreenLook.Card).Object;
         var marks = Ui.Group(card, "Marks", Place.Fill());

@@ -72,7 +72,7 @@ internal static class TrainScene
         game.cargoSprites = new Sprite?[(int)CargoType._LENGTH];
         for (var cargo = CargoType.coal; cargo < CargoType._LENGTH; cargo++)
             game.cargoSprites[(int)cargo] = TrainIcons.Cargo(cargo);
-        // Two loaded railcars are too heavy for an engine without upgrades.
+        // How the load slows the train down. Two loaded railcars are too heavy for an engine without upgrades.
         game.loadToSpeedFactor = Curve.Lines((0, 1), (0.5f, 0.85f), (0.8f, 0.6f), (1, 0.33f));
         // Only the entry of the current level is filled: each level is loaded with a scene of its own.
         game.levelsObject = new SceneObject?[TrainCourses.Count];

@@ -44,7 +44,7 @@ internal sealed class AirSteering : Component
     /// <summary>Over the last metres before a target, the width of the course changes to the width that leads to it.</summary>
     private const float TargetApproach = 70;
 
-    /// <summary>Lean for each metre of sideways distance still to go, in degrees.</summary>
+    /// <summary>How far the car leans for each metre that it still has to move sideways, in degrees.</summary>
     private const float LeanPerMetre = 9;
 
     /// <summary>
@@ -67,7 +67,7 @@ internal sealed class AirSteering : Component
     /// <summary>Largest lean, in degrees.</summary>
     public float lean;
 
-    /// <summary>Largest sideways speed, in metres per second, and how fast the vehicle takes up a speed, per second.</summary>
+    /// <summary>Largest sideways speed, in metres per second, and how fast the vehicle adapts to the wanted speed, per second.</summary>
     public float speed, grip;
 
     private readonly List<SideWind> _winds = new(4);
@@ -124,7 +124,8 @@ internal sealed class AirSteering : Component
         else if (_vehicle.ConstForce is { } push)
             push.Force = Vector3.Zero;
         _aim = Maths.Clamp(_aim, -MaxAim, MaxAim);
-        // Scale the whole steering by the width of the course, so that only its outermost part misses a target.
+        // Scale the whole steering by the width of the course, so that the vehicle only misses a target if the player steers almost as far
+        // as possible.
         var left = PlaceOf(_aim, body.Position.Z) - body.Position.X;
         LeanToward(left);
         body.Velocity = body.Velocity with { X = Drift(body.Velocity.X, left, Time.Delta) };

@@ -331,7 +331,7 @@ internal sealed class CarTemplate
         _vehicle.brakeLightsObject.SetActive(false);
     }
 
-    /// <summary>Adds a small flame to each exhaust pipe, which burns from the jump to the landing.</summary>
+    /// <summary>Adds a small flame to each exhaust pipe, which burns from take-off to landing.</summary>
     private void AddAfterburn()
     {
         _vehicle.flyParticles = Make("Afterburn", _root);
@@ -360,7 +360,7 @@ internal sealed class CarTemplate
 
     private Vector3 PipeEnd(float x) => new(x, _shape.Sill - 0.02f, -_shape.Length / 2 - 0.2f);
 
-    /// <summary>Adds flames to the exhaust pipes, which sway and roar while the car waits.</summary>
+    /// <summary>Adds flames that sway and roar in the exhaust pipes while the car waits.</summary>
     private void AddFire()
     {
         var fire = Make("Fire", _root, PipeEnd(0));

@@ -28,8 +28,7 @@ internal sealed class DriftPose : Component
     private const float CounterSteering = 1.2f;
 
     /// <summary>
-    /// How fast the front wheels straighten after the jump, per second. In the closeup, a steered wheel would look as if it had come
-    /// off.
+    /// How fast the front wheels straighten after take-off, per second. In the closeup, a steered wheel would look as if it had come off.
     /// </summary>
     private const float StraighteningRate = 10;
 

@@ -62,7 +62,7 @@ internal sealed class FlyingPose : Component
     /// </summary>
     public Vector3 tilt = new(-4, 14, 17);
 
-    /// <summary>Smallest fraction of the turn that remains, however the vehicle is steered.</summary>
+    /// <summary>Smallest fraction of the pose's rotation that remains, however the vehicle is steered.</summary>
     public float minTurn;
 
     /// <summary>Whether something carries the vehicle without touching its wheels. A carried vehicle isn't drawn in this pose.</summary>
@@ -193,7 +193,7 @@ internal sealed class FlyingPose : Component
     private float TimeToWater() => _vehicle.Rigid is { Velocity.Y: < 0 } body ? body.Position.Y / -body.Velocity.Y : float.PositiveInfinity;
 
     /// <summary>
-    /// 1 if the camera sees the left side of the vehicle, -1 for the right side. Closeups of the jump come from the front.
+    /// 1 if the camera sees the left side of the vehicle, -1 for the right side. Closeups of the take-off are taken from the front.
     /// </summary>
     private int SideOfCamera()
     {

@@ -20,7 +20,7 @@ internal sealed class GroundShadow : Component
     /// <summary>The value that replaces <see cref="Darkness"/> where real shadows are drawn.</summary>
     private const float ContactDarkness = 0.42f;
 
-    /// <summary>Height above the ground, in metres, so that the spot doesn't flicker.</summary>
+    /// <summary>Height of the spot above the ground, in metres. Directly on the ground it would flicker.</summary>
     private const float Lift = 0.1f;
 
     /// <summary>Size of the spot for vehicles without wheels, in metres.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class HitBursts : Component
 {
-    /// <summary>How long the effects of hits stay hidden after the jump, in seconds.</summary>
+    /// <summary>How long the effects of hits stay hidden after take-off, in seconds.</summary>
     private const float ScrapingTime = 0.35f;
 
     public RearWheelDrive vehicle = null!;

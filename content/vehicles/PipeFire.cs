@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Fire from a vehicle's pipes after a push in the air. Each push restarts it.</summary>
+/// <summary>Fire from a vehicle's exhaust pipes after a push in the air. Each push restarts it.</summary>
 internal sealed class PipeFire : Component
 {
     /// <summary>Duration of the fire after a push, in seconds.</summary>

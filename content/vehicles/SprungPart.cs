@@ -11,7 +11,7 @@ internal sealed class SprungPart : Component
     /// <summary>How strongly the movement of the spring is damped, per second.</summary>
     private const float SpringDamping = 7;
 
-    /// <summary>How far a hit throws the part open, for each metre per second by which it changes the speed.</summary>
+    /// <summary>How far a hit throws the part open, for each metre per second by which the hit changes the vehicle's speed.</summary>
     private const float OpeningPerHit = 0.22f;
 
     /// <summary>Widest opening, relative to <see cref="open"/>.</summary>

@@ -17,7 +17,7 @@ internal sealed class StartingPose : Component
     /// <summary>Angle to the right, toward the target, in degrees.</summary>
     public const float AngleTowardTarget = 30;
 
-    /// <summary>Angle of the front wheels back to the course, relative to the vehicle's angle.</summary>
+    /// <summary>How far the front wheels are steered back toward the course, relative to the vehicle's angle.</summary>
     private const float CounterSteering = 1.2f;
 
     /// <summary>Angle to the left, where the camera is, in degrees.</summary>

@@ -8,7 +8,7 @@ internal static class VehicleParameters
     /// <summary>Speed limit at the ramp's end, in kilometres per hour, by the number of engine upgrades bought.</summary>
     private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (5, 131), (10, 145), (20, 170), (30, 193), (60, 216), (100, 234));
 
-    /// <summary>The game runs faster while the vehicle is on the ramp, and returns to normal speed after the jump.</summary>
+    /// <summary>The game runs faster while the vehicle is on the ramp, and returns to normal speed at take-off.</summary>
     private const float RampTimeScale = 1.4f;
 
     /// <summary>

@@ -18,7 +18,7 @@ internal sealed class DriverThrow : Component
     /// </summary>
     private const float FullUpgradesBlend = 0.08f;
 
-    /// <summary>Average upgrade level at which the throw reaches the target, by number of the game's level.</summary>
+    /// <summary>Average upgrade level from which the throw reaches the target, for each level of the game.</summary>
     private static readonly Curve EnoughUpgrades = Curve.Lines((0, 2), (1, 8), (2, 12), (8, 22), (36, 50));
 
     /// <summary>Distance to the camera below which the empty vehicle is hidden, in metres.</summary>

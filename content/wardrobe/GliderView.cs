@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The view of a gliding driver, from close above and behind. The next shirts and the target are above him in the frame,
-/// and no roof hides them.
+/// The view of a gliding driver, from close above and behind. The next shirts to catch and the target appear higher in the frame than the
+/// driver, and no roof hides them.
 /// </summary>
 internal sealed class GliderView : DriverFlightView
 {

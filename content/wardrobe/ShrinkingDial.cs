@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shrinks the power meter and moves it to the upper edge of the screen once its needle has stopped, so that it doesn't hide what
-/// the player steers for.
+/// Shrinks the power meter and moves it to the upper edge of the screen once its needle has stopped, so that it doesn't hide the objects
+/// that the player should steer to.
 /// </summary>
 internal sealed class ShrinkingDial : Component
 {

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Moves the camera in place of its rig for a part of a run. The rig continues from its own last position.</summary>
+/// <summary>
+/// Moves the camera during a part of a run, instead of the rig that usually moves it. Afterwards the rig continues from its own last
+/// position.
+/// </summary>
 internal abstract class CameraOverride : CameraControl
 {
     public CameraMove rig = null!;

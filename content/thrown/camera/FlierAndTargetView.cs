@@ -46,8 +46,8 @@ internal sealed class FlierAndTargetView : CameraOverride
     private const float MinDistance = 6;
 
     /// <summary>
-    /// The point that the player should steer to may be this far to the right of the target, for each metre ahead, before the
-    /// camera turns toward it. There is more room than on the left, because the target is left of the middle.
+    /// The point that the player should steer to may be this far to the right of the target, for each metre ahead, before the camera turns
+    /// toward it. There is more room than on the left, because the target appears left of the middle of the frame.
     /// </summary>
     private const float AimRoomRight = 0.32f;
 

@@ -28,7 +28,7 @@ internal sealed class ThrownView : Component
     /// <summary>If the edge of the frame is nearer to the character than this, in metres, he is kept closer to the middle.</summary>
     private const float UsualHalfFrame = 1.9f;
 
-    /// <summary>Field of view at the moment of the hit, in degrees: wide enough for all of what hits the character.</summary>
+    /// <summary>Field of view at the moment of the hit, in degrees: wide enough to show the whole object that hits the character.</summary>
     private const float ViewAtHit = 52;
 
     private const float HalfFrameAfterRun = 5.2f;
@@ -206,7 +206,7 @@ internal sealed class ThrownView : Component
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
-        // This component is added before the rig, so that it moves first.
+        // Add this component before the camera rig, so that it is updated first in each frame.
         var sight = holder.Add<ThrownView>();
         sight.steepness = steepness;
         sight.room = room;
@@ -272,7 +272,7 @@ internal sealed class ThrownView : Component
         var place = new Vector3(0, _halfFrame * (1 + (BackOff - 1) * arriving) / high, 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         LookToTarget(followed.Position, arriving);
-        // Keep the character nearer to the middle the nearer the camera is.
+        // The nearer the camera is to the character, the nearer he is kept to the middle of the frame.
         var share = Math.Min(_halfFrame / UsualHalfFrame, 1);
         var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * AimShift, -MaxAimShift, MaxAimShift) * share : 0;
         if (Swerve.IsNow)
@@ -336,7 +336,7 @@ internal sealed class ThrownView : Component
         var offset = target.EndPos - from;
         if (offset.Z < MinTargetDistance)
             return;
-        // The steepness never shrinks: a character who falls short ends up below the target, and the camera doesn't sink with
+        // The camera's downward angle never shrinks: a character who falls short ends up below the target, and the camera doesn't sink with
         // him.
         _steepness =
             Maths.Clamp(MathF.Atan2(-offset.Y, offset.Z) * Maths.ToDegrees + ExtraSteepness, Math.Max(_steepness, steepness), MaxSteepness);

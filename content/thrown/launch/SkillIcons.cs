@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Icons of the upgrades that make throws stronger.</summary>
 internal static class SkillIcons
 {
-    /// <summary>An arrow that bends around.</summary>
+    /// <summary>A curved arrow.</summary>
     public static Sprite Swing => Portrait.Of("skill swing", Vector3.Zero, static mesh =>
     {
         mesh.Paint(Palette.ConeOrange);

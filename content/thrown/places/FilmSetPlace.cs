@@ -8,7 +8,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
     /// <summary>
-    /// Positions along the course of the explosive charges, which throw a character farther, in metres. Every throw lands near one.
+    /// Spacing of the explosive charges along the course, in metres. A charge throws a character farther, and every throw lands near one.
     /// </summary>
     private static readonly Spacing ChargeSpacing = new(30, 3, 8, 2);
 

@@ -218,7 +218,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         up.ragdollVelocityAfterBounce = new Vector3(0, 17.5f, 0);
         up.ragdollAngularVelocityMultiplierFactor = 1;
         up.clipsOnTrigger = [ClipType.bounceCartoon];
-        // Push the character a second time above the edge of the roof, on to the villain, however high he comes up.
+        // Add a zone above the edge of the roof that pushes the character a second time, toward the villain, however high he comes up.
         const float high = 14;
         var edge = s.Object("Edge", goal, new Vector3(0, RoofHeight + 1.8f + high / 2, front));
         edge.AddZone(default, new Vector3(19, high, 7));

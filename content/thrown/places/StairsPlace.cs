@@ -31,8 +31,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>Even a weak throw goes high above the stairs, so that the character has some height to fall from.</summary>
     protected override float WeakestLift => 5;
 
-    // Players need more upgrades here than elsewhere, because players can slam the character down onto the stairs, and he then
-    // bounces farther.
+    // Players need more upgrades here than elsewhere, because they can slam the character down onto the stairs, and he then bounces
+    // farther.
     protected override int UpgradesForFirstLevel => 5;
 
     protected override float UpgradesPerLevel => 6;
@@ -211,7 +211,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         }
     }
 
-    /// <summary>Height of the step at the given z above the sand.</summary>
+    /// <summary>Height above the sand of the step at the given z.</summary>
     private float HeightAt(float z, float end)
     {
         var steps = (int)(end / StepLength);

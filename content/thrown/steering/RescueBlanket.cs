@@ -90,7 +90,7 @@ internal sealed class RescueBlanket : SidewaysMover
     private float _seconds;
 
     /// <summary>
-    /// How far the finger has to move to catch the patient, as a fraction of the screen's width from where it was pressed.
+    /// How far the finger has to move from where it touched the screen to catch the patient, as a fraction of the screen's width.
     /// </summary>
     public float FingerToRing => _ring.Transform.Position.X / moveRangeMinMax * viewportPercentToMaxPos;
 

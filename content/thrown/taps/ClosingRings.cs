@@ -7,8 +7,8 @@ namespace GameContent;
 internal sealed class ClosingRings : Component
 {
     /// <summary>
-    /// How much larger the outer ring is for each second that is left, as a fraction. It is small enough to be in the frame from the
-    /// start.
+    /// How much larger the outer ring is for each second until the rings meet, as a fraction. The ring is small enough to be in the frame
+    /// from the start.
     /// </summary>
     private const float GrowthPerSecond = 0.24f;
 

@@ -47,7 +47,7 @@ internal sealed class SkippingStone : Component
     private const int CoinsPerSkip = 25;
 
     /// <summary>
-    /// Z coordinate at which the ramp up to the target begins. Farther on the character lands on the ramp and needs no tap.
+    /// Z coordinate at which the ramp up to the target begins. Beyond this point, the character lands on the ramp and needs no tap.
     /// </summary>
     public float shore;
 

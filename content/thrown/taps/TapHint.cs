@@ -28,7 +28,9 @@ internal sealed class TapHint : Component
 
     private static readonly Vector2 FingerPosition = new(-18, 84);
 
-    /// <summary>Sideways position of the finger for hints at <see cref="LowHeight"/>, where it would cover the distance.</summary>
+    /// <summary>
+    /// Sideways position of the finger for hints at <see cref="LowHeight"/>, where it would otherwise cover the distance display.
+    /// </summary>
     private const float BesideDistance = 330;
 
     /// <summary>

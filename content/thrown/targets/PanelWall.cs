@@ -29,7 +29,7 @@ internal static class PanelWall
         var high = picture.Length * Bullseye.Tile;
         var wall = s.Object("Target", goal);
         wall.Transform.LocalScale = new Vector3(size);
-        // The zone is so thick that no character is through it between two physics steps.
+        // The zone in which the target is hit is so thick that no character flies through it between two physics steps.
         wall.AddZone(new Vector3(0, high / 2, (ZoneBack - ZoneFront) / 2), new Vector3(wide, high, ZoneBack + ZoneFront));
         var panels = s.Object("Panels", wall);
         for (var row = 0; row < picture.Length; row++)

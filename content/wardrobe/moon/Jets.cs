@@ -21,7 +21,9 @@ internal sealed class Jets : Trick
     /// <summary>Push of the jets with all upgrades, relative to gravity.</summary>
     private const float StrongestJets = 1.1f;
 
-    /// <summary>Fraction of the full gain by the share of upgrades bought. The first upgrades add the most.</summary>
+    /// <summary>
+    /// Fraction of the upgrades' full effect, depending on the fraction of upgrades bought. The first upgrades add the most.
+    /// </summary>
     private static readonly Curve GainByUpgrades = Curve.Lines((0, 0), (0.02f, 0.3f), (0.05f, 0.5f), (0.1f, 0.65f), (0.3f, 0.8f), (1, 1));
 
     /// <summary>

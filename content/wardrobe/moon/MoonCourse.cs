@@ -91,8 +91,8 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
     private const float LastBottleTime = 1.3f;
 
     /// <summary>
-    /// Heights of the bottles in turn, in metres. Holding the finger down leads to the first one; for the next one it has
-    /// to be lifted.
+    /// Heights of the bottles in turn, in metres. Holding the finger down leads to the first one; for the next one the finger has to be
+    /// lifted.
     /// </summary>
     private static readonly float[] BottleHeights = [12.5f, 10.5f];
 
