@@ -31,8 +31,8 @@ internal sealed class StackFace : Face
     private const float MaxBeyond = 7;
 
     /// <summary>
-    /// Factor for the distance from the vehicle at which the things of the pile start to fly. They start closer to the vehicle than they
-    /// stood, because they would look huge at the edge of the frame.
+    /// Factor for the sideways distance from the vehicle at which the things of the pile start to fly. They start closer to the vehicle
+    /// than they stood, because they would look huge at the edge of the frame.
     /// </summary>
     private const float StartSpread = 0.6f;
 

@@ -6,10 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class FreeSky : Component
 {
-    /// <summary>Lower left corner of the area that must stay free, as fractions of the frame's size.</summary>
+    /// <summary>Lower left corner of the part of the sky that must stay free, as fractions of the frame's size.</summary>
     private static readonly Vector2 FreeFrom = new(0.1f, 0.57f);
 
-    /// <summary>Upper right corner of the area that must stay free, as fractions of the frame's size.</summary>
+    /// <summary>Upper right corner of the part of the sky that must stay free, as fractions of the frame's size.</summary>
     private static readonly Vector2 FreeTo = new(0.53f, 0.82f);
 
     private Closeups? _closeups;

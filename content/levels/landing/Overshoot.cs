@@ -15,8 +15,8 @@ internal sealed class Overshoot : Component
     private const float GroundDrag = 1.6f;
 
     /// <summary>
-    /// A vehicle that lands closer than this in front of a hanging target is told that it flew too low. Farther away, it is told that it
-    /// flew too short. In metres.
+    /// If a vehicle lands closer than this in front of a hanging target, in metres, the player is told that it flew too low. If it lands
+    /// farther away, the player is told that it didn't fly far enough.
     /// </summary>
     private const float TooLowWithin = 10;
 

@@ -54,7 +54,7 @@ internal sealed class ProudLanding : Component
     /// <summary>How fast vehicles far behind the target lose their speed, per second.</summary>
     private const float Drag = 1.5f;
 
-    /// <summary>Editions in which vehicles hit a target on the ground and come out high above it.</summary>
+    /// <summary>Editions in which vehicles hit a target that stands on the ground and come out of it high in the air.</summary>
     private static readonly EditionSet ComesOutHigh = new(MultiProjectTypeEnum.Sorvello, MultiProjectTypeEnum.Tavrinel);
 
     private static bool ShowsFace => Levels.IsProduct || ComesOutHigh.HasCurrent;

@@ -100,8 +100,9 @@ internal sealed class SpinOut : Component
     /// </summary>
     private const float NearTarget = 45;
 
-    // How far the roof leans after the impact, toward the nose and to the right, as fractions of its height. Levels take turns, so
-    // that no two in a row look the same. The nose never points up much, or the camera would see the underside and no windscreen.
+    // How far the roof leans after the impact, toward the nose and to the right, as fractions of its height. Successive levels use
+    // different entries, so that no two in a row look the same. The nose never points up much, or the camera would see the underside and no
+    // windscreen.
     private static readonly (float Ahead, float Sideways)[] Leans =
     [
         (0.25f, -0.2f),
@@ -201,7 +202,7 @@ internal sealed class SpinOut : Component
         _time += Time.Delta;
         var isUpright = !GameManager.win && vehicle.Transform.Up.Y > Upright;
         _wreckRest.OrNone()?.IsSpinning = isUpright && _time < MaxTime && Math.Abs(left) > CloseEnough;
-        // Turns faster in slow motion, so that the lamps come into view before it ends.
+        // Turns faster in slow motion, so that the vehicle's lamps come into view before the slow motion ends.
         var timeFactor = Math.Max(1 / MathF.Sqrt(Time.Scale), MinRealTimeShare / Time.Scale);
         var max = body.MaxSpin = MaxSpin * timeFactor;
         if (Levels.IsProduct && !GameManager.win)

@@ -18,7 +18,7 @@ internal sealed class GuidingArches : Component
     /// <summary>Smallest distance from an arch to the target, in metres.</summary>
     private const float EndDistance = 60;
 
-    /// <summary>While the vehicle flies this far, a new arch grows out of the circle around the target, in metres.</summary>
+    /// <summary>A new arch grows out of the circle of light around the target while the vehicle flies this far, in metres.</summary>
     private const float GrowDistance = 25;
 
     /// <summary>

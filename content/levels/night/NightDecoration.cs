@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Things that are only built at night: street lamps along the course and fireworks for the jump.</summary>
+/// <summary>Things that are only built at night: street lamps along the course and fireworks for take-off.</summary>
 internal static class NightDecoration
 {
-    /// <summary>Time from the jump to the fireworks, in seconds.</summary>
+    /// <summary>Time from take-off to the fireworks, in seconds.</summary>
     private const float FuseTime = 1.1f;
 
     /// <param name="to">Z coordinate where the course ends.</param>
@@ -11,7 +11,8 @@ internal static class NightDecoration
     {
         NightThings.PutLanterns(s, scenery, 0, to);
         AddFireworks(s, scenery);
-        // Add a lamp for the jump. The camera then sees the vehicle from the front, where the vehicle's own lamps don't light it.
+        // Add a lamp at the ramp's end. At take-off, the camera sees the vehicle from the front, where the vehicle's own lamps don't light
+        // it.
         var lamp = s.Object("Ramp lamp", scenery, new Vector3(0, 4.5f, -7)).Add<Light>();
         lamp.Kind = LightKind.Point;
         lamp.Range = 22;
@@ -82,7 +83,9 @@ internal static class NightDecoration
         return start;
     }
 
-    /// <summary>Fireworks above the ramp for the jump. The camera looks back at the ramp then, and the sky beside it is empty.</summary>
+    /// <summary>
+    /// Fireworks above the ramp at take-off. The camera then looks back at the ramp, and the sky beside the ramp is empty.
+    /// </summary>
     /// <param name="side">The side of the ramp that the camera is on: 1 is right, -1 is left.</param>
     public static void AddSalute(SceneBuilder s, SceneObject scenery, float side)
     {

@@ -209,7 +209,7 @@ internal static class NightThings
     }
 
     /// <summary>
-    /// The rim of a ring to fly through. It is the brightest thing in the night and lights what comes near in its colour. In the product
+    /// The rim of a ring to fly through. It is the brightest thing in the night and lights nearby things in its own colour. In the product
     /// edition it has white sections, as by day.
     /// </summary>
     public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color, bool isGold = false)

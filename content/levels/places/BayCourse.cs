@@ -35,7 +35,7 @@ internal sealed class BayCourse() : Course("Bay")
     private const float CliffWindTime = 0.255f;
 
     /// <summary>
-    /// Flight time from the ramp to the place above the dinghy, in seconds. The dinghy is visible right after the jump, where the water
+    /// Flight time from the ramp to the place above the dinghy, in seconds. The dinghy is visible right after take-off, where the water
     /// would otherwise be empty.
     /// </summary>
     private const float DinghyTime = 0.78f;
@@ -47,8 +47,8 @@ internal sealed class BayCourse() : Course("Bay")
     private const float MachineDistance = 54;
 
     /// <summary>
-    /// Distance from the target to the middle of the island behind it, in metres. The beach begins well in front of the target's wall, so
-    /// that vehicles that fall a little short land on sand.
+    /// Distance from the target to the middle of the island behind it, in metres. The beach begins well in front of the wall below the
+    /// target, so that vehicles that fall a little short land on sand.
     /// </summary>
     private const float GoalBeach = GoalRadius - 42;
 
@@ -119,8 +119,8 @@ internal sealed class BayCourse() : Course("Bay")
     private const float RingStrength = 0.75f;
 
     /// <summary>
-    /// Rings that begin on one side and end on the other. Players who turn at once can catch all of them; the last ring helps as
-    /// much as the other two together.
+    /// Rings that begin on one side and end on the other. Players who steer to the other side at once can catch all of them. The last ring
+    /// helps as much as the other two together.
     /// </summary>
     private static readonly Gift Chain = new()
     {

@@ -29,7 +29,7 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override CourseLook RampLook => IsRipe ? RampLooks.Barn : RampLooks.Stunt;
 
-    /// <summary>The lakes beside the course. They are farther from it near the last houses, to leave room for them.</summary>
+    /// <summary>The lakes beside the course. Near the last houses they are farther from the course, to leave room for the houses.</summary>
     private static readonly Lakes Lakes = new(84, 690, static z => 38 + 36 * Maths.Clamp01(2 - Math.Abs(z - 335) / 22));
 
     private static readonly Landscape Spring = new() { Height = HeightAt, Lakes = Lakes, To = new Vector2(150, FarEnd) };

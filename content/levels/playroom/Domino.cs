@@ -10,17 +10,17 @@ internal sealed class Domino : Component
     private const float Width = 24;
     private const float Depth = 5;
 
-    /// <summary>Distance from the middle of the course to the edge that the domino falls over, in metres.</summary>
+    /// <summary>Distance from the middle of the course to the lower edge around which the domino tips over, in metres.</summary>
     private const float EdgeDistance = 18;
 
     /// <summary>How far the falling domino reaches beyond the middle of the course when the vehicle passes, in metres.</summary>
     private const float ReachPastMiddle = 3;
 
-    /// <summary>How long before the vehicle passes the domino begins to fall, in seconds.</summary>
+    /// <summary>The domino begins to fall this long before the vehicle passes it, in seconds.</summary>
     private const float FallTime = 1.5f;
 
     /// <summary>
-    /// Maximum angle of the falling domino when the vehicle passes, in degrees. It leaves room below for vehicles that fly low.
+    /// Maximum angle of the falling domino when the vehicle passes, in degrees. It leaves room below the domino for vehicles that fly low.
     /// </summary>
     private const float MaxLean = 55;
 

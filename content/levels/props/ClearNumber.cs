@@ -1,10 +1,10 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides heaps of things that would cover a distance number. During the flight, these are heaps that appear behind the metre counter at
-/// the bottom of the screen. Before the jump, they are heaps in front of the numbers painted on the ground. A heap is always hidden as a
-/// whole, because its upper parts would seem to hang in the air. Must be added after the <see cref="ClearView"/> of the same heaps, which
-/// would show them again.
+/// Hides heaps of things that would cover a distance number. During the flight, these are heaps that appear behind the metre counter at the
+/// bottom of the screen. Before take-off, they are heaps in front of the numbers painted on the ground. A heap is always hidden as a whole,
+/// because its upper parts would seem to hang in the air. Must be added after the <see cref="ClearView"/> of the same heaps, which would
+/// show them again.
 /// </summary>
 internal sealed class ClearNumber : Component
 {

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows how much of a structure is destroyed. The number only appears once at least a whole house is destroyed, because a smaller one
+/// Shows how much of a structure is destroyed. The number only appears once at least a whole house is destroyed, because a smaller number
 /// would look like failure.
 /// </summary>
 internal sealed class DamageCounter : Component

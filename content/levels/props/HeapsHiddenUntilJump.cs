@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides the heaps of things on the course until the jump. From the ramp they would only be specks of colour that distract from the
-/// course and the target.
+/// Hides the heaps of things on the course until the vehicle takes off. From the ramp they would only be specks of colour that distract
+/// from the course and the target.
 /// </summary>
 internal sealed class HeapsHiddenUntilJump : Component
 {

@@ -131,7 +131,7 @@ internal sealed class PropField
             for (var column = -1; column <= 1; column++)
                 field.AddHeap(
                     heaps[(pile + column * column) % heaps.Length],
-                    // There are also columns far to each side, for vehicles that drift.
+                    // Also put heaps far to each side, for vehicles that drift.
                     new Vector3(
                         (pile % 2 * 2 - 1) * 2.2f + column * 4.6f,
                         0,

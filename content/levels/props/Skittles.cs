@@ -14,7 +14,7 @@ internal sealed class Skittles : Component
         public float Time;
         public float Age;
 
-        /// <summary>Size left while the thing shrinks away, from 1 to 0.</summary>
+        /// <summary>Remaining size of the thing while it shrinks away, from 1 to 0.</summary>
         public float Size;
     }
 
@@ -233,7 +233,7 @@ internal sealed class Skittles : Component
         _soundPause -= Time.Delta;
         // Vehicles on a road hit things with their nose, because the camera stands beside them and would show any gap.
         var ahead = isOnRoad && _view.OrNone() is { Shape.Max.Z: var nose } ? Math.Max(nose, HitAhead) : HitAhead;
-        // Hide the things during the jump. It is filmed from the front, where they would hide the vehicle.
+        // Hide the things during take-off. It is filmed from the front, where they would hide the vehicle.
         if (_closeups.OrNone()?.Now == Moment.Jump && !isOnRoad)
         {
             Object.SetActive(false);

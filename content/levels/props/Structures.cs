@@ -105,7 +105,7 @@ internal sealed class Structures
     private static Mesh Roof(int kind) => ContentStore.Shared($"tower roof {kind}", () =>
         new MeshBuilder(42) { Variation = 0.04f }.Build($"tower roof {kind}", mesh =>
         {
-            // Paint roofs in colours that vehicles and targets don't have, because these must stand out in front of them.
+            // Paint roofs in colours that vehicles and targets don't have, so that vehicles and targets stand out in front of the roofs.
             mesh.Paint(ColorOf(kind)).Box(new Vector3(0, -Block * 0.2f, 0), new Vector3(Block * 0.99f, Block * 0.6f, Block * 0.99f));
             mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.15f, 0), new Vector3(Block, Block * 0.1f, Block));
             mesh.Paint(Color.Hex("1F8F94"))

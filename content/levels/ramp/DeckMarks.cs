@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Lines and arrows painted on a ramp that are shown either during the jump or at all other times. The jump is filmed from the front with
+/// Lines and arrows painted on a ramp that are shown either during take-off or at all other times. Take-off is filmed from the front with
 /// the ramp behind the vehicle, where the usual lines would look like a net. A few large arrows replace them.
 /// </summary>
 internal sealed class DeckMarks : Component
 {
-    /// <summary>Whether these marks are shown during the jump, and not before and after it.</summary>
+    /// <summary>True if these marks are only shown during take-off, false if they are shown at all other times.</summary>
     public bool isForJump;
 
     private Closeups? _closeups;

@@ -9,7 +9,7 @@ internal sealed class EvenJump : Component
     // Largest value of the vehicle's jump upgrade that counts. With more, vehicles would fly over the targets.
     private const float MaxKick = 0.51f;
 
-    /// <summary>Angle of the jump, in degrees.</summary>
+    /// <summary>Angle at which vehicles leave the ramp, in degrees.</summary>
     public float angle;
 
     /// <summary>Extra upward speed in metres per second. It is multiplied by the square of the vehicle's jump upgrade.</summary>

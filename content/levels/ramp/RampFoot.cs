@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The things and trees around the legs of a ramp. They are the background of the jump, which is filmed from the front. Vehicles never
-/// get there, so the things have no colliders.
+/// The things and trees around the legs of a ramp. They are the background of the take-off, which is filmed from the front. Vehicles never
+/// reach these things, so they have no colliders.
 /// </summary>
 internal sealed record RampFoot
 {
@@ -12,8 +12,8 @@ internal sealed record RampFoot
     private const int TreeCount = 46;
     private const int FlowerCount = 50;
 
-    // Positions of the large things, in metres from the ramp, and their rotations in degrees. They are on the side that the vehicle
-    // doesn't hide during the jump.
+    // Positions of the large things, in metres from the ramp, and their rotations in degrees. They are on the side that the vehicle doesn't
+    // hide during take-off.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
     /// <summary>Number of rows of the cheering crowd on the stage in front of the ramp's legs.</summary>

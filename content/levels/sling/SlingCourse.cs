@@ -42,7 +42,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override string Aim => "aim_coins";
 
-    /// <summary>A long line of coins that winds to both sides, with rings where it is farthest out.</summary>
+    /// <summary>A long line of coins that winds from side to side, with rings where it is farthest from the middle of the course.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()

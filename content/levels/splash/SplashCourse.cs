@@ -109,8 +109,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         view.middle = 3;
         foreach (var (i, side, z) in SidesOfCourse(24, 14))
         {
-            // Place the umbrellas irregularly. On the right behind the pool they stand closer to the course. The stands are on the
-            // left.
+            // Place the umbrellas irregularly. On the right behind the pool they are closer to the course, because the spectators' stands
+            // are only on the left.
             var sideways = side > 0 && z > PoolEnd ? CourseHalfWidth + 2 : PoolSide + 4;
             s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, umbrellas, new Vector3(side * (sideways + i % 3), 0, z), default, 1.6f)
                 .Add<SetRandomRotation>();
@@ -320,7 +320,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             lip + new Vector3(0, 4, 74),
             lip + new Vector3(0, -6.4f, 75),
         ]);
-        // The camera stands where the wave will be during the jump, so the wave rises only later.
+        // During take-off, the camera is at the place of the wave, so the wave only rises later.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).WithoutShadow().Add<Swell>();
         wave.from = 16;
         wave.to = 46;

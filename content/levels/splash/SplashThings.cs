@@ -59,7 +59,7 @@ internal static class SplashThings
     /// <summary>A wave to ride on, along the given line.</summary>
     public static Mesh Wave(Vector3[] line) => ContentStore.Shared("mesh riding wave", () =>
     {
-        // The water material draws surf where this coordinate is high, near the crests.
+        // The water material draws surf where the first texture coordinate is high, near the wave's crests.
         var mesh = new MeshBuilder(603)
         {
             Variation = 0.03f,

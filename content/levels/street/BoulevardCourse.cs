@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
     /// <summary>
-    /// Speed that a vehicle gains at the jump for each ring that it drove through on the slope, as a fraction of its speed.
+    /// Speed that a vehicle gains at take-off for each ring that it drove through on the slope, as a fraction of its speed.
     /// </summary>
     private const float PushPerRing = 0.04f;
 
@@ -89,7 +89,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
             AddRing(s, scenery, line[i] + new Vector3(CoinRowAt(i), RingHeight, 0));
     }
 
-    /// <summary>Adds a ring on the slope. Its push takes effect at the jump.</summary>
+    /// <summary>Adds a ring on the slope. Its push takes effect when the vehicle leaves the ramp.</summary>
     private void AddRing(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var ring = AirRing.Build(s, s.Object("RoadRing", scenery, at), new(0)).Get<AirThrow>()!;
@@ -99,7 +99,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         ring.isForJump = true;
     }
 
-    /// <summary>Sideways position of the row of coins at a slope point, in metres.</summary>
+    /// <summary>Sideways position of the row of coins at this point of the slope, in metres.</summary>
     private static float CoinRowAt(int point) => MathF.Sin(point * 0.13f) * (Reach - 0.6f);
 
     /// <summary>A line on the slope that shows the steering: it is pale while the vehicle is in the middle and red at the edges.</summary>

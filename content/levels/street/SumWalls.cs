@@ -47,7 +47,7 @@ internal sealed class SumWalls : Component
         AddIndicator();
     }
 
-    /// <summary>Adds the number above the vehicle.</summary>
+    /// <summary>Adds the number that is shown above the vehicle and changes at each wall.</summary>
     private static void AddIndicator()
     {
         var panel = Ui.Group(Ui.Canvas("Canvas-Sum"), "Sum", Place.Fill());

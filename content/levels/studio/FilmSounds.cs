@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The sounds of a film set: the director, the audience, and a fanfare for the jump.</summary>
+/// <summary>The sounds of a film set: the director, the audience, and a fanfare for take-off.</summary>
 internal static class FilmSounds
 {
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3 end)

@@ -26,7 +26,7 @@ internal static class Fireworks
         camera.Enabled = false;
         var picture = Ui.Texture(page.Object, "FireworksPicture", Stage.Place.Top(0, 0, 1080, 1080), null);
         picture.TakesPointer = false;
-        // Draw the fireworks directly above the dimmed game and below the result.
+        // Draw the fireworks in front of the dimmed game and behind the result.
         picture.Transform.SiblingIndex = 1;
         var render = picture.Object.Add<RenderToTextureScript>();
         render.previewCamera = camera;

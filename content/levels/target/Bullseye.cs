@@ -46,7 +46,7 @@ internal static class Bullseye
 
     /// <summary>
     /// A vehicle touches the disc if its middle is at least this high, in metres. The wall below the disc stops lower vehicles, so that
-    /// nothing slips through between the two.
+    /// nothing slips through between the wall and the disc.
     /// </summary>
     public const float Reach = Foot - HalfVehicleHeight;
 
@@ -86,7 +86,7 @@ internal static class Bullseye
     /// <summary>Colour of the lamps. Each tile of the rim has one.</summary>
     private static readonly Color LampColor = Color.Hex("FFF6CE");
 
-    /// <summary>Radius of the yellow middle, in metres.</summary>
+    /// <summary>Radius of the disc's yellow middle, in metres.</summary>
     public const float HeartReach = HeartRadius * Tile;
 
     public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
@@ -118,7 +118,7 @@ internal static class Bullseye
         return time > 0 ? new Vector2(miss.X, miss.Y) : null;
     }
 
-    /// <param name="thing">A building or another thing that replaces the disc and its balloons.</param>
+    /// <param name="thing">A building or another thing that replaces the disc and its balloons. Null builds the disc.</param>
     public static SceneObject Build(SceneBuilder s, CourseLook? look = null, Landmark? thing = null)
     {
         var target = s.Object("Target");

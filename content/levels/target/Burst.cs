@@ -22,7 +22,7 @@ internal sealed class Burst : Component
     /// <summary>Pieces also fly forward, at this share of their sideways speed.</summary>
     private const float ForwardShare = 0.8f;
 
-    /// <summary>Spin in radians per second, for each metre per second of speed.</summary>
+    /// <summary>Spin of a flying piece in radians per second, for each metre per second of its speed.</summary>
     private const float SpinPerSpeed = 0.5f;
 
     /// <summary>Each piece gets a different fraction of its speed. This is the smallest one.</summary>
@@ -81,7 +81,7 @@ internal sealed class Burst : Component
         {
             if (piece.Get<Body>() is not { } body)
                 continue;
-            // Neighbours get different speeds, so that some pieces are still in view after the vehicle has passed through.
+            // Neighbouring pieces get different speeds, so that some pieces are still in view after the vehicle has passed through.
             part = (part + GoldenRatio) % 1;
             var offset = (piece.Position - at) with { Z = 0 };
             var speed = (BaseSpeed + ExtraSpeed * MathF.Exp(-offset.Length() / FadeDistance)) * Maths.Lerp(MinSpeedShare, 1, part);

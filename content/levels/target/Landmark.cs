@@ -43,7 +43,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>Whether all pieces stay visible until the landmark is hit, even if they hide the vehicle.</summary>
     public bool IsWholeUntilHit { get; init; }
 
-    /// <returns>The pieces.</returns>
+    /// <returns>The parent object of the landmark's pieces.</returns>
     public SceneObject Build(SceneBuilder s, SceneObject target, SceneTarget hit)
     {
         var pieces = s.Object("Pieces", target, new Vector3(0, Bullseye.Middle, 0));

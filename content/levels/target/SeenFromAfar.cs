@@ -19,8 +19,8 @@ internal sealed class SeenFromAfar : Component
     private const float MinSizeInMenu = 1.75f;
 
     /// <summary>
-    /// The target is drawn at least this much larger while the vehicle rolls down the ramp, as a factor. It shrinks back during the jump,
-    /// when the camera doesn't see it.
+    /// The target is drawn at least this much larger while the vehicle rolls down the ramp, as a factor. It shrinks back during take-off,
+    /// when the camera looks back and doesn't see it.
     /// </summary>
     private const float MinSizeOnSlope = 2.3f;
 
@@ -30,7 +30,7 @@ internal sealed class SeenFromAfar : Component
     /// </summary>
     private const float ShrinkingUndoneOnSlope = 0.76f;
 
-    /// <summary>Time in which the target shrinks back during the jump, in seconds.</summary>
+    /// <summary>Time in which the target shrinks back during take-off, in seconds.</summary>
     private const float JumpTime = 0.5f;
 
     /// <summary>

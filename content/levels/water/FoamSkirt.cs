@@ -57,7 +57,7 @@ internal sealed class FoamSkirt : Component
     private static Material WavePaint()
     {
         var paint = SeaThings.FoamPaint(FoamPictures.Waves);
-        // Draw the waves below the foam.
+        // Draw the waves before the foam, so that the foam covers them.
         paint.Queue--;
         return paint;
     }
