@@ -16,7 +16,7 @@ internal sealed class DrawingCamera : Component
     /// </summary>
     private const float Beside = 30;
 
-    /// <summary>Angle of the camera above the horizon, in degrees.</summary>
+    /// <summary>How far the camera is above the end of the ramp, as an angle from the horizontal in degrees.</summary>
     private const float Above = 13;
 
     /// <summary>The camera is tilted down by this many degrees, so that ramp and target appear above the drawing sheet.</summary>

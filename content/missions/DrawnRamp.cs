@@ -8,7 +8,7 @@ internal static class DrawnRamp
     public const float Length = 5;
     private const float Width = 9;
 
-    /// <summary>Angle of a line segment that is drawn to the right. It makes the ramp level.</summary>
+    /// <summary>Angle of a line segment that is drawn straight to the right, in degrees. It becomes a level piece of the ramp.</summary>
     private const float LevelAngle = -270;
 
     public static DrawedRampController Build(SceneBuilder s, Vector3 at, CourseLook colors)
@@ -22,7 +22,7 @@ internal static class DrawnRamp
         return ramp;
     }
 
-    /// <summary>The end of each piece that was drawn, in order.</summary>
+    /// <summary>The end of each piece of the ramp, in the order in which the pieces were drawn.</summary>
     public static IEnumerable<Vector3> EndsOf(DrawedRampController ramp)
     {
         for (var piece = ramp.Transform; piece is { Object.ActiveSelf: true }; piece = piece.ChildCount > 0 ? piece.Child(0) : null)

@@ -9,7 +9,7 @@ internal sealed class MissionTarget : Component
     /// </summary>
     private const float RunEndDistance = 70;
 
-    /// <summary>Distance behind the target from which it counts as missed, in metres.</summary>
+    /// <summary>The target counts as missed once the vehicle is this far behind it, in metres.</summary>
     private const float MissedDistance = 4;
 
     public Rising balloons = null!;

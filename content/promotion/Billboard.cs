@@ -14,7 +14,7 @@ internal static class Billboard
     private const float IconSize = 4.5f;
     private const float TextWidth = 5;
 
-    /// <summary>Distance of the title and the stars from the middle of the board, to the side, in metres.</summary>
+    /// <summary>Sideways distance from the middle of the board to the title and the stars, in metres.</summary>
     private const float TextMiddle = 2.35f;
 
     private static readonly Color[] Grounds = [Palette.SteelBlue, Color.Hex("7B3FD0"), Palette.RailRed, Color.Hex("0E8F7E")];

@@ -31,6 +31,6 @@ internal sealed class IconStrip : Component
         strip.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
     }
 
-    /// <summary>Lets presses through to the menu behind the icons while they are hidden.</summary>
+    /// <summary>While the icons are hidden, lets presses through to the menu behind them.</summary>
     protected override void FrameStep() => group.BlocksPointer = group.Alpha > 0;
 }

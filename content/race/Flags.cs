@@ -63,7 +63,7 @@ internal static class Flags
         return new Sprite(picture);
     });
 
-    // X and Y run from 0 to 1, starting in the upper left corner.
+    // Returns the colour of a flag at a point. X and Y run from 0 to 1, starting in the upper left corner.
     private static Color At(Pattern pattern, Color[] colors, float x, float y) => pattern switch
     {
         Pattern.Rows => colors[(int)(y * colors.Length)],

@@ -42,7 +42,7 @@ internal sealed class OpponentLane : Component
 
     private readonly HashSet<CarType> _painted = [];
 
-    /// <summary>Distance at which the opponent is drawn ahead of its real position, in metres.</summary>
+    /// <summary>How far ahead of its real position the opponent is drawn, in metres.</summary>
     private float _ahead;
 
     /// <summary>Height at which the opponent is drawn, in metres above the road.</summary>
@@ -59,7 +59,7 @@ internal sealed class OpponentLane : Component
     /// <summary>How far the opponent has moved to the lane for flying, from 0 to 1. It is 1 while both vehicles fly.</summary>
     public float InAir { get; private set; }
 
-    /// <summary>Distance at which the opponent is drawn behind the player, in metres.</summary>
+    /// <summary>How far behind the player the opponent is drawn, in metres.</summary>
     public static float Behind =>
         CarTypeController.Instance is { CurrentCar: { } car, OpponentCurrentCar: { } opponent }
             ? ShownGap(car.WorldPosition.X - opponent.WorldPosition.X)

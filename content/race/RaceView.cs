@@ -19,15 +19,15 @@ internal sealed class RaceView : Component
     private const float ResultPitch = 7;
 
     /// <summary>
-    /// Below this height, in metres, the next section of the track would hide the front of the loser's vehicle. The camera then
-    /// stays beside the vehicle.
+    /// If the loser's vehicle is lower than this, in metres, the next section of the track would hide its front. The camera then stays
+    /// beside the vehicle.
     /// </summary>
     private const float SunkHeight = -1;
 
-    /// <summary>Height at which the camera looks while the vehicle rolls out after the race, in metres.</summary>
+    /// <summary>Height of the point that the camera looks at while the vehicle rolls out after the race, in metres.</summary>
     private const float RollOutLookHeight = 2.7f;
 
-    /// <summary>Height at which the camera looks while the result is shown, in metres.</summary>
+    /// <summary>Height of the point that the camera looks at while the result is shown, in metres.</summary>
     private const float ResultLookHeight = 0.15f;
 
     /// <summary>Distance of the camera from the vehicle while it rolls out after the race, in metres.</summary>
@@ -122,7 +122,7 @@ internal sealed class RaceView : Component
             _sight.Clear(camera.Transform.Position, car);
     }
 
-    /// <param name="behind">Distance at which the opponent is drawn behind the player, in metres.</param>
+    /// <param name="behind">How far behind the player the opponent is drawn, in metres.</param>
     public static Vector3 WaitingOffset(float behind) =>
         RaceScene.CameraOffset(from: 15.2f, ahead: 0.4f, up: StartPromptPlace.AreShown ? 0.7f : 2.3f, WaitingAngles)
         + TowardMiddle(behind, 0);

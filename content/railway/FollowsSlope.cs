@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps a wagon at the same angle as its engine until the jump. Otherwise the crest of a slope would throw the wagon up on
-/// end, in front of the camera.
+/// Keeps a wagon at the same angle as its engine until take-off. Otherwise the crest of a slope would throw the wagon up on end, in front
+/// of the camera.
 /// </summary>
 internal sealed class FollowsSlope : Component
 {

@@ -73,7 +73,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>A short ramp with a push at its top: from a standstill the locomotive would accelerate too slowly.</summary>
     protected override RampLine Line => new() { Length = 51, Drop = 15, Kicker = 30, Kick = 25, Lip = 10 };
 
-    /// <summary>A low jump, so that the vehicle lands on the first roof.</summary>
+    /// <summary>A low jump, so that the vehicle lands on the roof of the first train.</summary>
     protected override float JumpRise => 10;
 
     protected override Gift[] Gifts => [];

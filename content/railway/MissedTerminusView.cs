@@ -8,7 +8,7 @@ internal sealed class MissedTerminusView : EditionView
 {
     private static readonly Shot OverTrain = new(new(3.2f, 6.4f, -14.5f), new(0.3f, 3.7f, 0), 62, 2);
 
-    /// <summary>Height above the rails at which the camera looks while the result is shown, in metres.</summary>
+    /// <summary>Height above the rails of the point that the camera looks at while the result is shown, in metres.</summary>
     private const float ResultHeight = 1.7f;
 
     /// <summary>Factor for the camera's distance while the result is shown.</summary>

@@ -23,7 +23,7 @@ internal sealed class RoofFlightView : AboveFlight
 
     protected override void FrameStep()
     {
-        // Removes the confetti of the jump. Otherwise it would hide the clock of the terminus.
+        // Removes the confetti that was fired at the end of the ramp. Otherwise it would hide the clock of the terminus.
         if (IsNow && !_wasNow)
             Array.ForEach(ParticlesManager.Instance?.rampParticles ?? [], static cannon => cannon.OrNone()?.Stop(clear: true));
         _wasNow = IsNow;

@@ -55,7 +55,7 @@ internal sealed class RoofRun : Component
     /// <summary>Time before a landing during which the engine is steered toward the roof, in seconds.</summary>
     private const float CentringTime = 0.9f;
 
-    /// <summary>How fast the engine takes up its speed on a roof, in m/s².</summary>
+    /// <summary>How fast the engine changes to its rolling speed after landing on a roof, in m/s².</summary>
     private const float RoofAcceleration = 45;
 
     /// <summary>Largest distance from the ramp to the first landing, in metres. Engines that would fly farther are pulled down.</summary>
@@ -112,7 +112,7 @@ internal sealed class RoofRun : Component
     private bool _isRiding;
     private bool _isShort;
 
-    /// <summary>Number of jumps from green boards.</summary>
+    /// <summary>Number of jumps for which the player lifted the finger on green boards.</summary>
     private int _perfectJumps;
 
     /// <summary>How well the player timed lifting the finger on this roof. Null until the finger lifts.</summary>

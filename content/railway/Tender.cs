@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// The coal wagon behind the locomotive. Its coal flies off at the jump; a little later the wagon itself is uncoupled.
-/// </summary>
+/// <summary>The coal wagon behind the locomotive. Its coal flies off at take-off; a little later the wagon itself is uncoupled.</summary>
 internal static class Tender
 {
     private const float Half = 1.35f;
@@ -36,8 +34,8 @@ internal static class Tender
         joint.Twist = new JointLimits(-45, 45);
         joint.Swing1 = 35;
         joint.Swing2 = 6;
-        // After the jump the tender flies on its own. If it were still attached, touching something with it would
-        // count as a landing of the engine.
+        // After take-off the tender flies on its own. If it were still attached, touching something with it would count as a landing of the
+        // engine.
         tender.Add<DetachTrailer>();
         tender.Add<FollowsSlope>().engine = engine;
         AddCoal(s, tender);
@@ -57,7 +55,7 @@ internal static class Tender
         return made;
     }
 
-    /// <summary>Adds the wheels: spheres that slide on the ground. The drawn wheels are turned by a clip.</summary>
+    /// <summary>Adds the wheels: spheres that slide on the ground. The visible wheels are turned by an animation clip.</summary>
     private static void AddWheels(SceneBuilder s, SceneObject tender)
     {
         var ride = new AnimationClip("RideLoop", ClipWrap.Loop);

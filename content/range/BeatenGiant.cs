@@ -27,7 +27,7 @@ internal sealed class BeatenGiant : Component
     private const float StarSize = 3.2f;
 
     /// <summary>
-    /// The stars that the villain sees circle this far below the top of his head, in metres, so that his face stays free.
+    /// The stars that circle the dazed villain are this far below the top of his head, in metres, so that his face stays visible.
     /// </summary>
     private const float StarsBelowHead = 0.3f;
 
@@ -42,16 +42,16 @@ internal sealed class BeatenGiant : Component
     /// <summary>Height of the visible area after the punch when the buttons of the result are shown, in metres.</summary>
     private const float FrameHeightWithButtons = 6.8f;
 
-    /// <summary>Height at which the camera looks after the punch, in metres.</summary>
+    /// <summary>Height of the point that the camera looks at after the punch, in metres.</summary>
     private const float LookHeight = 2.35f;
 
-    /// <summary>Height at which the camera looks after the punch when the buttons of the result are shown, in metres.</summary>
+    /// <summary>Height of the point that the camera looks at after the punch when the buttons of the result are shown, in metres.</summary>
     private const float LookHeightWithButtons = 2.65f;
 
     /// <summary>How far to the right of the villain the camera looks during the punch, in metres.</summary>
     private const float PunchLookOffset = -0.1f;
 
-    /// <summary>Height above the ground at which the camera looks during the punch, in metres.</summary>
+    /// <summary>Height above the ground of the point that the camera looks at during the punch, in metres.</summary>
     private const float PunchLookHeight = 2.15f;
 
     /// <summary>Where the fist hits, relative to the villain.</summary>

@@ -22,7 +22,7 @@ internal sealed class GloveHops : Component
     /// <summary>The longest flight between two gloves on each level, in seconds.</summary>
     private static readonly float[] MaxHopTimes = [1.2f, 1.1f, 1];
 
-    /// <summary>A good hit multiplies the forward speed by this.</summary>
+    /// <summary>After a well-timed tap, the glove's hit multiplies the character's forward speed by this.</summary>
     private const float SpeedGain = 1.25f;
 
     /// <summary>Maximum forward speed, in metres per second.</summary>
@@ -87,7 +87,9 @@ internal sealed class GloveHops : Component
     /// <summary>How long a badly timed hit carries the character, in seconds.</summary>
     private const float GrazeTime = 0.8f;
 
-    /// <summary>Upward speed that a badly timed hit gives a character who would fly far enough without any, in metres per second.</summary>
+    /// <summary>
+    /// Upward speed that a badly timed hit gives a character who would fly far enough without the hit, in metres per second.
+    /// </summary>
     private const float GrazeLift = 0.2f;
 
     private const int Coins = 40;
@@ -104,7 +106,7 @@ internal sealed class GloveHops : Component
     /// <summary>Until this time, a tap without a glove in reach counts as too late for the last glove.</summary>
     private double _lateTapsUntil;
 
-    /// <summary>The first glove that the character can still use.</summary>
+    /// <summary>Index of the first glove that can still hit the character.</summary>
     private int _firstInReach;
 
     /// <summary>
@@ -122,7 +124,7 @@ internal sealed class GloveHops : Component
     /// <summary>True if the current ring follows a badly timed tap.</summary>
     private bool _isSecondChance;
 
-    /// <summary>True if a tap in this frame is well timed.</summary>
+    /// <summary>True if a tap in this frame would be well timed.</summary>
     public bool IsNow { get; private set; }
 
     /// <summary>
@@ -194,7 +196,10 @@ internal sealed class GloveHops : Component
             Strike(character, body, next, timing, _judge.IsClose(seconds));
     }
 
-    /// <summary>True if the player has enough time to see the glove's ring close. Otherwise the glove is skipped.</summary>
+    /// <summary>
+    /// True if the player has enough time to see the ring around the glove shrink before the best moment to tap. Otherwise the glove is
+    /// skipped.
+    /// </summary>
     private bool IsSeenToClose(int glove, float seconds)
     {
         if (glove == _lastShown || seconds - _judge.GreenTime >= MinRingTime)

@@ -6,10 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class RangeCamera : Component
 {
-    /// <summary>The frame before the throw, measured from the stuntman's feet.</summary>
+    /// <summary>The camera shot before the throw, relative to the stuntman's feet.</summary>
     private static readonly Shot Waiting = new(new(-0.6f, 2.5f, -5.4f), new(0, 0.95f, 0), 45, -5);
 
-    /// <summary>The frame once the player has stopped the power scale, with room for the weapon that hits the stuntman.</summary>
+    /// <summary>The camera shot after the player has stopped the power scale, with room for the weapon that hits the stuntman.</summary>
     private static readonly Shot AtHit = new(new(-0.6f, 2.4f, -5.2f), new(0, 1.35f, 0), 49, -5);
 
     /// <summary>Speed of the change to <see cref="AtHit"/>, per second.</summary>
@@ -24,7 +24,7 @@ internal sealed class RangeCamera : Component
     /// <summary>Speed of the change to the view for the flight, per second.</summary>
     private const float BlendToFlightRate = 1.3f;
 
-    /// <summary>The frame in flight and after a fall: the stuntman with the villain above him.</summary>
+    /// <summary>The camera shot in flight and after a fall: the stuntman with the villain above him.</summary>
     private static readonly PairShot FlightFrame = new(2.3f, 40, Apart: 19);
 
     /// <summary>The camera stays this far above the platform, in metres.</summary>

@@ -50,7 +50,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
             AddCrate(s);
             ThrowDots.Put(s, new Vector3(0, PlatformHeight + PedestalHeight + HipHeight, 0));
         }
-        // Later levels have piles of things in front of the villain's bridge, one row more each time.
+        // Later levels have piles of things in front of the villain's bridge, one more row on each level.
         var rows = LevelSelectController.CurrentLevelIndex;
         var end = distance - VillainTower.BridgeFoot;
         if (rows > 0)

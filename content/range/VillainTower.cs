@@ -77,7 +77,7 @@ internal static class VillainTower
             static () => new MeshBuilder(327).Ribbon(BridgeLine(0), 4.6f, 0.4f).Build("villain bridge bed")
         );
 
-    /// <summary>The bridge's line. It begins below the ground, so that there is no step at the lower end.</summary>
+    /// <summary>Points along the bridge. The first one is below the ground, so that there is no step at the lower end.</summary>
     private static Vector3[] BridgeLine(float above)
     {
         const int planks = 14;

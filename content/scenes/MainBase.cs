@@ -58,7 +58,7 @@ internal sealed class MainBase
         WaitingScreen.Build(boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards[(int)Board.settings]!, Sounds, Quality, hasMirror);
         LanguageScreen.Build(boards[(int)Board.languages]!);
-        // Shown if no video is available. Every scene has offers for which the player watches a video.
+        // This screen is shown if no video is available. Every scene has offers for which the player watches a video.
         PromotionScreen.Build(Ui.Canvas("Canvas-Promotion", order: 30));
     }
 }

@@ -58,7 +58,7 @@ internal static class CarSelectScreen
         fill.Mode = ImageMode.Filled;
         fill.TakesPointer = false;
         var bar = row.Add<CarValueBar>();
-        // The shortest bar for a value, as a fraction. Even the weakest vehicle has one.
+        // Shortest bar for a value, as a fraction of a full bar. Even the weakest vehicle has a visible bar.
         bar.minProgressBarValue = 0.25f;
         bar.progressBar = [fill];
         bar.coloredImages = [new ColorState { images = [fill], normalColor = ScreenLook.Sun, lockedColor = Color.Hex("AEB6C8") }];

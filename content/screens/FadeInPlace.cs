@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Lets a panel appear and disappear in its place, because sliding would cross other panels.</summary>
+/// <summary>Lets a panel appear and disappear in its place, because a sliding panel would cross others.</summary>
 internal sealed class FadeInPlace : Component
 {
     /// <summary>Duration of the change, in seconds of real time.</summary>

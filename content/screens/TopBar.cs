@@ -53,7 +53,7 @@ internal static class TopBar
         return ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
     }
 
-    /// <summary>A row of ticks below the coins, one for each mission of the level that has been won.</summary>
+    /// <summary>A row of check marks below the coin counter, one for each mission of the level that has been won.</summary>
     public static void AddProgress(SceneObject canvas, LiveOpsManager missions)
     {
         const float spacing = 78;

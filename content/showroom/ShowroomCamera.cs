@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Moves from view to view and sways a little, which gives a sense of depth.</summary>
+/// <summary>Moves the camera from view to view and lets it sway a little, which gives a sense of depth.</summary>
 internal sealed class ShowroomCamera : Component
 {
     private const double SecondsPerView = 6;

@@ -66,7 +66,7 @@ internal sealed class AimingView : Component
         var camera = view.Below<Camera>()!;
         var half = MathF.Atan(MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * camera.Aspect);
         var turn = Math.Min(TurnToShot * Maths.ToRadians, MaxTurnToCars * Maths.ToRadians - half * LastCarInFrame);
-        // The frame reaches from the drawn car at its left edge to the last parked car near its right edge.
+        // The frame reaches from the car in the pulled-back pouch at its left edge to the last parked car near its right edge.
         var left = MathF.Tan(turn - half);
         var right = MathF.Tan(turn + half * LastCarInFrame);
         var away = (last + LastCarMargin + DrawnCarRoom + NearSide * right) / (right - left);

@@ -41,7 +41,7 @@ internal sealed class BalanceHint : Component
     protected override void FrameStep()
     {
         var car = CarController.Instance;
-        // Show the hint from the jump on, while the boost still controls the car, so that the first word comes in time.
+        // Show the hint from take-off on, while the boost still controls the car, so that the first word comes in time.
         var flies = GameManager.inGameplay && !FinishTrigger.IsDone && car is { AfterJump: true, IsOnGround: false };
         if (panel.Active != flies)
             panel.SetActive(flies);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Follows the car from behind and to its right, so that its side and its target are both in the frame. On the ramp the camera goes
-/// down with the car, and right after the jump the car comes toward the camera.
+/// Follows the car from behind and to its right, so that its side and its target are both in the frame. On the ramp the camera goes down
+/// with the car, and right after take-off the car comes toward the camera.
 /// </summary>
 internal sealed class ChaseCamera : Component
 {

@@ -14,7 +14,7 @@ internal sealed class FlightCoin : Component
     public int worth;
 
     /// <summary>Places coins along the flight of a car that jumps at the given speed, down to a height above the ground.</summary>
-    /// <param name="jump">The coins appear with this event. Before the jump they would hide the targets.</param>
+    /// <param name="jump">The coins appear with this event. Before take-off they would hide the targets.</param>
     public static void AddArc(
         SceneBuilder s,
         Vector2 from,

@@ -30,7 +30,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Distance from an edge at which the ground is level again, in metres.</summary>
     private const float LevelAgain = 22;
 
-    /// <summary>Factor for the speed of the jump, compared with a ramp of 21 metres. Higher ramps throw farther.</summary>
+    /// <summary>Factor for the speed of the jump, compared with a ramp that is 21 metres high. Higher ramps throw farther.</summary>
     private readonly float _strength = MathF.Sqrt(drop / 21);
 
     private RampLine Ramp => new() { Pad = 12, Length = 66, Drop = drop, Kicker = 34, KickerAngle = RampAngle, Lip = 9 };

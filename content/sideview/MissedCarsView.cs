@@ -18,7 +18,7 @@ internal sealed class MissedCarsView : BoardListener
     private const float ApproachDistance = 6;
 
     /// <summary>
-    /// Height above the car's wheels that the camera looks at, in metres. It places the car in the gap of the result screen.
+    /// Height above the car's wheels that the camera looks at, in metres. It places the car in the free area of the result screen.
     /// </summary>
     private const float LookHeight = 2.7f;
 

@@ -74,7 +74,7 @@ internal sealed class ShotCamera : Component
     private const float ArrivalTime = 0.3f;
 
     /// <summary>
-    /// Sideways movement of the camera for each metre that the pouch is drawn, in metres. It keeps the whole car in the frame.
+    /// Sideways movement of the camera for each metre that the pouch is pulled back, in metres. It keeps the whole car in the frame.
     /// </summary>
     private const float SidestepByDraw = 0.13f;
 

@@ -62,7 +62,9 @@ internal static class SideDressing
         Dressing.Balloons(s, scenery, balloons);
     }
 
-    /// <summary>Adds stands below the jump. The camera sees the flying car in front of them.</summary>
+    /// <summary>
+    /// Adds stands with spectators behind the road where cars fly after the ramp. The camera sees the flying car in front of them.
+    /// </summary>
     public static void AddFans(SceneBuilder s, SideLand land)
     {
         var fans = s.Object("Fans");

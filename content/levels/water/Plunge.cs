@@ -12,7 +12,7 @@ internal sealed class Plunge : Component
     /// <summary>Direction of the jets: metres to the side (X) and ahead (Y) for each metre upward.</summary>
     private static readonly Vector2 JetDirection = new(0.5f, 0.3f);
 
-    /// <summary>Size of the water crown around a person, as a fraction of the size around a vehicle.</summary>
+    /// <summary>Size of the ring of water that splashes up around a person, as a fraction of the size around a vehicle.</summary>
     private const float PersonCrownSize = 0.55f;
 
     /// <summary>

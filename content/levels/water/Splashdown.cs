@@ -33,7 +33,9 @@ internal sealed class Splashdown : Component
             vehicle.Below<RagdollVerySimpleController>(inactive: true)?.HandleRWDFirstCollision();
     }
 
-    /// <summary>Point behind the vehicle, seen from the camera. In front of it, the splash would hide the vehicle.</summary>
+    /// <summary>
+    /// Place of the splash: behind the vehicle, as seen from the camera. In front of the vehicle, the splash would hide it.
+    /// </summary>
     private static Vector3 BehindVehicle(Vector3 surface) =>
         Camera.Main is { } camera
             ? surface + Maths.Normalise((surface - camera.Transform.Position) with { Y = 0 }) * DistanceBehind

@@ -10,7 +10,7 @@ internal sealed class WestCourse() : FarCourse("West")
 
     private const float WagonMass = 60;
 
-    /// <summary>The share of its speed that a vehicle loses in a wagon.</summary>
+    /// <summary>The share of its speed that a vehicle loses when it hits a wagon.</summary>
     private const float WagonDrag = 0.15f;
 
     /// <summary>Distance from the camera within which wagons are hidden after a win, in metres.</summary>
@@ -160,7 +160,7 @@ internal sealed class WestCourse() : FarCourse("West")
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         var train = s.Object("Train", target, new Vector3(0, Bullseye.Foot + 0.2f, 2.2f));
-        // Hide wagons around the camera.
+        // Hide wagons that are close to the camera, because they would block its view.
         var view = train.Add<ClearView>();
         view.bySize = true;
         view.near = 11;

@@ -74,7 +74,7 @@ internal static class WestThings
                 )
         );
 
-    /// <summary>A house of the main street, which faces +z. Its height and colours depend on the number.</summary>
+    /// <summary>A house of the main street, which faces +z. Its height and colours depend on the given kind.</summary>
     public static Mesh Saloon(int kind) =>
         ContentStore.Shared(
             $"mesh saloon {kind % 4}",

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Makes about every other section of the track longer, at random, so that players can't switch vehicles by rhythm without looking. In the
-/// first race all pieces have the same length.
+/// first race all sections have the same length.
 /// </summary>
 internal sealed class PieceLength : Component
 {

@@ -200,8 +200,8 @@ internal static class RaceTrack
         {
             var x = FirstPlatform + i * PlatformLength;
             mesh.Paint(i % 2 == 0 ? Tar : TarLight).Box(new(x, 0, TrackKind.Middle), new(PlatformLength, 0.18f, 9));
-            // Only the kerbs have the platform's colour. Fully coloured platforms would outshine the winner, and a bar across would look
-            // like a beam in the way.
+            // Only the kerbs have the platform's colour. Fully coloured platforms would outshine the winner, and a coloured bar across the
+            // road would look like an obstacle.
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(PlatformColors[i]).Box(
                     new(x, 0.06f, TrackKind.Middle + side * 4.6f),

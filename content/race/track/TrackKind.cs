@@ -23,7 +23,7 @@ internal sealed record TrackKind(string Name)
     /// </summary>
     public float[] BestHeights { get; init; } = [0];
 
-    /// <summary>Speed factor and height of less suitable vehicles.</summary>
+    /// <summary>Groups of less suitable vehicles, each with a speed factor and the height at which its vehicles drive.</summary>
     public (CarTypeEnum[] Family, float Speed, float Height)[] Others { get; init; } = [];
 
     /// <summary>Speed factor of vehicles that are neither in Best nor in Others.</summary>

@@ -15,7 +15,7 @@ internal static class RaceBodies
         SnowBodies.SnowOldCar, RailBodies.TrainSpeed, RoadBodies.Dragster, ArmourBodies.TankJeep, SpaceBodies.Ufo,
     ];
 
-    /// <summary>The picture on the splash screen: three vehicles, each on its ground.</summary>
+    /// <summary>The picture on the splash screen: three vehicles, each on the ground that suits it.</summary>
     public static Sprite Poster => Portrait.Of("race poster", new Vector3(-20, 0, 0), static mesh =>
     {
         Vector2[] profile = [new(3, -4), new(8, -1.8f), new(9.4f, -0.6f), new(9.4f, 0), new(0.01f, 0)];

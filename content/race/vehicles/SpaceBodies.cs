@@ -18,7 +18,7 @@ internal static class SpaceBodies
                 .Box(new(0, 1.65f, 0.25f), new(1.2f, 0.8f, 0.14f), 0.05f);
             mesh.Paint(Palette.White).Blob(new(0, 2.05f, 0.55f), 0.38f, 0.02f, 2).Box(new(0, 1.55f, 0.55f), new(0.66f, 0.66f, 0.5f), 0.15f);
             mesh.Paint(RaceBodies.Glass, 1).Blob(new(0, 2.07f, 0.72f), new Vector3(0.28f, 0.24f, 0.26f), 0.02f).Slot = 0;
-            // The dish looks up and back.
+            // The dish antenna points up and back.
             mesh.Paint(Palette.Steel).Rod(new(0, 1.3f, -1.4f), new(0, 2.3f, -1.6f), 0.06f);
             mesh.Push().Move(0, 2.35f, -1.62f).Turn(-35, 0, 0);
             Vector2[] dish = [new(0.05f, 0), new(0.5f, 0.16f), new(0.8f, 0.42f), new(0.74f, 0.44f), new(0.46f, 0.22f), new(0.01f, 0.08f)];

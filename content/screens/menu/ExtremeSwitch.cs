@@ -14,7 +14,7 @@ internal static class ExtremeSwitch
         var mode = menu.Add<ExtremeModeController>();
         mode.useSimpleSwitch = true;
         var key = Ui.Group(menu, "Extreme", layout.ExtraPlace(1));
-        // Draw the button directly above the area that starts the run, so that the button gets presses first.
+        // Draw the button directly in front of the area that starts the run, so that the button gets presses first.
         key.Transform.SiblingIndex = 1;
         mode.easyIcon = AddFace(key, "Easy", "extreme_mode", mode);
         mode.hardIcon = AddFace(key, "Hard", "back", mode);

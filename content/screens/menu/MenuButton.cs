@@ -15,7 +15,7 @@ internal static class MenuButton
 
     public const float Top = 165;
 
-    /// <summary>Distance to the side of the screen, in pixels.</summary>
+    /// <summary>Distance from the buttons to the side of the screen, in pixels.</summary>
     public const float SideMargin = 45;
 
     public static readonly BoxStyle Plate = new() { Fill = ScreenLook.Panel, Radius = 38 };
@@ -77,7 +77,7 @@ internal static class MenuButton
             ScreenLook.Text(key, "Title", Place.Bottom(0, 28, Size - 16, 31), title, 30);
     }
 
-    /// <summary>Adds a line at the bottom of the button.</summary>
+    /// <summary>Adds an area for a line of text at the bottom of the button.</summary>
     public static SceneObject AddLine(SceneObject key, string name) =>
         Ui.Group(key, name, IsInBar(key) ? Place.Bottom(0, -4, Size - 16, 26) : Place.Bottom(0, 4, Size - 16, 26));
 

@@ -61,7 +61,7 @@ internal sealed class MenuButtonsLayout : Component
 
     private SceneObject AddCover(Place place) => Area(Object, place, index: 0);
 
-    /// <param name="index">Number of the parent's children that are drawn below the cover, such as the area that starts the run.</param>
+    /// <param name="index">Number of the parent's children that are drawn behind the cover, such as the area that starts the run.</param>
     private static SceneObject Area(SceneObject parent, Place place, int index)
     {
         var area = Ui.Button(parent, "Between", place, new BoxStyle { Fill = Color.Clear });

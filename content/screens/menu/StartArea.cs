@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// The area of the menu where a press starts the run. While the menu is still appearing, a press counts only if the finger stays down:
-/// a short tap was probably meant for a button that isn't visible yet. In editions where the player has to stop a needle, only a new
-/// press counts.
+/// The area of the menu where a press starts the run. While the menu is still appearing, a press counts only if the finger stays down: a
+/// short tap was probably meant for a button that isn't visible yet. In editions where the player has to stop the needle of a power meter,
+/// only a new press counts.
 /// </summary>
 internal sealed class StartArea : Component
 {

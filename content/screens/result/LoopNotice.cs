@@ -10,7 +10,7 @@ internal static class LoopNotice
 
     private const float RoundSpacing = 160;
 
-    /// <summary>Number of pictures of levels in a row.</summary>
+    /// <summary>Number of level pictures in each row of the certificate.</summary>
     private const int Columns = 5;
 
     /// <summary>Distance from one picture to the next, in pixels.</summary>

@@ -11,7 +11,7 @@ internal static class ResultScreen
     private const float SumWidth = 220;
     private const float SumHeight = 146;
 
-    /// <summary>Scale of the dial. It is smaller, to leave space for the vehicle or the winner above it.</summary>
+    /// <summary>Scale of the dial. It is less than 1, to leave space for the vehicle or the winner above it.</summary>
     private const float DialScale = 0.86f;
 
     private static readonly BoxStyle RowStyle = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
@@ -52,7 +52,7 @@ internal static class ResultScreen
         page.forceShowProgressBarAnim = true;
         page.distanceAnimDuration = 0.3f;
 
-        // Darkens slowly and only a little, so that the end of the run stays visible. After a fall into the sea the
+        // This layer darkens the screen slowly and only a little, so that the end of the run stays visible. After a fall into the sea the
         // result appears at once.
         var dimmer = ScreenLook.Dimmer(screen, 0.06f);
         dimmer.speed = 0.06f;
@@ -69,7 +69,7 @@ internal static class ResultScreen
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
-        // Show the sums only after the speed and the skip button have disappeared, which are in the same place during a run.
+        // Show the sums only after the speed and the skip button have disappeared. During a run, those are in the same place.
         board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
         if (ShadesLater.HasCurrent)
         {
@@ -276,7 +276,7 @@ internal static class ResultScreen
     private static void AddCoin(SceneObject parent, Place place) =>
         Ui.Picture(Ui.Group(parent, "Coin", place), "Picture", Place.Fill(), Icons.Coin).TakesPointer = false;
 
-    /// <summary>Adds confetti below all texts, and only a little, so that the winner stays visible.</summary>
+    /// <summary>Adds confetti behind all texts, and only a little, so that the winner stays visible.</summary>
     public static Window_Confetti AddConfetti(SceneObject canvas)
     {
         var rain = Ui.Group(canvas, "Confetti", Place.Fill());

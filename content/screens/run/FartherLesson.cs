@@ -84,7 +84,7 @@ internal sealed class FartherLesson : Component
         var isMet = false;
         foreach (var thing in _things)
             Look(thing.Transform.Position);
-        // Also check the rings that only lead to another place. They don't push the vehicle, so they are not among the things above.
+        // Also check the rings that only lead to another place. They don't push the vehicle, so they are not in `_things`.
         foreach (var ring in _rings)
             Look(ring.Transform.Position);
         return isShort && !isMet;

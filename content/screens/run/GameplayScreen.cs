@@ -43,7 +43,7 @@ internal static class GameplayScreen
                 .. board.guiRectAnims,
                 ScreenLook.Slide(AddBoost(board.Object, gauges, boost), GuiRectAnim.AnimDirection.left),
             ];
-        // Added last, so that it is drawn above the others.
+        // The speed gain is added last, so that it is drawn in front of the other displays.
         SpeedGain.Build(board.Object, meter.speedometerTxt);
         board.controllsAnims = [AddSkip(board.Object, game)];
         return gauges.Add<CanvasGroup>();

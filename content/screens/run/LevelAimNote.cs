@@ -8,7 +8,7 @@ internal sealed class LevelAimNote : Component
     /// <summary>How long the note is shown while the vehicle is still on its ramp, in seconds.</summary>
     private const double VisibleTime = 2.2;
 
-    /// <summary>The menu, which shows the same text, has disappeared after this time, in seconds.</summary>
+    /// <summary>Time that the menu, which shows the same text, takes to disappear, in seconds.</summary>
     private const double MenuTime = 0.5;
 
     /// <summary>Number of tries after which the player knows the level's aim.</summary>
@@ -23,7 +23,7 @@ internal sealed class LevelAimNote : Component
     private double _waited;
     private double _shown;
 
-    /// <returns>The note that appears on the slope, where the distance is shown later.</returns>
+    /// <returns>The note that appears while the vehicle is on the slope. Later, the distance is shown in the same place.</returns>
     public static LevelAimNote Build(BoardAnim board)
     {
         var place = Ui.Group(board.Object, "Aim", Place.Bottom(0, 158, 740, 130));

@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>Where a run shows its payments, from the first hit on.</summary>
-/// <param name="Score">The pay for tricks and for the distance.</param>
-/// <param name="Sum">The sum for everything that breaks. It is shown while a driver may still be flying.</param>
-/// <param name="Won">The score after a win. There is nothing behind the winner that it could cover.</param>
+/// <param name="Score">Place of the pay for tricks and for the distance.</param>
+/// <param name="Sum">Place of the sum for everything that breaks. It is shown while a driver may still be flying.</param>
+/// <param name="Won">Place of the score after a win. There is nothing behind the winner that it could cover.</param>
 internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, PaymentPlace Won)
 {
     private static readonly PaymentPlace BelowCoins = new(1.4f, 262) { MaxWidth = 450 };

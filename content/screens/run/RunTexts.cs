@@ -24,7 +24,7 @@ internal static class RunTexts
         if (text == RunText.Apart)
             return true;
         ref var place = ref PlaceOf(text);
-        // A text that didn't ask in the last frame no longer counts as shown.
+        // A text for which this method wasn't called in the last frame no longer counts as shown.
         if (place.Text > text && Time.Frame - place.Frame is 0 or 1)
             return false;
         place = (text, Time.Frame);

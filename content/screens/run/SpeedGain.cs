@@ -4,7 +4,7 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// Shows in large figures how much speed a ring has added. When the figures disappear, the speedometer jumps.
+/// Shows in large figures how much speed a ring has added. When the figures disappear, the text of the speedometer bounces.
 /// </summary>
 internal sealed class SpeedGain : Component
 {
@@ -19,7 +19,7 @@ internal sealed class SpeedGain : Component
     /// <summary>How long the text takes to disappear, in seconds.</summary>
     private const float LeaveTime = 0.1f;
 
-    /// <summary>How long the speedometer jumps, in seconds.</summary>
+    /// <summary>How long the text of the speedometer bounces, in seconds.</summary>
     private const float JumpTime = 0.6f;
 
     /// <summary>
@@ -33,7 +33,7 @@ internal sealed class SpeedGain : Component
     /// <summary>Scale to which a text shrinks before it disappears. Smaller texts can't be read.</summary>
     private const float MinScale = 0.7f;
 
-    /// <summary>Colour of the speedometer while it jumps.</summary>
+    /// <summary>Colour of the speedometer while its text bounces.</summary>
     private static readonly Color JumpColor = Color.Lerp(Palette.Cyan, Color.White, 0.45f);
 
     /// <summary>Colour of the text for a loss of speed. It is light enough to be read in front of a red sky.</summary>
@@ -99,7 +99,7 @@ internal sealed class SpeedGain : Component
         gain.Enabled = _time < VisibleTime && (
             HasOwnPlace ? RunTexts.HasRoom(RunText.Overlay) : CanShow && RunTexts.HasRoom(RunText.SpeedGain)
         );
-        // The text springs in without touching its neighbours.
+        // When the text appears, it grows quickly, but not so far that it touches the texts beside it.
         gain.Transform.LocalScale = new Vector3(
             Maths.Lerp(MinScale, 1, (VisibleTime - _time) / LeaveTime) * Math.Min(
                 _maxScale,

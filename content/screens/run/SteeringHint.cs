@@ -9,8 +9,8 @@ namespace GameContent;
 internal sealed class SteeringHint : Component
 {
     /// <summary>
-    /// Time after the jump until the camera is behind the vehicle again, in seconds. Until then the vehicle is seen from the front,
-    /// where left and right are swapped.
+    /// Time from take-off until the camera is behind the vehicle again, in seconds. Until then the vehicle is seen from the front, where
+    /// left and right are swapped.
     /// </summary>
     private const float FrontViewTime = 0.56f;
 

@@ -24,7 +24,7 @@ internal sealed class TargetTitle : Component
         MultiProjectTypeEnum.Marquesh
     );
 
-    /// <summary>Distance from the top of the screen, in pixels.</summary>
+    /// <summary>Distance from the top of the screen to the title, in pixels.</summary>
     private const float TitleTop = 330;
 
     /// <summary>
@@ -128,7 +128,7 @@ internal sealed class TargetTitle : Component
         RunTexts.HasRoom(RunText.Title);
         if (IsHit)
             RunTexts.HasRoom(RunText.Payment);
-        // The title springs in and overshoots a little.
+        // When the title appears, it grows quickly to a little more than its final size and then settles.
         var size = 1 + 0.5f * MathF.Exp(-9 * _time) * MathF.Cos(22 * _time) - 1.5f * MathF.Exp(-30 * _time);
         var shown = Maths.Clamp01((VisibleTime - _time) / LeaveTime);
         title.Transform.LocalScale = new Vector3(size * shown * (IsHit ? HitScale : 1));
