@@ -18,7 +18,9 @@ internal sealed class Aftermath : Component
     /// <summary>The last broken pieces start to fall this far above the vehicle, in metres.</summary>
     private const float PiecesHeight = 0.5f;
 
-    /// <summary>Where the vehicle steams. The steam hides neither what has landed on the roof nor the target.</summary>
+    /// <summary>
+    /// The place on the vehicle from which steam rises. There the steam hides neither what has landed on the roof nor the target.
+    /// </summary>
     private static readonly Vector3 SteamPlace = new(0.6f, 0.9f, -1.8f);
 
     /// <summary>Broken pieces lie this far above the ground, in metres, so that they are visible on roads too.</summary>
@@ -39,7 +41,7 @@ internal sealed class Aftermath : Component
     private float _floatTime;
     private float _stopping;
 
-    /// <param name="things">Things that suit the scenery.</param>
+    /// <param name="things">Things that may fall and lie around the vehicle. They suit the scenery.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, Punchline? last, Heap[] things)
     {
         var aftermath = s.Object("Aftermath", scenery).Add<Aftermath>();

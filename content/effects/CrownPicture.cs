@@ -53,7 +53,8 @@ internal sealed class CrownPicture
     }
 
     /// <summary>
-    /// How high the splash is. It is highest beside the thing that fell in, so that it doesn't hide what is behind that thing.
+    /// Height of the splash at this place in the texture. It is highest beside the thing that fell in, so that it doesn't hide what is
+    /// behind that thing.
     /// </summary>
     private static float HeightAt(float x)
     {

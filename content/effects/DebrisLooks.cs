@@ -127,12 +127,12 @@ internal static class DebrisLooks
         return splinters;
     }
 
-    /// <summary>Broken pieces that were thrown up highest. They come down last and stay on the ground.</summary>
+    /// <summary>The broken pieces that fly up highest in a crash. They come down last and stay on the ground.</summary>
     public static ParticleSystem LastPieces(SceneObject owner)
     {
         var pieces = Make(owner, Splinter, 30, Color.White, new()
         {
-            // Pieces that lie flat on the ground may be closer to the camera.
+            // Hide only pieces that are very close to the camera. They lie flat on the ground and cover little of the view.
             Clear = NearCamera * 0.7f,
             Life = 20,
             Speed = (1, 3),

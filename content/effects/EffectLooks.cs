@@ -295,7 +295,7 @@ internal static class EffectLooks
             Speed = (-45, -30),
             Size = (0.08f, 0.16f),
             Shape = ParticleShape.Box,
-            // Wide, so that the streaks leave the vehicle visible.
+            // The streaks start in a wide box around the vehicle, so that the vehicle stays visible.
             Box = new Vector3(18, 9, 8),
             Gap = 5,
             Stretch = 0.07f,

@@ -16,7 +16,7 @@ internal static class FacetPictures
 
     private static readonly Vector3 Light = Vector3.Normalize(new Vector3(-0.4f, 0.8f, 0.5f));
 
-    /// <summary>A few lumps in one picture.</summary>
+    /// <summary>A puff of smoke that consists of a few lumps.</summary>
     public static Texture Puff =>
         ContentStore.Shared(
             "facet puff",

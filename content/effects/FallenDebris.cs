@@ -56,7 +56,7 @@ internal sealed class FallenDebris : Component
     private float _sinceHop;
     private float _hopSize = 1;
 
-    /// <param name="things">Things that suit the scenery.</param>
+    /// <param name="things">Things that the debris is chosen from. They suit the scenery.</param>
     public static FallenDebris Build(SceneBuilder s, SceneObject parent, Heap[] things)
     {
         var left = s.Object("Leftovers", parent).Add<FallenDebris>();

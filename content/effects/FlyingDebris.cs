@@ -16,11 +16,11 @@ internal sealed class FlyingDebris : Component
     private const float LeaveAfter = 0.55f;
 
     /// <summary>
-    /// The value of <see cref="LeaveAfter"/>for a wreck that bounces up once more. The things fly until it is nearly down again.
+    /// The value of <see cref="LeaveAfter"/> for a wreck that bounces up once more. The things fly until it is nearly down again.
     /// </summary>
     private const float LeaveAfterInJump = 0.61f;
 
-    /// <summary>The things slow down with time, but never more than at this time scale.</summary>
+    /// <summary>In slow motion the things slow down, too, but no further than at this time scale.</summary>
     private const float MinTimeScale = 0.05f;
 
     /// <summary>
@@ -87,7 +87,7 @@ internal sealed class FlyingDebris : Component
     public bool IsOver => _age >= Life;
     public bool AreLeaving => _age >= LeaveAfter;
 
-    /// <param name="things">Things that suit the scenery.</param>
+    /// <param name="things">Things that fly up. They suit the scenery.</param>
     /// <param name="pieces">Sides of a burst crate. Null in water, and for a character without a vehicle.</param>
     public static FlyingDebris Build(SceneBuilder s, SceneObject parent, Heap[] things, Heap? pieces)
     {
@@ -126,7 +126,7 @@ internal sealed class FlyingDebris : Component
 
     /// <summary>Moves a thing below the target, as far as there is room above the texts on the screen.</summary>
     /// <param name="outline">The circle that the target fills on the screen.</param>
-    /// <param name="length">Length of the thing for a distance of one metre from the camera.</param>
+    /// <param name="length">Length that gives the thing its size on the screen at a distance of one metre from the camera.</param>
     private static Vector2 BelowTarget(Camera camera, (Vector2 Middle, float Radius)? outline, Vector2 place, float length)
     {
         if (outline is not { } target)
@@ -178,7 +178,7 @@ internal sealed class FlyingDebris : Component
         foreach (var thing in _pieces)
         {
             thing.Look.Enabled = _isShown && !IsOver && away > _hiddenWithin;
-            // Length of the thing as it appears one metre from the camera.
+            // Length that gives the thing its size on the screen at a distance of one metre from the camera.
             var length = thing.Size * share * high * camera.Aspect;
             var from = new Vector2(thing.Place.X * _side * MathF.Sqrt(share), thing.Place.Y + higher);
             var place = BelowTarget(camera, outline, from, length) + new Vector2(Math.Sign(from.X) * left, 0);

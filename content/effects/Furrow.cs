@@ -5,16 +5,18 @@ namespace GameContent;
 /// </summary>
 internal sealed class Furrow : Component
 {
-    /// <summary>The vehicle touches the ground if that is no farther below its middle than this, in metres.</summary>
+    /// <summary>
+    /// The vehicle counts as touching the ground if the ground is at most this far below the vehicle's middle, in metres.
+    /// </summary>
     private const float TouchDistance = 2;
 
     /// <summary>The lowest speed at which the ground flies up, in metres per second.</summary>
     private const float MinSpeed = 5;
 
-    /// <summary>Number of pieces of turf that fly up at the first touch.</summary>
+    /// <summary>Number of pieces of turf that fly up when the vehicle first touches the ground.</summary>
     private const int TurfCount = 16;
 
-    /// <summary>Number of dust particles at the first touch.</summary>
+    /// <summary>Number of dust particles when the vehicle first touches the ground.</summary>
     private const int DustCount = 7;
 
     private const int ShadeCount = 3;

@@ -17,7 +17,7 @@ internal sealed class GroundBurst : Component
     /// </summary>
     private const float GroundShare = 0.08f;
 
-    /// <summary>The thing on which a vehicle has come down is at most this far below its middle, in metres.</summary>
+    /// <summary>The ground, roof or heap on which a vehicle has landed is at most this far below the vehicle's middle, in metres.</summary>
     private const float LandingDepth = 1.2f;
 
     private const int PuffCount = 14;
@@ -47,7 +47,7 @@ internal sealed class GroundBurst : Component
     private float _dustHeight;
 
     /// <param name="ground">Colour of the ground by day. By night the dust is in the light of lamps.</param>
-    /// <param name="things">Things that suit the scenery.</param>
+    /// <param name="things">Things that fly up. They suit the scenery.</param>
     /// <param name="isOfPerson">Whether the burst is for a character without a vehicle. No crate bursts then.</param>
     public static GroundBurst Build(SceneBuilder s, SceneObject parent, Color ground, Heap[] things, bool isOfPerson)
     {
@@ -56,7 +56,7 @@ internal sealed class GroundBurst : Component
         upheaval._pieces = FlyingDebris.Build(s, upheaval.Object, things, isOfPerson ? null : Heap.Sides);
         var dust = Color.Lerp(Earth, ground, GroundShare);
         upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), dust);
-        // Spread out, because a vehicle is long and would hide the dust when it is seen from its side.
+        // Spread out the dust, because a vehicle is long and would hide the dust when it is seen from its side.
         upheaval._dust.Look = upheaval._dust.Look with { Clear = EffectLooks.NearCamera, Speed = (3, 6), Radius = 2.6f };
         var splinters = s.Object("Splinters", upheaval.Object);
         upheaval._splinters = isOfPerson ? DebrisLooks.Debris(splinters, ground, SplinterCount) : DebrisLooks.FromBumper(splinters);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Wets the camera lens as soon as it is switched on.</summary>
+/// <summary>Shows drops on the camera lens as soon as this component runs for the first time.</summary>
 internal sealed class LensWetter : Component
 {
     protected override void OnFirstFrame() => Search.First<LensDrops>()?.drops.Enabled = true;

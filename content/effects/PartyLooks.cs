@@ -38,7 +38,7 @@ internal static class PartyLooks
         return cannon;
     }
 
-    /// <summary>A ball of sparks that sink slowly. Only for a distance: near the camera it would fill the screen.</summary>
+    /// <summary>A ball of sparks that sink slowly. Use it only far from the camera. Near the camera, it would fill the screen.</summary>
     public static ParticleSystem Firework(SceneObject owner, Color color) =>
         WithBurst(
             90,

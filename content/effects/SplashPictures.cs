@@ -37,7 +37,7 @@ internal sealed class SplashPictures
         return picture.Finish("spray");
     });
 
-    /// <summary>A round drop with a light rim and a highlight. A transparent one would look like a bubble.</summary>
+    /// <summary>A round drop with a light rim and a highlight. A transparent drop would look like a bubble.</summary>
     public static Texture Bead => ContentStore.Shared("picture water bead", static () =>
     {
         const int side = 48;

@@ -106,7 +106,7 @@ internal static class WeatherLooks
             Shape = ParticleShape.Box,
             Box = new Vector3(source.X, source.Y, 6),
             Tumbles = true,
-            // Hides pieces near the camera, because they are large and the camera flies through them.
+            // Hides petals near the camera, because they are large and the camera flies through them.
             Clear = 11,
         });
         petals.StartColors = Mixed(colors);

@@ -92,7 +92,7 @@ internal sealed record FightMove(string Name, ClipType Sound, int Limb, BodyPose
         RightFoot = new(20, 0, 0),
     };
 
-    /// <summary>The punches, alternating between left and right, as the player's punch button needs them.</summary>
+    /// <summary>The punches in the order in which the player's punch button uses them: left and right in turn.</summary>
     public static readonly FightMove[] Punches =
     [
         new(

@@ -56,7 +56,7 @@ internal static class FightScreen
         ];
     }
 
-    /// <summary>Connects a fighter to the health bar and the faces of one side.</summary>
+    /// <summary>Connects a fighter to the health bar and the pictures of his face on one side of the screen.</summary>
     public static void Connect(FighterLifeController life, string side, FighterLook look)
     {
         life.healthBarName = side + Health;
@@ -206,7 +206,7 @@ internal static class FightScreen
         );
     }
 
-    /// <summary>Adds the "+N" labels of the hits.</summary>
+    /// <summary>Adds the labels that fly up at each hit and show the points for it, such as "+10".</summary>
     private static void AddPoints(SceneObject screen)
     {
         var points = screen.Add<PointsManager>();

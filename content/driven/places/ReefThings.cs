@@ -49,7 +49,7 @@ internal static class ReefThings
                 )
         );
 
-    /// <summary>An open chest with gold running over its rim, toward +z.</summary>
+    /// <summary>An open treasure chest. Gold spills over its rim on the +z side.</summary>
     public static Mesh Treasure =>
         ContentStore.Shared(
             "mesh found treasure",
@@ -167,7 +167,7 @@ internal static class ReefThings
         }
     });
 
-    /// <summary>A flat fan coral, across the current.</summary>
+    /// <summary>A flat coral in the shape of a fan.</summary>
     private static Mesh Fan(int color) =>
         ContentStore.Shared(
             $"mesh fan coral {color}",

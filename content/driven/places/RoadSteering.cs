@@ -7,7 +7,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class RoadSteering : Component
 {
-    /// <summary>How far ahead the vehicle is steered, in seconds.</summary>
+    /// <summary>The vehicle is steered toward the place on the road that it will reach after this time, in seconds.</summary>
     private const float LookAheadTime = 0.3f;
 
     /// <summary>Sideways acceleration, in metres per second squared.</summary>
@@ -46,10 +46,10 @@ internal sealed class RoadSteering : Component
     /// <summary>Deceleration of slow vehicles on gravel, in metres per second squared.</summary>
     private const float SlowGravel = 1.5f;
 
-    /// <summary>Where the gravel on the road begins, in metres.</summary>
+    /// <summary>Z position at which the gravel on the road begins, in metres.</summary>
     public float gravelFrom;
 
-    /// <summary>Where the gravel ends, in metres.</summary>
+    /// <summary>Z position at which the gravel on the road ends, in metres.</summary>
     public float gravelTo;
 
     /// <summary>Deceleration of vehicles on gravel, in metres per second squared.</summary>

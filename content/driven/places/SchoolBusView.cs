@@ -23,14 +23,14 @@ internal sealed class SchoolBusView : AboveFlight
     private const float HighestBounce = 13;
 
     /// <summary>
-    /// The bus counts as being at least this high, in metres. A bus on the ground then appears above the distance display.
+    /// The camera follows the bus as if it were at least this high, in metres. So a bus on the ground appears above the distance display.
     /// </summary>
     private const float LowestBounce = 5;
 
-    /// <summary>How far the camera looks down, in metres per metre ahead.</summary>
+    /// <summary>Slope of the camera's line of sight: metres down for each metre ahead.</summary>
     private const float LookDown = 0.39f;
 
-    /// <summary>How far the camera looks to the left, in metres per metre ahead.</summary>
+    /// <summary>Direction of the camera's line of sight: metres to the left for each metre ahead.</summary>
     private const float LookLeft = 0.085f;
 
     /// <summary>The view close to the target. It shows the whole front of the target above the bus.</summary>

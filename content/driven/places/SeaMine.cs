@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A mine in the water. Boats that hit it lose speed.</summary>
 internal sealed class SeaMine : Component
 {
-    /// <summary>Radius of the mines next to a gap, in metres.</summary>
+    /// <summary>Radius of the mines directly above and below the gap that boats pass through, in metres.</summary>
     private const float Radius = 2.4f;
 
     /// <summary>Radius of all other mines, in metres.</summary>
@@ -27,8 +27,8 @@ internal sealed class SeaMine : Component
     public ParticlesEnabler blast = null!;
 
     /// <param name="isFirst">
-    /// Whether the mine is the first above or below a gap. The others are as blue as the water, so that players see at once where the gap
-    /// is.
+    /// Whether the mine is the first one above or below the gap that boats pass through. The other mines are as blue as the water, so that
+    /// players see at once where the gap is.
     /// </param>
     public static void Put(SceneBuilder s, SceneObject place, bool isFirst)
     {

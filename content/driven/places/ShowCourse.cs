@@ -61,8 +61,8 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
     public override float[] Targets => [172, 198, 215, 232, 242, 252];
 
     /// <summary>
-    /// This place uses the usual ramp line, not the one of the other editions, because the planks lie where motorbikes without boost
-    /// land.
+    /// This course has a ramp of the usual shape, not the shape that other editions use, because the planks lie where motorbikes without
+    /// boost land.
     /// </summary>
     protected override RampLine Line => new();
 
@@ -263,8 +263,8 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
         s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + CushionStart / 2))
             .AddSolid(new Vector3(0, CushionHeight / 2, 0), new Vector3(2 * CourseHalfWidth, CushionHeight, WallDepth - CushionStart));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
-        // Use one solid piece for all roofs, because a wheel could get stuck between two buses. Vehicles that come in too low reach the
-        // roofs over planks.
+        // Use one collider for the roofs of all buses, because a wheel could get stuck between two buses. Vehicles that come in too low
+        // reach the roofs over planks.
         const float row = Buses * ShowThings.BusWidth;
         var planks = s.Put("Planks", ShowThings.Planks, Paints.Matte, goal, new Vector3(0, 0, -34 - row + ShowThings.BusWidth / 2));
         planks.Add<MeshCollider>().Mesh = ShowThings.Planks;

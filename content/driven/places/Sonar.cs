@@ -17,7 +17,7 @@ internal sealed class Sonar : Component
     /// <summary>Distance from which the mine chains behind the next one are shown, in metres.</summary>
     private const float OthersShownFrom = 50;
 
-    /// <summary>How much of half the gap's height the mines and the boat take up, in metres.</summary>
+    /// <summary>The boat must be at least this far below the gap's upper end and above its lower end to get through, in metres.</summary>
     private const float RoomNeeded = 3.7f;
 
     public Diving diving = null!;

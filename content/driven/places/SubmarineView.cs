@@ -24,7 +24,7 @@ internal sealed class SubmarineView : LeaningView
     /// <summary>The point that the camera looks at in scenes without a target.</summary>
     private static readonly Vector3 FarAhead = new(0, 0, 200);
 
-    /// <summary>The middle of the boat, relative to its wheels.</summary>
+    /// <summary>Position of the boat's middle, relative to the ground below its wheels.</summary>
     private static readonly Vector3 BoatMiddle = new(0, 1.3f, 0);
 
     /// <summary>How fast one view changes to the next, per second.</summary>

@@ -403,7 +403,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
             {
                 var z = TerracesFrom + i * TerraceDepth;
                 var high = TerraceAt(i * TerraceDepth);
-                // Make the terrace only as deep as it is visible above the next one. Hidden walls would cost drawing time.
+                // Build only the part of the terrace that rises above the next one. Hidden walls would cost drawing time.
                 var deep = Math.Max(1, high - TerraceAt((i + 1) * TerraceDepth));
                 mesh.Paint(i % 2 == 0 ? Rim : Color.Lerp(Rim, Bank, 0.25f))
                     .Box(new(0, high - deep / 2, z + TerraceDepth / 2), new(2 * half, deep, TerraceDepth));

@@ -168,7 +168,7 @@ internal static class TerraceThings
                             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
                             mesh.Paint(Color.Hex("8FB04A")).Rod(new(sin * 2, -0.4f, cos * 2), new(sin * 4, -50, cos * 4), 0.16f, 5);
                         }
-                        // Lanterns below the platform. Above it they would pass close to the camera.
+                        // Hang lanterns below the platform. Above the platform, they would be too close to the passing camera.
                         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                             AddLantern(mesh, new(side * 2.4f, -1.4f, 0), 0.6f);
                     }

@@ -61,7 +61,7 @@ internal sealed class VictoryBursts : Component
         _next = _time + ++_count * Interval;
     }
 
-    /// <summary>The winner and the camera's direction, once the camera films him from the front.</summary>
+    /// <summary>The winner and the direction in which the camera looks. Null unless the camera films him from the front.</summary>
     private static (Body, Vector3)? WinnerFromFront()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { Rigid: { Kinematic: false } body } || Camera.Main is not { } camera)

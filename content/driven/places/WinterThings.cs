@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Things in the snow, and things made of it.</summary>
+/// <summary>Things that stand in the snow or are made of snow.</summary>
 internal static class WinterThings
 {
     public static readonly Color Shade = Color.Hex("D3E3F6");
@@ -182,8 +182,8 @@ internal static class WinterThings
                             .Box(new(0, 2.3f, -4.2f), new(8.6f, 0.3f, 1.6f));
                         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                         {
-                            // Put snow only along the ridge. From above, a white roof would merge with the ground or look like a blank
-                            // sign.
+                            // Put snow only along the ridge of the roof. From above, a white roof would merge with the ground or look like
+                            // a blank sign.
                             mesh.Push()
                                 .Move(side * 2.7f, 6, 0)
                                 .Turn(0, 0, -side * 32)

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Vehicles that each belong to a single edition.</summary>
 internal static class EditionVehicles
 {
-    /// <summary>Editions in which the front wheels turn along the road, not straight to the target.</summary>
+    /// <summary>Editions in which the front wheels point along the road, not toward the target.</summary>
     private static readonly EditionSet SteersAlongRoad = MultiProjectTypeEnum.Ithrane;
 
     public static EditionVehicle Snowcat =>

@@ -44,7 +44,7 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Dark).Box(new(0, 0.85f, -0.2f), new(1.5f, 0.4f, 5.8f), 0.08f);
         mesh.Paint(Car.Paint).Side(2.4f, 0.14f, new(1, 0.8f), new(1, 2.85f), new(2.5f, 2.85f), new(2.95f, 1.8f), new(3.05f, 0.8f));
         mesh.Paint(RaceBodies.Glass, 1).Push().Move(0, 2.35f, 2.76f).Turn(-23, 0, 0).Box(Vector3.Zero, new(2.1f, 0.8f, 0.08f), 0.03f).Pop();
-        // A grille behind the parts that it can lose in a crash.
+        // Add a grille behind the parts that the truck can lose in a crash.
         mesh.Paint(Palette.White, 0)
             .Box(new(0, 1.78f, 2.97f), new(2.42f, 0.16f, 0.1f), 0.03f)
             .Paint(Palette.Dark)

@@ -202,7 +202,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
 
     private const float Propeller = -2.32f;
 
-    /// <summary>Adds the winning boat that comes out of the shell, with the pearl in its arms.</summary>
+    /// <summary>Adds the winning boat. It comes out of the giant shell that is the target, with a pearl in its gripper arms.</summary>
     public static void PutWinner(SceneBuilder s, RearWheelDrive vehicle)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
