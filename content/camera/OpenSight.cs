@@ -10,11 +10,11 @@ internal sealed class OpenSight
     private const float ContactLength = 2.4f;
 
     /// <summary>
-    /// A thing fills the screen when the camera is nearer than this many times its size: a wheel that has come off, for example.
+    /// A thing is hidden when the camera is nearer to it than this many times its size, because it would fill the screen.
     /// </summary>
     private const float FillsScreen = 4;
 
-    /// <summary>The value of <see cref="FillsScreen"/> for things that can be thrown into the air, such as sheep.</summary>
+    /// <summary>Like <see cref="FillsScreen"/>, for things that can be thrown into the air, such as sheep.</summary>
     private const float FillsScreenThrown = 2.2f;
 
     /// <summary>Things wider than this, in metres, count as ground and are never hidden.</summary>
@@ -32,7 +32,7 @@ internal sealed class OpenSight
     /// <summary>Shortest time for which a thing stays hidden, in seconds, so that turning or passing things don't flicker.</summary>
     private const double MinHiddenTime = 0.3;
 
-    /// <summary>Points of the vehicle that must be visible: from end to end, the wheels and the lamps.</summary>
+    /// <summary>Points of the vehicle that scenery must not hide: along its length, at its wheels and at its lamps.</summary>
     private static readonly Vector3[] VehiclePoints =
     [
         new(0, 0.8f, 0),

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A <see cref="GameContent.Shot"/> that is given by angles around the vehicle. A blend between two of them moves the camera around the
+/// A <see cref="GameContent.Shot"/> that is given by angles around the vehicle. A blend between two such shots moves the camera around the
 /// vehicle, not through it.
 /// </summary>
 /// <param name="Turn">Angle of the camera around the vehicle, in degrees: 0 is ahead of the vehicle, 90 to its right.</param>

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Moves a shot while the result screen opens, so that its subject appears in the free area just above the middle.</summary>
+/// <summary>
+/// Moves a shot while the result screen opens, so that its subject appears in the free area just above the middle of the screen.
+/// </summary>
 internal sealed class PageFraming
 {
     private const float BlendRate = 3;
@@ -23,8 +25,8 @@ internal sealed class PageFraming
     /// <summary>Blends between the value for a vehicle alone and the one for a vehicle with somebody on its roof.</summary>
     public float ByRider(float alone, float both) => Maths.Lerp(alone, both, _withRider);
 
-    /// <param name="height">Height at which the camera looks on the result screen.</param>
-    /// <param name="reach">How many times farther away the camera is on the result screen.</param>
+    /// <param name="height">Height of the point at which the camera looks while the result screen is open.</param>
+    /// <param name="reach">How many times farther away the camera is while the result screen is open.</param>
     public Shot Of(Shot shot, float height, float reach = 1) =>
         shot with
         {

@@ -8,7 +8,7 @@ namespace GameContent;
 /// <param name="Roll">Tilt in degrees. Positive leans the image to the left.</param>
 internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, float View, float Roll = 0)
 {
-    /// <summary>Steps of the search for the camera's place.</summary>
+    /// <summary>Number of steps in which the camera's position is calculated.</summary>
     private const int Steps = 5;
 
     /// <summary>Blends to another framing of the two subjects, with a soft start and end.</summary>
@@ -44,14 +44,16 @@ internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, flo
         return new(camera, camera + Vector3.Transform(Vector3.UnitZ, rotation) * Reach, View, Roll);
     }
 
-    /// <summary>Direction from the camera to a point on screen, with the camera level.</summary>
+    /// <summary>Direction from the camera to a point on its screen, for a camera that looks straight ahead.</summary>
     private Vector3 DirectionTo(Vector2 place, float aspect)
     {
         var half = MathF.Tan(View / 2 * Maths.ToRadians);
         return Vector3.Transform(Maths.Normalise(new Vector3(place.X * half * aspect, place.Y * half, 1)), Maths.FromEuler(0, 0, Roll));
     }
 
-    /// <summary>Rotation of a level camera that shows the point at this offset from it at the given place on screen.</summary>
+    /// <summary>
+    /// Rotation with which the camera shows a point at the given place on screen. The offset leads from the camera to that point.
+    /// </summary>
     private static Quaternion RotationFor(Vector3 offset, Vector3 onScreen)
     {
         var high = new Vector2(onScreen.Y, onScreen.Z).Length();

@@ -95,8 +95,8 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     }
 
     /// <summary>
-    /// Height above a person's middle at which to aim, in metres. A person on the ground then appears lower on screen, with no empty ground
-    /// below him.
+    /// How far above a person's middle the camera aims, in metres. A person on the ground then appears lower on screen, with no empty
+    /// ground below him.
     /// </summary>
     /// <param name="high">Height of the person's middle above the ground.</param>
     public static float Over(float high) => MaxRaised * Maths.Clamp01(StandingHeight - high);

@@ -27,7 +27,7 @@ internal sealed class RunView : Component
     /// </summary>
     private const float SideShareFromFlank = 0.46f;
 
-    /// <summary>Editions that show a flying vehicle from a little to its side, in addition to the main game.</summary>
+    /// <summary>Editions that show a flying vehicle from a little to its side, as the main game does.</summary>
     private static readonly EditionSet EditionsFromFlank = MultiProjectTypeEnum.Dunevro;
 
     /// <summary>Whether the camera follows a flying vehicle from a little to its side.</summary>
@@ -59,7 +59,9 @@ internal sealed class RunView : Component
     /// </summary>
     private const float ShareOverRoad = 0.9f;
 
-    /// <summary>Smallest distance in the menu, as a fraction of the usual distance.</summary>
+    /// <summary>
+    /// Smallest distance of the camera in the menu, as a fraction of the usual distance. The camera is closer to small vehicles.
+    /// </summary>
     private const float MinShareInMenu = 0.86f;
 
     /// <summary>Share of the screen's height that is covered by labels and cards in the menu.</summary>
@@ -169,7 +171,7 @@ internal sealed class RunView : Component
     /// </summary>
     private const float UsualLag = 1.6f;
 
-    /// <summary>Fraction of the lag beyond the usual one that the camera makes up for.</summary>
+    /// <summary>When the camera rig lags behind by more than usual, the camera makes up for this fraction of the additional lag.</summary>
     private const float LagShare = 0.7f;
 
     /// <summary>Length of a usual car, in metres.</summary>
@@ -177,10 +179,12 @@ internal sealed class RunView : Component
 
     public CameraMove rig = null!;
 
-    /// <summary>Distance of the camera, as a multiple of its distance from a car.</summary>
+    /// <summary>Distance of the camera from the vehicle, relative to the distance used for cars (1 = the same).</summary>
     public float distance = 1;
 
-    /// <summary>Whether the closeup of the jump hides this view, so that the camera may move to its position at once.</summary>
+    /// <summary>
+    /// Whether the closeup of the jump is shown instead of this view, so that the camera may move to its position at once.
+    /// </summary>
     public bool isUnseen;
 
     private Vector3 _lastPlace;
@@ -203,7 +207,7 @@ internal sealed class RunView : Component
     private Framing _onSlope = OnSlope;
     private Framing _inAir = CameraRig.InAir;
 
-    /// <summary>Distance that the camera keeps from a long vehicle, as a multiple of its distance from a car.</summary>
+    /// <summary>Distance that the camera keeps from a long vehicle, relative to the distance used for cars (1 = the same).</summary>
     public float Room { get; private set; } = 1;
 
     /// <summary>Length of a small vehicle, as a fraction of a car's. Crashes of small vehicles are shown from nearer.</summary>

@@ -27,7 +27,7 @@ internal static class Sightline
         var v = c - a;
         var across = Vector3.Cross(offset, v);
         var determinant = Vector3.Dot(u, across);
-        // Faces are invisible from behind.
+        // Ignore faces that are seen from behind, because they are invisible.
         if (determinant < 1e-9f)
             return false;
         var toStart = from - a;

@@ -40,10 +40,12 @@ internal sealed class SlopeView
     /// <summary>Distance from the vehicle's middle to its wheels, as a fraction of the distance to its bumpers.</summary>
     private const float ToWheels = 0.7f;
 
-    /// <summary>How far the vehicle moves up in the jump, where a label appears below it. As a fraction of the screen's height.</summary>
+    /// <summary>
+    /// How far the vehicle moves up on screen during the jump, to make room for a label below it. As a fraction of the screen's height.
+    /// </summary>
     private const float AboveNumber = 0.05f;
 
-    /// <summary>How fast the vehicle moves up, as a fraction of the screen's height per second.</summary>
+    /// <summary>How fast the vehicle moves up on screen during the jump, as a fraction of the screen's height per second.</summary>
     private const float RisingRate = 0.5f;
 
     /// <summary>Smallest and largest angle between the camera and the line straight behind the vehicle, in degrees.</summary>
@@ -98,7 +100,7 @@ internal sealed class SlopeView
     /// <summary>How fast the camera moves to its place, per second.</summary>
     private const float ViewRate = 7;
 
-    /// <summary>Steps of the search for the vehicle's place on screen.</summary>
+    /// <summary>Number of steps in which the camera's position is calculated, so that the vehicle appears at its place on screen.</summary>
     private const int Steps = 3;
 
     /// <summary>
@@ -109,7 +111,7 @@ internal sealed class SlopeView
     /// <summary>Duration of each step that the camera takes before the first frame, in seconds.</summary>
     private const float SettleStepTime = 1 / 30f;
 
-    /// <summary>Editions that use this view of the slope, in addition to the main game.</summary>
+    /// <summary>Editions that use this view of the slope, as the main game does.</summary>
     private static readonly EditionSet EditionsWithSlope = new(
         EditionSet.Motorbikes,
         MultiProjectTypeEnum.Bexhal,

@@ -54,10 +54,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private static readonly (float Middle, float Edge) FollowShare = (0.6f, 0.25f);
 
-    /// <summary>Vertical view angle while the vehicle flies into the target, in degrees.</summary>
+    /// <summary>
+    /// Vertical view angle while the vehicle flies into the target, in degrees: for hits in the target's middle and at its edge.
+    /// </summary>
     private static readonly (float Middle, float Edge) ViewInTarget = (60, 80);
 
-    /// <summary>Largest distance beside the vehicle at which the camera looks to show the target, in metres.</summary>
+    /// <summary>
+    /// How far to the vehicle's side the camera may look to show the target, in metres: for hits in the target's middle and at its edge.
+    /// </summary>
     private static readonly (float Middle, float Edge) MaxSidewaysLook = (2.4f, 3.6f);
 
     /// <summary>How fast the view angle changes while the vehicle flies into the target, per second.</summary>
@@ -101,16 +105,18 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float WinnersRoomPower = 0.7f;
 
-    /// <summary>How much lower a long vehicle appears, in metres per extra car length, so that it is large below the title.</summary>
+    /// <summary>
+    /// How much lower in the picture a long vehicle is, in metres per extra car length, so that it is large but not behind the title.
+    /// </summary>
     private const float LowerByLength = 2.5f;
 
     /// <summary>
-    /// View of a win without a vehicle. It is from higher up, because the winner is small and would be hidden behind the target's lower
+    /// The closeup of a winner without a vehicle. It is from higher up, because he is small and would be hidden behind the target's lower
     /// edge.
     /// </summary>
     private static readonly Shot WinOnFoot = Win with { Position = Win.Position + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
-    /// <summary>How much lower a winner appears until he has landed, in metres, because the title is above him.</summary>
+    /// <summary>How much lower in the picture a winner is until he has landed, in metres, because the title is above him.</summary>
     private const float LowerInFlight = 0.2f;
 
     /// <summary>Angle of the camera around a winner who lands on his feet, in degrees.</summary>
@@ -134,10 +140,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>The closeup of a vehicle at rest, above waves.</summary>
     private static readonly Shot RestOnWater = Rest with { Position = Rest.Position + Vector3.UnitY };
 
-    /// <summary>The closeup of a vehicle in the pads below the target: looks along them, with the spectators behind.</summary>
+    /// <summary>
+    /// The closeup of a vehicle in the soft wall below the target. The camera looks along the wall, with the spectators in the background.
+    /// </summary>
     private static readonly Shot AtPads = new(new(8.2f, 0.9f, 0.4f), new(0, 1.9f, 0), 52, 4);
 
-    /// <summary>The closeup of a miss, for a target straight ahead. The camera turns toward other targets.</summary>
+    /// <summary>The closeup of a miss, for a target straight ahead. If the target is to the side, the camera turns toward it.</summary>
     private static readonly Shot Miss = new(new(3.1f, 1.4f, -8.2f), new(0, 0.75f, 0), 61, 3);
 
     /// <summary>The closeup of a vehicle in the sea: close above the waves, with the splash standing up into the sky.</summary>
@@ -200,8 +208,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WidestLens = 1.25f;
 
     /// <summary>
-    /// If vehicle and target need a wider view than this, the camera begins to look past the target. Otherwise half the target would
-    /// hang above the vehicle. In the unit of [WidestLens].
+    /// If vehicle and target need a wider view than this, the camera begins to look past the target. Otherwise half the target would hang
+    /// above the vehicle. Measured like <see cref="WidestLens"/>.
     /// </summary>
     private const float GoodLens = 1.5f;
 
@@ -285,14 +293,19 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     /// <summary>
     /// Factor for the camera's distance while the result is shown: for a vehicle alone, and for one with somebody on its roof. After a
-    /// loss, the distance is larger, because there is one more line of text above his head.
+    /// loss, the distance is larger, because there is one more line of text above that person's head.
     /// </summary>
     private static readonly (float Alone, float Won, float Lost) PageReach = (1.35f, 1.65f, 1.98f);
 
-    /// <summary>Height above the ground at which the camera looks while the result is shown, in metres.</summary>
+    /// <summary>
+    /// Height above the ground of the point at which the camera looks while the result is shown, in metres: for a vehicle alone, and for
+    /// one with somebody on its roof after a win and after a loss.
+    /// </summary>
     private static readonly (float Alone, float Won, float Lost) PageHeight = (0.3f, 1.1f, 1.44f);
 
-    /// <summary>Distance from a driver who has left his vehicle, as a fraction of the distance from a car.</summary>
+    /// <summary>
+    /// Distance of the camera from a driver who has left his vehicle, relative to the distance used for cars (1 = the same).
+    /// </summary>
     private const float DistanceOnFoot = 0.6f;
 
     /// <summary>How far the camera slowly rises after a run, in metres.</summary>
@@ -532,7 +545,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var right = Vector3.Transform(Vector3.UnitX, rig.target!.Rotation);
         var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Position with { Y = 0 })));
         _sideShare = Maths.Lerp(_sideShare, Maths.InverseLerp(ShortBelowSine, 1, side), SideRoomRate * Time.RealDelta);
-        // Moves the camera closer to a short vehicle: only when seen from the side, but after a win from everywhere.
+        // Moves the camera closer to a short vehicle. After a win it does so on every side of the vehicle, otherwise only beside it.
         var (room, size) = GameManager.win
             ? (ExtraForWinner, view.Size)
             : (ExtraFromSide, Maths.Lerp(1, view.Size * view.Size, _sideShare));
@@ -631,10 +644,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
                     view.Size * view.Size * Maths.Lerp(MinDistance, MinDistanceFromSide / wide, _sideShare)
                 ) * Maths.Clamp(needed / WidestLens, 1, MaxFartherFromTarget);
         }
-        // If no view is wide enough, the vehicle appears lower.
+        // If no view is wide enough for both vehicle and target, the vehicle is lower in the picture.
         var up =
             Maths.Clamp(top - MathF.Atan((1 - 2 * TargetTopAt) * wide), UpFor(WheelsAt), UpFor(WheelsAt + MaxLower)) * Maths.ToDegrees;
-        // The nearer the target, the less it may stand beside the vehicle.
+        // The nearer the target, the less far it may be to the side of the vehicle on screen.
         var max = MathF.Atan(MaxVehicleOffset * wide * rig.Cam.Aspect);
         var room =
             Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * TargetMargin / (away + reach)) + (isCentred ? 0 : max), 0)
@@ -661,8 +674,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     }
 
     /// <summary>
-    /// Returns the view in which the given angle, in radians, reaches from the target's upper edge to the wheels. In the unit of
-    /// [WidestLens].
+    /// Returns the view in which the given angle, in radians, reaches from the target's upper edge to the wheels. Measured like
+    /// <see cref="WidestLens"/>.
     /// </summary>
     private static float LensFor(float angle)
     {

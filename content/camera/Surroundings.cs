@@ -24,7 +24,7 @@ internal sealed class Surroundings
     /// <summary>Something that begins higher above the ground than this, in metres, hangs in the air and isn't a heap.</summary>
     private const float MaxHeapFoot = 5;
 
-    /// <summary>How far ahead it is predicted whether the vehicle will hit something, in seconds.</summary>
+    /// <summary>The vehicle counts as about to hit something if it will reach it within this time, in seconds.</summary>
     private const float ImpactTime = 0.3f;
 
     private static readonly int Water = Layers.Index("Water");
@@ -93,7 +93,8 @@ internal sealed class Surroundings
     {
         if (vehicle.Velocity.Y > 0)
             return false;
-        // Also looks for heaps that only the wheels will touch, and for the surface of water. Falling water doesn't stop a vehicle.
+        // Also look for heaps that only the wheels will touch, and for the surface of water. Ignore waterfalls, because they don't stop a
+        // vehicle.
         var distance = vehicle.Velocity.Length() * time + HalfLength;
         return Casts.Ray(vehicle.Position, vehicle.Velocity, out _, distance, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
             || heaps && Brushes(vehicle, time)

@@ -35,7 +35,7 @@ internal sealed class TargetInSight
     /// <summary>Largest factor by which the camera zooms out on a steep slope. It is small, so that the vehicle stays large.</summary>
     private const float MaxZoomOut = 1.35f;
 
-    /// <summary>Speed of the turn, per second of real time.</summary>
+    /// <summary>How fast the camera turns to keep the target visible, per second of real time.</summary>
     private const float TurnRate = 7;
 
     /// <summary>Speed of the turn while the camera moves to another view, per second. The target must stay in view meanwhile.</summary>
@@ -49,7 +49,7 @@ internal sealed class TargetInSight
     public void Cut() => (_turn, _swing, _zoomOut) = (0, 0, 1);
 
     /// <summary>Swings the camera around the vehicle, which keeps its place on screen.</summary>
-    /// <param name="camera">The camera, without the swing.</param>
+    /// <param name="camera">The camera before this swing is applied.</param>
     /// <param name="vehicle">The followed vehicle. Null swings the camera back to its usual position.</param>
     public Quaternion Swing(Camera camera, Transform? vehicle)
     {
@@ -58,7 +58,7 @@ internal sealed class TargetInSight
         return Maths.FromEuler(0, _swing, 0);
     }
 
-    /// <param name="camera">The camera, without the turn.</param>
+    /// <param name="camera">The camera before this turn is applied.</param>
     /// <param name="vehicle">The followed vehicle. Null turns the camera back to its usual direction.</param>
     /// <param name="outline">Box around the vehicle, from its origin.</param>
     public Quaternion Turn(Camera camera, Transform? vehicle, Bounds outline, bool flies)

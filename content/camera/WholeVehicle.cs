@@ -6,13 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class WholeVehicle
 {
-    /// <summary>Free space between vehicle and edge, as a fraction of the screen's width.</summary>
+    /// <summary>Smallest space between the vehicle and the screen's edge, as a fraction of the screen's width.</summary>
     private const float EdgeMargin = 0.075f;
 
     /// <summary>Speed of a turn, per second of real time.</summary>
     private const float TurnRate = 9;
 
-    /// <summary>Speed of a turn in a crash, which is short, per second.</summary>
+    /// <summary>Speed of a turn during a crash, per second. It is higher, because a crash is short.</summary>
     private const float CrashTurnRate = 18;
 
     /// <summary>
@@ -20,7 +20,7 @@ internal sealed class WholeVehicle
     /// </summary>
     private const float CrashPlace = 0.42f;
 
-    /// <summary>Free space at both edges when vehicle and target hardly fit.</summary>
+    /// <summary>Free space at both edges of the screen when vehicle and target hardly fit, as a fraction of the screen's width.</summary>
     private const float NarrowMargin = 0.03f;
 
     /// <summary>
@@ -39,7 +39,7 @@ internal sealed class WholeVehicle
     /// <summary>The current turn in degrees. Positive is to the right.</summary>
     public float Now { get; private set; }
 
-    /// <param name="camera">The camera, without the turn.</param>
+    /// <param name="camera">The camera before this turn is applied.</param>
     /// <param name="vehicle">The followed vehicle. Null turns the camera back to its usual direction.</param>
     /// <param name="outline">Box around the vehicle, from its origin.</param>
     /// <param name="isCut">Whether the camera has just cut to this view. The turn is then applied at once.</param>

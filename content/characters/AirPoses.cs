@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// How a character who flies without a vehicle holds his body. He moves from the first pose of a pair to the second and back.
+/// Poses of a character who flies without a vehicle. They come in pairs: he moves from the first pose to the second and back.
 /// </summary>
 internal sealed class AirPoses
 {

@@ -114,7 +114,7 @@ internal static class DriverBody
     public static Transform[] Build(SceneBuilder s, SceneObject root, Suit suit) =>
         Build(s, root, DriverArt.Mesh(suit), Paints.Shining, Paints.Helmet);
 
-    /// <summary>Builds the bones below an object, and the skin next to them.</summary>
+    /// <summary>Builds the bones as children of the given object, together with the skin that moves with them.</summary>
     public static Transform[] Build(SceneBuilder s, SceneObject root, Mesh mesh) => Build(s, root, mesh, Paints.Matte, Paints.Gloss);
 
     private static Transform[] Build(SceneBuilder s, SceneObject root, Mesh mesh, Material cloth, Material helmet)

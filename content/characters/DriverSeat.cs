@@ -19,12 +19,17 @@ internal static class DriverSeat
 
     public static int CharacterLayer => RearWheelDrive.Ragdoll0LayerValue;
 
-    /// <summary>The player's character. It follows the vehicle until it is thrown off. From then on the game follows it.</summary>
+    /// <summary>
+    /// The player's character. It moves with the vehicle until it is thrown off. From then on the game follows the character instead of the
+    /// vehicle.
+    /// </summary>
     public static RagdollController AddCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at, RiderLook look) =>
         AddCharacter(s, car, at, look.Suit, look.Pose, look.AddClips, look.Dress);
 
     /// <summary>A character with a pose and animations of its own.</summary>
-    /// <param name="dress">Hangs things on the bones. It is called for the animated body and for the ragdoll.</param>
+    /// <param name="dress">
+    /// Attaches things that the character wears to his bones. It is called for the animated body and for the ragdoll.
+    /// </param>
     public static RagdollController AddCharacter(
         SceneBuilder s,
         RearWheelDrive car,
@@ -103,7 +108,7 @@ internal static class DriverSeat
         character.Object.Add<OutfitLoader>();
     }
 
-    /// <summary>Adds a driver who is always visible. The first thing that touches him after the jump throws him out.</summary>
+    /// <summary>Adds a driver who is always visible. The first thing that touches him after take-off throws him out.</summary>
     public static void AddPassenger(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look)
     {
         var driver = Seat(s, car, at);

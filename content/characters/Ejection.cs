@@ -50,7 +50,9 @@ internal sealed class Ejection : Component
     /// </summary>
     private static readonly Vector2 BesideTarget = new(-0.46f, 0.34f);
 
-    /// <summary>Half the driver's width on the screen, from -1 to 1. A wide target moves him farther to the side.</summary>
+    /// <summary>
+    /// Half the driver's width on the screen, where half the screen's width is 1. A wide target moves him farther to the side.
+    /// </summary>
     private const float HalfWidthOnScreen = 0.24f;
 
     /// <summary>The farthest to the left that the driver may be on the screen, from -1 (left) to 1 (right).</summary>
@@ -254,7 +256,7 @@ internal sealed class Ejection : Component
     }
 
     /// <summary>
-    /// Throws the driver out as soon as the vehicle is down, even if it is open. This does not count as a win: the slow motion is for
+    /// Throws the driver out as soon as the vehicle has landed, even if it is open. This does not count as a win: the slow motion is for
     /// the vehicle's first hard hit.
     /// </summary>
     private static void ThrowOut(RagdollSimpleController rider)

@@ -71,8 +71,8 @@ internal sealed class SeatSlide : Component
     public ParticleSystem dust = null!;
 
     /// <summary>
-    /// Whether a <see cref="FlyingFigure"/> shows the character until he touches something. Until then, the things that he wears belong to
-    /// it.
+    /// Whether a <see cref="FlyingFigure"/> shows the character until he touches something. Until then, the things that he wears hang on
+    /// the bones of that figure.
     /// </summary>
     public bool flies;
 

@@ -6,8 +6,10 @@ internal static class StarPose
     public static void AddTo(SceneBuilder s, CharacterContaigner character) =>
         AddTo(s, character.ragdollObject!, character.ragdollMainRigid!);
 
-    /// <param name="front">Physics material of his front in this pose.</param>
-    /// <param name="thick">Thickness from his front to his back, in metres. The thicker he is, the higher he lies on things.</param>
+    /// <param name="front">Physics material of the character's front while his limbs are spread.</param>
+    /// <param name="thick">
+    /// Thickness of the character from his front to his back, in metres. The thicker he is, the higher he lies on things.
+    /// </param>
     public static void AddTo(SceneBuilder s, SceneObject ragdoll, Body hips, PhysicsMaterial? front = null, float thick = 0.26f)
     {
         var star = ragdoll.Add<RagdollRotationHandler>();

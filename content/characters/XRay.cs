@@ -82,7 +82,7 @@ internal static class XRay
         }
     }
 
-    /// <summary>A shaft with a knob at each end. Skull and chest are rounder.</summary>
+    /// <summary>The mesh of one bone: a shaft with a knob at each end. Skull and chest are rounder.</summary>
     private static Mesh Model(int index) => ContentStore.Shared($"mesh bone {index}", () =>
     {
         var (type, _, from, to, _, _, _) = Bones[index];
