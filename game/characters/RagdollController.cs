@@ -123,7 +123,10 @@ public sealed partial class RagdollController : Component
         constantForce.Enabled = true;
     }
 
-    /// <summary>Whether input sets the body's position every frame. Interpolation would interfere with that.</summary>
+    /// <summary>
+    /// Whether the player's input sets the character's position in every frame. Interpolation by the physics would interfere
+    /// with that.
+    /// </summary>
     private bool IsMovedByInput =>
         rearWheelDrive.OrNone() is { CanUseRotateOnInput: true } || MathMultiplierController.IsInstanceNotNull || RigidMoveOnInput.CanMove;
 

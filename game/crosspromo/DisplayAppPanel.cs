@@ -18,7 +18,7 @@ public sealed class DisplayAppPanel : Component
     public SceneObject[] contents = [];
     public UiText? closeButtonTxt;
 
-    /// <summary>The progress bar fills instead of emptying.</summary>
+    /// <summary>Makes the countdown's progress bar fill up instead of emptying.</summary>
     public bool progressAsLoading;
     public Image[] closeButtonProgressObjects = [];
 

@@ -72,7 +72,7 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
 
     public bool IsCrossPromoInQueue(DisplayAppEnumType app) => visits.Contains(app);
 
-    /// <summary>NONE if all games have been visited.</summary>
+    /// <summary>The first game in the list that the player has not visited yet, or NONE if he has visited all.</summary>
     public DisplayAppEnumType GetFirstLockedCrossPromoType() => visits.Next;
 
     public DisplayAppCrossPromoInfo? GetFirstLockedCrossPromoSettingsInfo() => visits.NextInfo;

@@ -14,7 +14,7 @@ internal sealed class PaidVisits
 
     public IReadOnlyList<DisplayAppEnumType> Apps => apps;
 
-    /// <summary>NONE if all games have been visited.</summary>
+    /// <summary>The first game in the list that the player has not visited yet, or NONE if he has visited all.</summary>
     public DisplayAppEnumType Next
     {
         get

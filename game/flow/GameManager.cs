@@ -53,7 +53,7 @@ public sealed partial class GameManager : Component
 
     private readonly Dictionary<Action, Routine> _pending = [];
 
-    /// <summary>Raised when the first board is shown and runs can start.</summary>
+    /// <summary>Raised when the first screen is shown and runs can start.</summary>
     public event Action? OnGameInited;
 
     public event Action? OnGameplayStart;
@@ -310,7 +310,7 @@ public sealed partial class GameManager : Component
             SfxManager.PlayClick();
     }
 
-    /// <summary>Resets the time scale after the vehicle's jump, in editions that need it.</summary>
+    /// <summary>Resets the time scale when the vehicle takes off from the ramp, in editions that need it.</summary>
     public void SetTimescaleAfterJump()
     {
         if (MathMultiplierController.IsInstanceNotNull || KeepsTimeScaleAfterJump.HasCurrent)
@@ -352,7 +352,7 @@ public sealed partial class GameManager : Component
             _pending[callback] = routine;
     }
 
-    /// <summary>Cancels the latest request for the callback.</summary>
+    /// <summary>Cancels the latest request to call this callback after a delay.</summary>
     public void CancelInvokeAfter(Action? callback)
     {
         if (callback is not null && _pending.Remove(callback, out var routine))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Popups that can appear after the next reload.</summary>
+/// <summary>Popups that can appear after a run, when the main scene has been reloaded.</summary>
 public enum PopupTypeEnum
 {
     None = 0,

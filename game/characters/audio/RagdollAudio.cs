@@ -23,7 +23,7 @@ public sealed class RagdollAudio : Component
     public AudioEntity[] loseAudio = [];
     public AudioEntity[] stepsAudio = [];
 
-    /// <summary>Pitch of all lines; 1 is as recorded.</summary>
+    /// <summary>Pitch of all voice lines. 1 is the recorded pitch.</summary>
     public float globalPitch = 1;
 
     /// <summary>
@@ -41,7 +41,7 @@ public sealed class RagdollAudio : Component
     /// <summary>Shortest and longest delay before the second line that the character says when he gets up, in seconds.</summary>
     public Vector2 gettingUp2Delay = new(1, 2);
 
-    /// <summary>Minimum and maximum time between the cries for two hits, in seconds.</summary>
+    /// <summary>Minimum and maximum time between two cries of pain, in seconds.</summary>
     public Vector2 hitDelayRange = new(0.5f, 0.5f);
 
     private readonly List<AudioEntity> activeAudio = [];
@@ -204,7 +204,7 @@ public sealed class RagdollAudio : Component
     }
 
     /// <summary>
-    /// Makes the character cry out when the vehicle hits something. Ignores the contact with the ramp right after the jump.
+    /// Makes the character cry out when the vehicle hits something. Ignores the contact with the ramp right after take-off.
     /// </summary>
     private void HearVehicleHit()
     {
@@ -266,7 +266,7 @@ public sealed class RagdollAudio : Component
         /// <summary>Probability that the line plays when it is picked, 0 to 1.</summary>
         public float rand1 = 1;
 
-        /// <summary>Applies to the whole set that this line belongs to.</summary>
+        /// <summary>Plays the line only once. Then all lines of its set that have this option count as played.</summary>
         public bool playOnce;
 
         public AudioSource? source { get; private set; }

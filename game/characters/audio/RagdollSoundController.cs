@@ -14,7 +14,7 @@ public sealed class RagdollSoundController : Component
     private bool firstHit = true;
     private RagdollController? _myRagdollController;
 
-    /// <summary>Raised for every contact with anything except the vehicle.</summary>
+    /// <summary>Raised when the ragdoll's main body touches anything except the vehicle.</summary>
     public static event Action<Contact>? OnRagollHitEvent;
 
     /// <summary>

@@ -25,7 +25,7 @@ public abstract class CatalogEntry
 
     public int IsUnlockedInt => IsUnlocked ? 1 : 0;
 
-    /// <summary>Whether this entry is in use.</summary>
+    /// <summary>Whether the character is selected, or the piece of clothing worn.</summary>
     public abstract bool IsSelected { get; }
 
     public int IsSelectedInt => IsSelected ? 1 : 0;
@@ -59,7 +59,10 @@ public abstract class CatalogEntry
         return true;
     }
 
-    /// <summary>Free entries come first, then coins before gems, then the cheaper ones.</summary>
+    /// <summary>
+    /// Sorts the entries: free ones first, then those for coins, then those for gems. Entries with the same currency are
+    /// sorted by price.
+    /// </summary>
     internal static int Compare(CatalogEntry a, CatalogEntry b)
     {
         var order = b.isDefaultUnlocked.CompareTo(a.isDefaultUnlocked);

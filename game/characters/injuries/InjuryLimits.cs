@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>How many bones may break in a scene and blink at once, and the minimum speed for further injuries.</summary>
+/// <summary>
+/// Limits for injuries: how many bones may break in one scene, how many may blink at once, and how fast the character must be
+/// for all but the first few injuries.
+/// </summary>
 internal readonly record struct InjuryLimits(int InScene, int AtOnce, float Speed)
 {
     private static readonly InjuryLimits Hero = new(6, 3, 3.5f);

@@ -10,7 +10,7 @@ public sealed class InjuryScript : Component
     /// <summary>Model of the bone. It is visible while the body is transparent.</summary>
     public MeshRenderer? boneMesh;
 
-    /// <summary>Chance that a hit causes an injury.</summary>
+    /// <summary>Probability that a hit breaks this bone, from 0 to 1.</summary>
     public float probability = 1;
     public RagdollSkeleton? ragdollSkeleton;
 

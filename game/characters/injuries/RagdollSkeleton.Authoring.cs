@@ -6,7 +6,7 @@ public sealed partial class RagdollSkeleton
     /// <summary>A model with one mesh for each bone.</summary>
     public Transform? skeletonSource;
 
-    /// <summary>Character that separates the words in the names of the ragdoll's bodies.</summary>
+    /// <summary>The sign between two words in the names of the ragdoll's bodies.</summary>
     public char separator = '_';
     public List<BonesJoin> bonesJoin = [];
 

@@ -45,7 +45,7 @@ public sealed class HitParticle : Component
         Time.Scale = 1;
     }
 
-    /// <summary>Sets the time scale again in each step, so that nothing else changes it during this slow motion.</summary>
+    /// <summary>Sets the time scale again in each physics step, so that nothing else changes it during this slow motion.</summary>
     protected override void PhysicsStep()
     {
         if (slowMotionActivated)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A passenger that flies off the vehicle when something solid touches it after the jump.</summary>
+/// <summary>A passenger who flies off the vehicle when he touches something solid after take-off.</summary>
 public sealed class RagdollSimpleController : Component
 {
     private const float MinTimeScale = 0.1f;

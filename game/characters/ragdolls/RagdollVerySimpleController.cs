@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A hidden passenger who is thrown out at the vehicle's first hit after the jump.</summary>
+/// <summary>A hidden passenger who is thrown out when the vehicle hits something for the first time after take-off.</summary>
 public sealed class RagdollVerySimpleController : Component
 {
     /// <summary>Objects that replace the passenger until he is thrown out.</summary>
@@ -25,7 +25,8 @@ public sealed class RagdollVerySimpleController : Component
 
     public void HandleRWDFirstCollision()
     {
-        // Throw the passenger out only once, after the jump. A vehicle can hit both water and land, and either would throw him out.
+        // Throw the passenger out only once, and only after take-off. A vehicle can hit both water and land, and either would
+        // throw him out.
         if (rearWheelDrive.OrNone() is { afterJump: false } || Object.ActiveSelf)
             return;
         objectsToDisable.SetActive(false);

@@ -5,16 +5,18 @@ public sealed class BoardManager : Component
 {
     private static BoardManager? _instance;
 
-    /// <summary>All boards, indexed by their numbers.</summary>
+    /// <summary>All screens. The index of each is its number in <see cref="Board"/>.</summary>
     public BoardAnim?[] boards = [];
 
     private Board _nextInQueueBoard = Board.none;
     private List<CommonBoardElement>? _commonElements;
 
-    /// <summary>Raised with the board that opens. To open another one from here, use <see cref="ShowAsNextBoard"/>.</summary>
+    /// <summary>
+    /// Raised when a screen opens. A listener that wants to open another screen must use <see cref="ShowAsNextBoard"/>.
+    /// </summary>
     public event Action<Board>? OnBoardShow;
 
-    /// <summary>Raised when a board closes.</summary>
+    /// <summary>Raised when a screen closes.</summary>
     public event Action<Board>? OnBoardHide;
 
     public static BoardManager? Instance => SceneSingleton.Find(ref _instance);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens another board when a button is pressed.</summary>
+/// <summary>Opens another screen of the game when a button is pressed.</summary>
 public sealed class GameStateChanger : Component
 {
     public Board boardToChange;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Positions the buttons of a list that slide in one after another.</summary>
 internal static class TilePlacing
 {
-    /// <summary>Leaves the positions to the layout, and sets how fast the tile's first child slides in.</summary>
+    /// <summary>Leaves the tile's position to the layout, and sets how fast the tile's first child slides in.</summary>
     public static void Place(Component tile, float slideSpeed)
     {
         tile.Transform.LocalPosition = Vector3.Zero;

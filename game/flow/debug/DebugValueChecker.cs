@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Activates objects by one debug flag.</summary>
+/// <summary>Activates or deactivates objects depending on one debug flag.</summary>
 public sealed class DebugValueChecker : Component
 {
     public DebugValueType debugValue = DebugValueType.HUD_ENABLED;

@@ -6,6 +6,6 @@ public enum DebugValueType
     HUD_ENABLED = 1,
     TELEPORT_ENABLED = 2,
 
-    /// <summary>Number of flags.</summary>
+    /// <summary>Number of debug flags. Not a flag itself.</summary>
     LENGTH = 3,
 }

@@ -35,7 +35,10 @@ public sealed class LocalNotificationBinding : Component
 
     public static LocalNotificationBinding? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>Remaining number of loads. Kept until the program ends.</summary>
+    /// <summary>
+    /// How many more times the main scene must be loaded before the player is registered for notifications. Kept until the
+    /// program ends.
+    /// </summary>
     public static int ShowAfterGamesStatic
     {
         get

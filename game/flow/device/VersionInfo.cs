@@ -89,7 +89,7 @@ public sealed class VersionInfo : DataAsset
         }
     }
 
-    /// <summary>Whether any of the three values differs from the stored one.</summary>
+    /// <summary>Whether the version or one of the two build numbers differs from the stored one.</summary>
     public static bool CanSaveAsset(string version, string otherNumber, string androidNumber) =>
         Instance is { } asset &&
         (asset.versionString != version || asset.buildNumberString != otherNumber || asset.bundleVersionCode != androidNumber);

@@ -15,13 +15,13 @@ public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
     private static string? _selectedLanguage;
     private static int _showSliderOnId = -1;
 
-    /// <summary>Speed of each button's slide, by its index.</summary>
+    /// <summary>How fast each button slides in, depending on its index in the list.</summary>
     public Curve guiSpeedCurve = Curve.EaseInOut(0, 0.7f, 10, 0.2f);
 
     /// <summary>The first button, and the template of the others.</summary>
     public LanguageButton? originButton;
 
-    /// <summary>Returns to the previous board after a selection.</summary>
+    /// <summary>Returns to the previous screen when the player has selected a language.</summary>
     public bool backOnClick = true;
 
     public bool showOnFirstLaunch;
@@ -29,7 +29,7 @@ public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
     /// <summary>Languages at the top of the list, in this order.</summary>
     public List<string> languageOrder = ["English"];
 
-    /// <summary>Boards that the back button never returns to.</summary>
+    /// <summary>Screens to which the back button never returns.</summary>
     public Board[] ignoreBoardToHide =
         [Board.none, Board.offlineEarnings, Board.rateMe, Board.waitForPM, Board.coinsStore, Board.languages];
 

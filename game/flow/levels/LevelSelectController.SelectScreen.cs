@@ -62,7 +62,7 @@ public sealed partial class LevelSelectController
         PrepareLevelsAround();
     }
 
-    /// <summary>Opens the board and remembers the previous one.</summary>
+    /// <summary>Opens the screen on which levels are selected, and remembers the previous screen.</summary>
     public void ShowBoard()
     {
         _boardToBack = BoardManager.Instance?.CurrentBoard ?? Board.playMenu;

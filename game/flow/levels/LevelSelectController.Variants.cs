@@ -15,7 +15,7 @@ public sealed partial class LevelSelectController
     private int _variant = VariantNotRead;
     private int _unlockedVariant = NotRead;
 
-    /// <summary>Index of the variant, or -1 if the loaded level has none.</summary>
+    /// <summary>Index of the current variant of the level, or -1 if the loaded level has no variants.</summary>
     public int CurrentVariantIndex
     {
         get

@@ -171,7 +171,7 @@ public sealed partial class LevelSelectController : Component
         set => _loopCount.ValueInt = value;
     }
 
-    /// <summary>Number of the level. It keeps counting up when the levels start again from the first.</summary>
+    /// <summary>Number of the current level. It keeps counting up when the levels start again from the first.</summary>
     public int TotalLevelID
     {
         get => Preferences.Get(TotalLevelKey, 1);
@@ -232,7 +232,7 @@ public sealed partial class LevelSelectController : Component
         return index;
     }
 
-    /// <summary>Returns -1 if no level has this number.</summary>
+    /// <summary>Returns the index of the level that has this number in saved data, or -1 if there is none.</summary>
     public int LevelIndexByPrefsID(int prefsID)
     {
         for (var i = 0; i < levelParameters.Length; i++)
@@ -278,7 +278,9 @@ public sealed partial class LevelSelectController : Component
 
     public bool ItsLastAvailableLevel => CurrentSelectedLevelIndex >= levelParameters.Length - 1;
 
-    /// <summary>The last unlocked level, as it was when this was first read in the scene.</summary>
+    /// <summary>
+    /// Index of the last unlocked level. Determined only once per scene, so it ignores levels that are unlocked later.
+    /// </summary>
     public int LastUnlockedLevelIndex
     {
         get
@@ -433,7 +435,8 @@ public sealed partial class LevelSelectController : Component
         var fog = level.fogSettings;
         var lighting = SceneLighting.Current;
         lighting.Fog = fog.use && !FogIsTooMuch;
-        // Set the fog's values even if the quality switches it off now, because it may be switched on later.
+        // Set the fog's values even if fog is off because of low graphics quality. The player may switch to high quality
+        // later.
         if (!fog.use)
             return;
         lighting.FogColor = fog.color;

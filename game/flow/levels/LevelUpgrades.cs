@@ -6,25 +6,25 @@ public sealed class LevelUpgrades : Component
     /// <summary>The component of the loaded level.</summary>
     public static LevelUpgrades? Ins { get; private set; }
 
-    /// <summary>Minimum upgrade level. Lower ones count as this.</summary>
+    /// <summary>Minimum upgrade level. Lower upgrade levels are treated as this one.</summary>
     public float minUpgradeLvl;
 
-    /// <summary>Maximum upgrade level. Higher ones count as this.</summary>
+    /// <summary>Maximum upgrade level. Higher upgrade levels are treated as this one.</summary>
     public float maxUpgradeLvl;
 
-    /// <summary>Velocity at the start with the minimum level, in metres per second.</summary>
+    /// <summary>Velocity at the start with the minimum upgrade level, in metres per second.</summary>
     public Vector3 startVelocityMin = new(0, 0, 5);
 
-    /// <summary>Velocity at the start with the maximum level, in metres per second.</summary>
+    /// <summary>Velocity at the start with the maximum upgrade level, in metres per second.</summary>
     public Vector3 startVelocityMax = new(0, 0, 15);
 
-    /// <summary>Velocity in the air with the minimum level, in metres per second.</summary>
+    /// <summary>Velocity in the air with the minimum upgrade level, in metres per second.</summary>
     public Vector3 flyingVelocityMin;
 
-    /// <summary>Velocity in the air with the maximum level, in metres per second.</summary>
+    /// <summary>Velocity in the air with the maximum upgrade level, in metres per second.</summary>
     public Vector3 flyingVelocityMax;
 
-    /// <summary>Progress from minimum to maximum velocity, by the progress from minimum to maximum upgrade level.</summary>
+    /// <summary>How the velocity depends on the upgrade level. For both, 0 is the minimum and 1 the maximum.</summary>
     public Curve curve = Curve.Flat((0, 0), (1, 1));
 
     /// <summary>The ragdoll plays no landing animation after a win.</summary>
@@ -69,7 +69,9 @@ public sealed class LevelUpgrades : Component
             Ins = null;
     }
 
-    /// <summary>Sets the engine's torque in proportion to the upgrade level, without the curve.</summary>
+    /// <summary>
+    /// Sets the engine's torque in proportion to the upgrade level. The curve for the velocity does not affect it.
+    /// </summary>
     private void SetTorque()
     {
         var level = CarParameterManager.Instance?.MaxUpgradesLvl ?? 0;

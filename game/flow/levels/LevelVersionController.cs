@@ -16,7 +16,7 @@ public sealed class LevelVersionController : Component
             levelUpgradesVersionObject.LoadVersion(version);
     }
 
-    /// <summary>An object and its pose in each version.</summary>
+    /// <summary>An object and its pose in each version of the level.</summary>
     public sealed class LevelVersionObject
     {
         public SceneObject? gObject;
@@ -27,7 +27,10 @@ public sealed class LevelVersionController : Component
         /// <summary>World rotation in each version, in degrees.</summary>
         public List<Vector3> versionEulerRotation = [];
 
-        /// <summary>Moves the object to its pose in this version. Values that the version does not have stay as they are.</summary>
+        /// <summary>
+        /// Moves the object to its pose in this version of the level. Values that are not stored for the version stay as they
+        /// are.
+        /// </summary>
         public void LoadVersion(int version)
         {
             if (gObject == null || version < 0 || version >= versionPositions.Count)
@@ -43,7 +46,7 @@ public sealed class LevelVersionController : Component
                 gObject.SetActive(versionActiveSelf[version]);
         }
 
-        /// <summary>Adds entries for the version. For level builders.</summary>
+        /// <summary>Adds missing entries to the lists, up to the given version. For level builders.</summary>
         public void PrepareTables(int version)
         {
             Grow(versionActiveSelf, version);

@@ -238,7 +238,8 @@ public sealed class SceneTarget : Component
             vehicle.Transform.SetParent(spot);
         var maxSpeed = vehicleTargetSpeed * MaxSpeedFactor;
         var body = vehicle.rigid;
-        // Keep track of the position here. The body itself moves only in the next physics step, which may be some frames away.
+        // Calculate the position in a variable. The body itself moves only in the next physics step, which may be some frames
+        // away.
         var at = body.Position;
         do
         {

@@ -185,7 +185,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
         fullScreenButton.OrNone()?.SetActive(true);
     }
 
-    /// <summary>Called when a button is pressed, before its click.</summary>
+    /// <summary>Called when the finger touches a button, before it is lifted.</summary>
     public void PreButtonActionDown(int buttonIndex)
     {
         if (blockPreGameplayButtonDown || buttonDown || GameManager.inGameplay || !IsButtonUnlockedVisually(buttonIndex))
@@ -210,7 +210,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
         }
     }
 
-    /// <summary>Called at the click. Selects the button.</summary>
+    /// <summary>Called when the player has clicked a button. Selects that button.</summary>
     public void PreButtonAction(int buttonIndex)
     {
         if (GameManager.inGameplay)

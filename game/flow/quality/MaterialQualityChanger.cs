@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Uses a different material for one slot of a renderer in each quality.</summary>
+/// <summary>Uses different materials for one slot of a renderer in high and in low graphics quality.</summary>
 public sealed class MaterialQualityChanger : Component
 {
     public Material? material_GP_HQ;

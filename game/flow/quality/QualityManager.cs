@@ -142,7 +142,7 @@ public sealed class QualityManager : Component
     public void UpdateFog() =>
         SceneLighting.Current.Fog = HqEnabled && LevelSelectController.Instance?.CurrentSelectedLevel is { fogSettings.use: true };
 
-    /// <summary>Clears the cached device level, so that tests can describe another device.</summary>
+    /// <summary>Clears the cached version of the Android API, so that tests can describe another device.</summary>
     internal static void ForgetDevice() => _androidLevel = NotRead;
 
     private static int ReadAndroidLevel(string description)

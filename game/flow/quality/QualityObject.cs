@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows an object, or only its renderer, in one of the two qualities.</summary>
+/// <summary>Shows an object, or only its renderer, either only in high or only in low graphics quality.</summary>
 public sealed class QualityObject : Component
 {
     public bool affectOnRendererInsteadOfSceneObject;

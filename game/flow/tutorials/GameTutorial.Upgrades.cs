@@ -142,7 +142,8 @@ public sealed partial class GameTutorial
         if (wasUpgradedEngine && wasUpgradedBoost)
         {
             ThirdTutorialDisable();
-            // If there is a power meter, the player's own touch must start the run, because it also stops the needle.
+            // If there is a power meter, the player's own touch must start the run, because that touch also stops the needle
+            // of the power meter.
             if (Search.First<PowerIndicator>() == null)
                 GameManager.Instance?.StartGameplay();
             return;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Guides a new player through the first runs: a hand that asks the player to hold the screen, and before the third run the first
-/// upgrades. Each load of the scene decides again which of them is shown.
+/// Guides a new player through the first runs: a hand that asks the player to hold the screen, and before the third run the
+/// first upgrades. Each time the scene is loaded, it is decided again which of these hints is shown.
 /// </summary>
 public sealed partial class GameTutorial : HandTutorial
 {

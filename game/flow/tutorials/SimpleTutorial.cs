@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Explains how to start the first run, and points to the upgrades before the second. Each is shown only once.</summary>
+/// <summary>
+/// Explains how to start the first run, and points to the upgrades before the second. Each of these hints is shown only once.
+/// </summary>
 public sealed class SimpleTutorial : Component
 {
     private const string FirstKey = "tut1";

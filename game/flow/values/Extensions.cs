@@ -41,7 +41,7 @@ public static class Extensions
         t.LocalScale = copyFrom.LocalScale;
     }
 
-    /// <summary>Searches depth first, without the transform itself.</summary>
+    /// <summary>Finds a descendant by its name, depth first. The transform itself is not checked.</summary>
     public static Transform? FindChildRecursively(this Transform transform, string name)
     {
         for (var i = 0; i < transform.ChildCount; i++)
@@ -64,7 +64,8 @@ public static class Extensions
     public static bool HasAnimation(this ClipPlayer animation, string name) => animation[name] is not null;
 
     /// <summary>
-    /// Number of the element's corners that are on the screen. Without a camera, the corners already count as screen positions.
+    /// Number of the element's corners that are on the screen. Without a camera, the corners' positions are taken as
+    /// positions on the screen.
     /// </summary>
     public static int IsVisibleCorners(this RectTransform rect, Camera? camera = null)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Integers that are stored separately and saved immediately.</summary>
+/// <summary>A list of integers. Each is stored under its own key and saved as soon as it changes.</summary>
 public sealed class PrefsBackedArray(string keyPrefix, int length)
 {
     public int Length => length;

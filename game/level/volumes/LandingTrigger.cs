@@ -45,7 +45,8 @@ public sealed class LandingTrigger : Component
         var velocity = body.Velocity;
         velocity.Y = -Math.Abs(velocity.Y);
         body.Kinematic = true;
-        // Keep track of the position here. The body itself moves only in the next physics step, which may be some frames away.
+        // Calculate the position in a variable. The body itself moves only in the next physics step, which may be some frames
+        // away.
         var place = body.Position;
         var rotation = body.Rotation;
         var end = Time.RealNow + LongestGlide;

@@ -53,7 +53,7 @@ public abstract class CatalogButton : Component
         button.OrNone()?.OnClick.Add(ButtonClicked);
     }
 
-    /// <summary>Staggers the icons, so that they do not all move at once.</summary>
+    /// <summary>Starts each icon's animation at a different time, so that the icons do not all move at once.</summary>
     private void Delay(AnimatedObject? anim)
     {
         if (anim != null && anim.animDuration > 0)

@@ -37,7 +37,7 @@ public sealed class LevelSelectButton : Component
 
     public int Index => index;
 
-    /// <param name="itsComingSoon">Whether the button represents levels of later versions.</param>
+    /// <param name="itsComingSoon">Whether the button stands for levels that a later version of the game will add.</param>
     public void Init(int index, Sprite? sprite, bool itsComingSoon, int starsReached)
     {
         this.index = index;

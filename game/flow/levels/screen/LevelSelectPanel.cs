@@ -8,7 +8,7 @@ public sealed class LevelSelectPanel : Component
     /// <summary>Index of the level to which the list scrolls when the select screen opens next, or -1 for none.</summary>
     public static int ShowSliderOnID = -1;
 
-    /// <summary>Speed of each button's slide, by its index.</summary>
+    /// <summary>How fast each button slides in, depending on its index in the list.</summary>
     public Curve guiSpeedCurve = Curve.EaseInOut(0, 0.7f, 10, 0.2f);
 
     /// <summary>The first button, and the template of the others.</summary>
