@@ -14,10 +14,12 @@ internal sealed class AverageHand(Func<RearWheelDrive, float> aim)
     /// <summary>Steering starts this far behind the ramp, in metres. Before that the camera shows the vehicle from the front.</summary>
     private const float SteeringStart = 30;
 
-    /// <summary>The player doesn't steer while the goal is less than this many metres to the side.</summary>
+    /// <summary>The player doesn't steer while the vehicle is this close to where it should be, in metres to the side.</summary>
     private const float CloseEnough = 1.5f;
 
-    /// <summary>The player makes a larger movement when the goal is more than this many metres to the side.</summary>
+    /// <summary>
+    /// The player moves the finger farther when the vehicle is more than this far from where it should be, in metres to the side.
+    /// </summary>
     private const float FarOff = 4;
 
     /// <summary>Length of a small movement of the finger, in pixels.</summary>

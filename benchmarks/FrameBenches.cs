@@ -20,12 +20,12 @@ internal static class FrameBenches
     ];
 
     /// <summary>
-    /// Measures frames at place N of the list, or at all places if N is 0. Each place runs in its own process, as for players, because
+    /// Measures frames in level N of the list, or in all listed levels if N is 0. Each level runs in a new process, as for players, because
     /// frames are slowest the first time.
     /// </summary>
     public static Measurement Full(int n) => n > 0 ? Play(Places[n - 1], plain: false) : All("frames");
 
-    /// <summary>Measures the places in low quality, which the game chooses on slow devices.</summary>
+    /// <summary>Measures the same levels in low quality, which the game chooses on slow devices.</summary>
     public static Measurement Plain(int n) => n > 0 ? Play(Places[n - 1], plain: true) : All("plainframes");
 
     private static Measurement All(string bench)

@@ -29,7 +29,7 @@ internal sealed class PlayedRun
     /// <summary>Time from the start of the run to the result, in seconds.</summary>
     public double Seconds;
 
-    /// <summary>Time from the start to the jump, in seconds.</summary>
+    /// <summary>Time from the start of the run to take-off, in seconds.</summary>
     public double Ramp;
 
     /// <summary>Time from the vehicle's stop until the reward can be collected, in seconds.</summary>

@@ -4,7 +4,7 @@ using GameContent;
 
 namespace Bench;
 
-/// <summary>How far each number of upgrades flies with a still finger.</summary>
+/// <summary>Measures how far vehicles with different numbers of upgrades fly while the finger is held still.</summary>
 internal static class RangeBenches
 {
     private static readonly int[] Upgrades = [0, 4, 8, 12, 16, 20, 24, 28, 32, 36, 40, 50];

@@ -35,7 +35,7 @@ internal sealed class ScriptedPlayer : IDisposable
     private double _over;
     private PlayedRun _played = new();
 
-    /// <param name="before">Called when the save is open but nothing has read it yet.</param>
+    /// <param name="before">Called after the saved game was opened and before anything reads it.</param>
     public ScriptedPlayer(ulong seed = 1, bool draws = false, string? edition = null, Action? before = null)
     {
         _whims = new ChanceSource(seed);
@@ -156,7 +156,9 @@ internal sealed class ScriptedPlayer : IDisposable
         return PowerIndicator.power;
     }
 
-    /// <summary>In editions where the player draws the ramp's end, draws it from all parts, each steeper than the last.</summary>
+    /// <summary>
+    /// In editions where the player draws the end of the ramp, draws it as several short lines, each steeper than the one before.
+    /// </summary>
     private void DrawOn()
     {
         const float part = 94;

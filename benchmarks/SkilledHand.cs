@@ -40,7 +40,7 @@ internal sealed class SkilledHand(Finger finger)
             _planner.Open();
     }
 
-    /// <summary>Looks for pickups again, because those in the air appear at the jump.</summary>
+    /// <summary>Looks for pickups again, because the ones in the air appear at take-off.</summary>
     public void BeginFlight() => _planner.Open();
 
     public void End() => _planner.Close();

@@ -22,7 +22,7 @@ internal static class SteerBenches
         ("late", new AverageHand(RingAhead).Look),
     ];
 
-    /// <summary>Ways to steer, each with the upgrades of engine and boost to try beyond the usual ones.</summary>
+    /// <summary>Ways to steer, each with the numbers of additional engine and boost upgrades to try.</summary>
     private static readonly (string Name, Func<RearWheelDrive, float>? Aim, (int Engine, int Boost)[] Bought)[] Hands =
     [
         ("still", static _ => 0, [(0, 0), (1, 0), (0, 1), (1, 1), (2, 2), (3, 3)]),

@@ -36,7 +36,7 @@ internal sealed class SteeringPlanner
 
     private readonly List<(Component Thing, float Worth)> _things = [];
 
-    /// <summary>Collects all pickups and obstacles worth hitting. Called at the start of a run and at the jump.</summary>
+    /// <summary>Collects all pickups and obstacles worth hitting. Called at the start of a run and at take-off.</summary>
     public void Open()
     {
         _things.Clear();

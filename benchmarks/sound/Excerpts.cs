@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>Excerpts of one kind, such as all crashes, one from each run.</summary>
+/// <summary>Sound excerpts of one kind, such as crashes, with one excerpt from each run.</summary>
 internal sealed class Excerpts(Mixdown mix)
 {
     private const double Shortest = 0.4;

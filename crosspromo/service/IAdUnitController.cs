@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Provides the promotions of one kind.</summary>
+/// <summary>Provides one kind of promotion, for example banners.</summary>
 public interface IAdUnitController
 {
     /// <summary>Whether the server has sent the promotions.</summary>

@@ -10,7 +10,7 @@ public record struct WaterfallEntry
     public string? targetPlacement;
 
     /// <summary>
-    /// Address of the web page that shows the promotion's picture or video, or null for kinds that the game draws itself.
+    /// Address of the web page that shows the promotion's picture or video, or null for kinds of promotion that the game draws itself.
     /// </summary>
     public string? hostAssetUrl;
     public Dictionary<string, string>? contentAssetsUrl;

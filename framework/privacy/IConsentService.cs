@@ -4,7 +4,7 @@ namespace Palvane.Privacy;
 [ServiceIdentifyingType]
 public interface IConsentService : ICoreService
 {
-    /// <summary>Raised once for each type that has changed.</summary>
+    /// <summary>Raised once for each type of consent whose status has changed.</summary>
     event Action<ConsentType>? ConsentChanged;
 
     /// <summary>Raised for each decision that is received, even if it has not changed, with type, service identifier and status.</summary>
@@ -17,7 +17,7 @@ public interface IConsentService : ICoreService
 
     ConsentStatus GetConsentStatus(string serviceIdentifier);
 
-    /// <summary>Whether the player has been asked for every type in the set.</summary>
+    /// <summary>Whether the player has been asked for every type of consent in the given set.</summary>
     bool DidAskForConsent(ConsentType consentType);
 
     Task<ConsentViewResult> AskForConsentAsync(ConsentType consentType);

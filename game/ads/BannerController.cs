@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Requests an ad banner on certain screens of the game and shows a background below it.</summary>
+/// <summary>Requests an ad banner on certain screens of the game and shows a background behind it.</summary>
 public sealed class BannerController : Component
 {
     private const double DelayWhenReady = 1;

@@ -41,8 +41,8 @@ public sealed partial class QvPluginsBinding
     public float END_AD_START_TIME_INTERVAL;
 
     /// <summary>
-    /// Whether a remote value may also be written in lower case. This value decides whether an interstitial needs both intervals to have
-    /// passed, or only one.
+    /// Whether the remote value "AND" may also be written in lower case. With "AND", an interstitial is shown only after both intervals
+    /// have passed, otherwise after either of them.
     /// </summary>
     public bool END_AD_DEPENDENCY = true;
 

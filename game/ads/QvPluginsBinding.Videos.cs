@@ -14,7 +14,7 @@ public sealed partial class QvPluginsBinding
     private const double LongestSilence = 10;
 
     /// <summary>
-    /// Seconds after the start of the program from which videos for the publisher's other games can replace missing ones, regardless of the
+    /// Seconds after the start of the program from which videos for the publisher's other games can replace missing ads, regardless of the
     /// remote values.
     /// </summary>
     private const double OwnVideosAfter = 50;
@@ -22,7 +22,7 @@ public sealed partial class QvPluginsBinding
     public static bool wasWatchedVideoOnResultPage;
     public static int resultScreenRewardVideoCounter;
 
-    /// <summary>Whether videos for the publisher's other games can replace missing ones.</summary>
+    /// <summary>Whether videos for the publisher's other games can be shown when the ad provider has no video.</summary>
     public static bool allowRvCpFill;
 
     /// <summary>Number of videos on the result screen after which one reward is free, or 0 for never.</summary>

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Moves the vehicle through a level by one long animation. The vehicle is attached to the animated object until it jumps. Upgrades play
-/// the animation faster.
+/// Moves the vehicle through a level by one long animation. The vehicle is attached to the animated object until take-off. With more
+/// upgrades, the animation plays faster.
 /// </summary>
 public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimController>
 {
@@ -25,10 +25,10 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
     public int minUpgrade;
     public int maxUpgrade = 10;
 
-    /// <summary>Speed of the animation, by the fraction of upgrades bought (0 to 1).</summary>
+    /// <summary>Speed of the animation, depending on the fraction of upgrades bought (0 to 1).</summary>
     public Curve speedCurve = Curve.Line(0, 0.1f, 1, 2);
 
-    /// <summary>How fast the animation reaches its speed, by the fraction of upgrades bought (0 to 1).</summary>
+    /// <summary>How fast the animation reaches its speed, depending on the fraction of upgrades bought (0 to 1).</summary>
     public Curve accelerationCurve = Curve.Line(0, 3, 1, 15);
 
     private readonly SmoothedMotion _player = new();
@@ -148,7 +148,7 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
         OnPlayerStartEvent?.Invoke();
     }
 
-    /// <summary>Stops moving the vehicle by the animation, at the jump or at the end of the run, whichever comes first.</summary>
+    /// <summary>Stops moving the vehicle by the animation. Called at take-off or at the end of the run, whichever comes first.</summary>
     public void GameplayStop()
     {
         if (!Enabled)

@@ -26,7 +26,7 @@ public sealed class PlayerAnimController : Component
     /// <summary>How fast the rider sits up again after leaning to the side.</summary>
     public float rideTiltDecreaseSpeed = 1;
 
-    /// <summary>How far the rider leans, by the sideways speed.</summary>
+    /// <summary>How far the rider leans to the side, depending on the sideways speed.</summary>
     public Curve rideTiltByVel = Curve.Line(0, 0, 5, 1);
     public string rideSlideLeftAnim = "RideFastSlideLeft";
     public string rideSlideRightAnim = "RideFastSlideRight";
@@ -37,7 +37,7 @@ public sealed class PlayerAnimController : Component
     /// <summary>How fast the rider comes out of a turn.</summary>
     public float rideSlideDecreaseSpeed = 1;
 
-    /// <summary>How far the rider slides, by the turn rate in degrees per second.</summary>
+    /// <summary>How far the rider leans into a turn, depending on the turn rate in degrees per second.</summary>
     public Curve rideSlideByVel = Curve.Line(5, 0, 10, 1);
 
     /// <summary>Props that are attached to the rider during a slide.</summary>
@@ -108,7 +108,7 @@ public sealed class PlayerAnimController : Component
 
     private void Slide(ClipPlayer clips, float turn)
     {
-        // Ignores the jump of the angle at 360 degrees, which is not a turn.
+        // Ignores the change of the angle between 360 and 0 degrees, which is not a turn.
         if (Math.Abs(turn) >= MaxTurn)
             return;
         rideSlideFactor = Ease(Lean(rideSlideByVel, turn), rideSlideFactor, rideSlideIncreaseSpeed, rideSlideDecreaseSpeed, Time.Delta);

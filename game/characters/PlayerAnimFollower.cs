@@ -14,7 +14,7 @@ public sealed class PlayerAnimFollower : Component
     public Transform? endPosZ;
     public bool preventToRevers = true;
 
-    /// <summary>Distance of the actor ahead of the vehicle in metres, by the fraction of the course covered.</summary>
+    /// <summary>How far the actor is ahead of the vehicle in metres, depending on the fraction of the course covered.</summary>
     public Curve animPosShift = Curve.Flat((0, 25), (0.5f, 40), (0.8f, 30), (1, 0));
     public float constPosShiftDelta;
 

@@ -7,7 +7,8 @@ public static class PlayerTouch
     private const double AbandonDelay = 0.1;
 
     /// <summary>
-    /// Whether this is the character, or a vehicle without one. In editions whose rider counts as cargo, only the vehicle counts.
+    /// Whether the collider belongs to the character, or to a vehicle without a character. In editions whose rider counts as cargo, only
+    /// the vehicle counts.
     /// </summary>
     public static bool IsPlayer(this Collider other)
     {
@@ -17,7 +18,7 @@ public static class PlayerTouch
             : vehicle is not null && vehicle.ragdollController == null || other.IsCharacter();
     }
 
-    /// <summary>Whether this is the character, or the vehicle while the character is still in it.</summary>
+    /// <summary>Whether the collider belongs to the character, or to the vehicle while the character is still in it.</summary>
     public static bool IsCharacterOrSeat(this Collider other) =>
         other.Above<RearWheelDrive>() is { } vehicle && !vehicle.HasLostRider() || other.IsCharacter();
 

@@ -224,7 +224,7 @@ public sealed partial class RagdollController
         }
     }
 
-    /// <summary>Squashes the flying body, so that it looks right to the camera.</summary>
+    /// <summary>Makes the flying body shorter, so that it looks right from the camera's position.</summary>
     public void SetAnimTransScale(float scale)
     {
         if (!canUseCameraFPV && anim != null && CharacterEditions.IsSquashed.HasCurrent)

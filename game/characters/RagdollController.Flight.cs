@@ -204,7 +204,9 @@ public sealed partial class RagdollController
 
     public void CheckUpVelocity() => SetConstantForce(ForceAt(_flier.Velocity.Y));
 
-    /// <summary>Returns the force on a flying character at a given upward speed. Above the limit, he falls for a while.</summary>
+    /// <summary>
+    /// Returns the force on a flying character at a given upward speed. Above the maximum upward speed, the character falls.
+    /// </summary>
     public Vector3 ForceAt(float rise) =>
         CharacterEditions.NoRiseLimit.HasCurrent || rise <= maxUpVelocity ? flyingConstantForce
         : CharacterEditions.FallsForward.HasCurrent ? fallingConstantForce with { Z = flyingConstantForce.Z }

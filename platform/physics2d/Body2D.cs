@@ -184,7 +184,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Centre of mass in the simulation's frame, which has the object's pose without its scale.</summary>
+    /// <summary>Centre of mass in the space of the simulated body, which has the object's position and angle but not its scale.</summary>
     internal Vector2? FrameCenter => _centerOfMass is { } center
         ? Plane2D.Flat(Vector3.Transform(new Vector3(center, 0), Collider2D.FrameOf(this)))
         : null;

@@ -130,7 +130,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
 
     void IPoseWatcher.PoseWritten(PoseChange change) => Collider.ObjectMoved(Owner);
 
-    /// <summary>Converts the collider's space to the frame of its body in the simulation.</summary>
+    /// <summary>Converts positions from the collider's space to the space of its body in the simulation.</summary>
     internal Matrix4x4 Matrix
     {
         get
@@ -143,7 +143,10 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>Converts the space of the body's object to the body's frame, which only has the object's position and angle.</summary>
+    /// <summary>
+    /// Returns the matrix from the space of the body's object to the space of the simulated body, which has the object's position and angle
+    /// but not its scale.
+    /// </summary>
     internal static Matrix4x4 FrameOf(Body2D body) =>
         Frames.ScaleOf(body.Transform) * Matrix4x4.CreateFromQuaternion(Plane2D.TiltOf(body.Transform.Rotation));
 

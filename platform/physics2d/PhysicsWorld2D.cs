@@ -218,7 +218,7 @@ public static class PhysicsWorld2D
     {
         if ((changes & BodyChange.Scale) != 0 && !MeshShape.IsSame(solid.Frame, Collider2D.FrameOf(body)))
         {
-            // Joints are attached to points of the object, so they depend on its frame.
+            // Removes the joints so that they are created again, because their anchors depend on the object's scale.
             solid.Frame = Collider2D.FrameOf(body);
             Joints2D.Leave(solid);
             Joints2D.IsStale = true;

@@ -38,7 +38,7 @@ internal static class TextShaper
         }
     }
 
-    // Removes the tags, and replaces presentation forms by plain letters.
+    // Reads one line of text: removes its tags and replaces Arabic presentation forms by plain letters.
     private static void ReadLine(ReadOnlySpan<char> line, bool richText, ref int look)
     {
         _count = 0;

@@ -68,7 +68,7 @@ public class AndroidFirebase : IFirebase
         _javaClass = null;
     }
 
-    // Applies the player's consent once the services exist. Remote configuration may have started analytics before.
+    // Applies the player's consent as soon as the services exist. Analytics may have started earlier, when the remote values were loaded.
     private void FollowConsent()
     {
         Core.InitializationSucceeded -= FollowConsent;

@@ -62,7 +62,8 @@ public sealed class AnalyticsTracker : Component
     }
 
     /// <summary>
-    /// Reports once per installation that the device isn't a tablet. Before the player's consent, the report would be lost.
+    /// Reports once per installation that the device isn't a tablet. Does nothing before the player's consent, because the report would
+    /// then be lost.
     /// </summary>
     public void TrackNoTablet()
     {

@@ -12,7 +12,7 @@ public class AppsFlyerProvider : Component
 
     private const string Organic = "organic";
 
-    /// <summary>Raised when the data about that ad has arrived, or when it is known that there is none.</summary>
+    /// <summary>Raised when the data about the ad that brought the player has arrived, or when it is known that no ad did.</summary>
     public event Action? ReceivedConversionData;
 
     public bool HasConversionData { get; private set; }

@@ -191,7 +191,7 @@ public sealed partial class IronSourceProvider
         Agent.Call("loadInterstitial");
     }
 
-    /// <summary>Reports how an interstitial has ended. Ignores events while none of ours is shown.</summary>
+    /// <summary>Reports how an interstitial has ended. Ignores events that arrive while the game shows no interstitial.</summary>
     private void EndInterstitial(Action? outcome)
     {
         if (!isAdShow)
@@ -236,8 +236,8 @@ public sealed partial class IronSourceProvider
     private void FailVideo() => VideoFailEvent?.Invoke(lastRewardedPlacement);
 
     /// <summary>
-    /// Reports whether a closed video was rewarded. Call it a moment after the closing, because the event for the reward may come
-    /// later.
+    /// Reports whether a closed video was rewarded. Must be called a moment after the video was closed, because the event for the reward
+    /// may arrive late.
     /// </summary>
     private void SettleVideo()
     {

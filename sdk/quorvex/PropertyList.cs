@@ -27,7 +27,7 @@ internal static class PropertyList
     private static Dictionary<string, string> Read(string text)
     {
         var values = new Dictionary<string, string>();
-        // Ignores the document type, which is known, so that nothing is loaded for it.
+        // Ignores the document type declaration, so that no external file is loaded for it.
         using var reader = XmlReader.Create(
             new StringReader(text),
             new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null }

@@ -139,8 +139,8 @@ public sealed partial class Quorvex
         }
     }
 
-    /// <param name="x">Part of the screen's width.</param>
-    /// <param name="y">Part of the screen's height.</param>
+    /// <param name="x">Horizontal position, as a fraction of the screen's width.</param>
+    /// <param name="y">Vertical position, as a fraction of the screen's height.</param>
     public static void ShowFPSCounter(float x, float y)
     {
         if (instance == null || instance.fpsCounterObject != null)

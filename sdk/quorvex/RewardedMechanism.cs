@@ -19,7 +19,7 @@ public class RewardedMechanism() : FullScreenMechanism(AdUnit.Rewarded, new Turn
 
     public event Action? VideoClickEvent;
 
-    /// <param name="withCP">Whether a loaded promotion counts even if the remote values say that it doesn't.</param>
+    /// <param name="withCP">Whether a loaded promotion for another game counts as ready even if the remote values say otherwise.</param>
     public bool IsRewardedReady(string placement, bool withCP)
     {
         if (Provider?.IsVideoAvailable(placement) == true)

@@ -16,7 +16,7 @@ public sealed partial class TesterGUI : Component
 
     private static readonly string[] Codes = ["TL", "BL", "TR", "BR"];
 
-    // Positions as fractions of the screen's size, from the upper left corner.
+    // The buttons for testers. Positions are fractions of the screen's size, measured from the upper left corner.
     private static readonly (float Column, float Row, string Label, Action<TesterGUI> Action)[] Buttons =
     [
         (0, 0, "Show Video", static _ => Quorvex.ShowRewarded(Placement)),
@@ -93,7 +93,7 @@ public sealed partial class TesterGUI : Component
     [GeneratedRegex("(TL;|TR;|BL;|BR;)+")]
     private static partial Regex Corners();
 
-    /// <summary>Splits a sequence into its corners. Empty for a sequence that can't be drawn.</summary>
+    /// <summary>Splits a sequence of screen corners at its separators. Returns an empty array if the sequence is invalid.</summary>
     private static string[] ParseSequence(string sequence)
     {
         var text = (sequence.EndsWith(';') ? sequence : sequence + ";").ToUpperInvariant()

@@ -4,7 +4,7 @@ namespace Zentrik.HyperCasual;
 /// Decides when a promotion for another game of the publisher replaces an ad. Interstitials and rewarded videos each have their own
 /// remote keys.
 /// </summary>
-/// <param name="kind">The middle part of the remote keys.</param>
+/// <param name="kind">The middle part of the names of the remote values, such as "Interstitial".</param>
 /// <param name="startTime">Time that counts as the start of the ad provider until it has really started.</param>
 internal sealed class TurnRules(string kind, double startTime)
 {

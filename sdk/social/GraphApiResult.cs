@@ -2,7 +2,7 @@ namespace Palvane.Facebook;
 
 public sealed class GraphApiResult : Result
 {
-    /// <param name="answer">The values of any answer. The last one can be a picture.</param>
+    /// <param name="answer">The values of the social network's answer. The last one can be a picture.</param>
     internal GraphApiResult(object?[] answer) : base(answer)
     {
         ResultList = Read<List<object?>>('[') ?? [];

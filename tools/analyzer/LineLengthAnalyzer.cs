@@ -7,7 +7,7 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Stage.Analyzer;
 
-/// <summary>Keeps lines within 140 characters. A line that holds text, which can't be broken, may be longer.</summary>
+/// <summary>Keeps lines within 140 characters. A line with a text literal may be longer, because the literal can't be broken.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class LineLengthAnalyzer : DiagnosticAnalyzer
 {

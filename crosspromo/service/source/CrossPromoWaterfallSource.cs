@@ -155,7 +155,7 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
             Log.WarningFormat("{0} App Id is not set . Won't query service for ads.", LogPreamble);
             return;
         }
-        // Sends a request only if the game wants other promotions than banners.
+        // Sends a request only if the game wants promotions other than banners.
         if (
             configNode.queryForEmbeddedSquare
             || configNode.queryForInterstitials

@@ -6,7 +6,7 @@ public class IconDisplay
     private Texture? tex;
     private bool isUnloaded;
 
-    /// <param name="displayed">Called in a later frame. Tells whether there is a picture.</param>
+    /// <param name="displayed">Called in a later frame, with true if the picture could be loaded.</param>
     public IconDisplay(IBehaviourHostService host, string id, string assetPath, Action<bool> displayed)
     {
         Id = id;

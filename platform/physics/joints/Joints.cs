@@ -64,7 +64,9 @@ internal static class Joints
         IsStale = false;
     }
 
-    /// <summary>Updates the joints of a solid whose centre of mass has moved, because anchors are relative to it.</summary>
+    /// <summary>
+    /// Updates the joints of a body whose centre of mass has moved, because their anchors are relative to the centre of mass.
+    /// </summary>
     public static void CenterMoved(Solid solid)
     {
         foreach (var joint in Limbs)

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Calculates springs, grip and brakes of all wheels of a vehicle together, starting from the velocity that the vehicle would have
-/// without them.
+/// Calculates springs, grip and brakes of all wheels of a vehicle together, starting from the velocity that the vehicle would have without
+/// these forces.
 /// </summary>
 internal static class WheelSolver
 {
@@ -203,7 +203,7 @@ internal static class WheelSolver
         var softForward = collider.Forward.ExtremumSlip * rolling / Math.Max(collider.Forward.ExtremumValue * load, 1e-6f);
         var softSide = collider.Sideways.ExtremumSlip * Math.Abs(forward) / Math.Max(collider.Sideways.ExtremumValue * load, 1e-6f);
 
-        // The brake either stops the wheel's spin, or the torques that remain after the ground's resistance turn the wheel.
+        // A brake that is strong enough stops the wheel's spin. Otherwise, the wheel turns by the torque that remains.
         var free = forward - wheel.GiveForward * wheel.Push;
         var push = Math.Clamp(-free / (wheel.GiveForward + softForward), -maxPush, maxPush);
         var brake = Math.Max(0, collider.BrakeTorque);

@@ -20,7 +20,7 @@ internal sealed class Form2D
     /// </summary>
     public readonly Piece2D[] Pieces;
 
-    /// <summary>Converts the collider's space to the frame of its body in the simulation.</summary>
+    /// <summary>Converts positions from the collider's space to the space of its body in the simulation.</summary>
     public readonly Matrix4x4 Matrix;
 
     public readonly bool IsTrigger;

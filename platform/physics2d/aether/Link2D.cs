@@ -28,7 +28,7 @@ internal sealed class Link2D
     /// <summary>Relative angular velocity in radians per second.</summary>
     public float Speed => Held.Spin - Own.Spin;
 
-    /// <summary>Anchors in the frames of the two solids.</summary>
+    /// <summary>Anchors in the spaces of the two simulated bodies.</summary>
     private static (Vector2 Own, Vector2 Held) Anchors(Joint2D joint) => (
         ToFrame(joint.OwnBody, joint.Anchor),
         ToFrame(joint.ConnectedBody, joint.ConnectedAnchor));

@@ -14,7 +14,7 @@ internal sealed class Solid2D
     public readonly RawBody Raw;
     public readonly List<Form2D> Forms = [];
 
-    /// <summary>Converts the space of the body's object to this solid's frame.</summary>
+    /// <summary>Converts positions from the space of the body's object to the space of the simulated body.</summary>
     public Matrix4x4 Frame = Matrix4x4.Identity;
 
     /// <summary>Position of a kinematic body at the end of the last step.</summary>
@@ -69,7 +69,7 @@ internal sealed class Solid2D
 
     public Vector2 Center => Raw.WorldCenter.Plain();
 
-    /// <summary>The automatic centre of mass, in the body's own space.</summary>
+    /// <summary>The centre of mass calculated from the colliders, in the body's own space.</summary>
     public Vector2 OwnCenter { get; private set; }
 
     /// <summary>Moment of inertia about the centre of mass.</summary>
