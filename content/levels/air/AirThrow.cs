@@ -195,7 +195,7 @@ internal sealed class AirThrow : Component
 
     private void Watch()
     {
-        // Rings behind the vehicle keep the state at which it passed them.
+        // Once the vehicle has passed this ring, keep the results from that moment.
         if (NewCarCounterManager.Instance?.CarScript?.Rigid.Position is not { } flier || flier.Z > Transform.Position.Z)
             return;
         var side = flier.X * Math.Sign(Transform.Position.X);

@@ -65,7 +65,7 @@ internal sealed record Gift
         ],
     };
 
-    /// <summary>Three rings one behind the other, for players who keep their course.</summary>
+    /// <summary>Three rings one behind the other. A player who has reached the first one only has to fly straight on.</summary>
     public static readonly Gift Row = new()
     {
         Rings =

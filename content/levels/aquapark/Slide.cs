@@ -16,7 +16,7 @@ internal static class Slide
         stream.Queue = 2999;
         // Things below the ramp stay visible through the falling water.
         var falls = WaterPaints.Threads(0.45f, 0.16f);
-        // Use broad streaks. The camera sees the jump through the water from close by, where thin ones would look like scratches.
+        // Use broad streaks. At take-off, the camera looks through the water from close by, where thin streaks would look like scratches.
         falls.MainTextureScale = new Vector2(1.6f, 0.11f);
         var flow = slide.Add<WaterUVAnim>();
         // The texture moves against its second coordinate, so a negative speed lets the water run down.

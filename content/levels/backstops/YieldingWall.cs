@@ -58,8 +58,8 @@ internal sealed class YieldingWall : Component
     private const float ReboundDecay = 1;
 
     /// <summary>
-    /// Sliding on the ground counts less than flying. Of two vehicles that reach the wall, the one that flew farther did better, and each
-    /// metre of sliding adds this many metres to its distance from the target.
+    /// Each metre that a vehicle slid along the ground before it hit the wall adds this many metres to the distance by which it missed the
+    /// target. So of two vehicles that reach the wall, the one that flew farther gets the better result.
     /// </summary>
     private const float MissPerSlide = 0.3f;
 

@@ -43,7 +43,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     /// <summary>
     /// An ordinary ring on the same side as the two teleporting rings. Vehicles that fly straight on miss all of them, and teleported
-    /// vehicles come out right in front of it.
+    /// vehicles come out right in front of the ordinary ring.
     /// </summary>
     protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.RingDistance)] }];
 

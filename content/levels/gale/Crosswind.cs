@@ -15,7 +15,7 @@ internal sealed class Crosswind : SideWind
     /// <summary>Number of wind socks, on alternate sides. There are few, so that the course between them stays visible.</summary>
     private const int SockCount = 2;
 
-    /// <summary>Streaks of air start this far to the side of the vehicle that the wind comes from, in metres.</summary>
+    /// <summary>Distance beside the vehicle at which streaks of air start, on the side that the wind comes from, in metres.</summary>
     private const float StreaksUpwind = 15;
 
     /// <summary>Distance ahead of the vehicle at which streaks of air start, in metres.</summary>

@@ -37,12 +37,12 @@ internal sealed class ProudLanding : Component
     private const float CameraSpinDamping = 11;
 
     /// <summary>
-    /// A vehicle that hits with its nose up is turned to the camera at once, until it is within this many degrees of the wanted
+    /// A vehicle that hits the target with its nose up is turned to the camera at once, until it is within this many degrees of the wanted
     /// direction.
     /// </summary>
     private const float MaxTilt = 12;
 
-    /// <summary>Speed at which a vehicle that hits with its nose up is turned to the camera, in radians per second.</summary>
+    /// <summary>Speed at which a vehicle that hits the target with its nose up is turned to the camera, in radians per second.</summary>
     private const float LevellingSpeed = 40;
 
     /// <summary>
@@ -101,7 +101,7 @@ internal sealed class ProudLanding : Component
     public static void Right(RearWheelDrive vehicle, float pull, float damping) => Turn(vehicle, Vector3.UnitY, pull, damping);
 
     /// <param name="up">Wanted direction of the roof.</param>
-    /// <param name="max">Maximum difference from that direction, in degrees.</param>
+    /// <param name="max">Maximum difference between the roof's direction and the wanted one, in degrees.</param>
     /// <param name="step">Largest turn in this step, in radians.</param>
     /// <returns>The turn that is needed to come within the allowed difference. Identity if no turn is needed.</returns>
     public static Quaternion Levelled(RearWheelDrive vehicle, Vector3 up, float max, float step)

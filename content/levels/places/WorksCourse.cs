@@ -161,7 +161,7 @@ internal sealed class WorksCourse() : Course("Works")
             ball.speed = 0.45f;
             ball.deltaStartTime = z;
         }
-        // Hide these things when the camera is close. It stands among them when a vehicle slides along the fence.
+        // Hide the things beside the course when the camera is close. It is among them when a vehicle slides along the fence.
         var beside = s.Object("Beside", scenery);
         beside.Add<ClearView>().bySize = true;
         for (var i = 0; i < 12; i++)

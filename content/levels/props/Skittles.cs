@@ -130,7 +130,7 @@ internal sealed class Skittles : Component
     /// <summary>Longest side of a thing, in metres. It is used for all directions, because things turn.</summary>
     public float longest;
 
-    /// <summary>Extra distance to the side at which these things fly, in metres.</summary>
+    /// <summary>Extra distance between the vehicle and the things that fly along beside it, in metres.</summary>
     public float extraSideways;
 
     /// <summary>Points along the middle of the ramp or road.</summary>
@@ -139,7 +139,7 @@ internal sealed class Skittles : Component
     /// <summary>Half the width of the ramp or road.</summary>
     public float halfWidth;
 
-    /// <summary>Whether the things stand on a road where vehicles land after the jump, and not on the ramp.</summary>
+    /// <summary>Whether the things stand on a road where vehicles land after their flight, and not on the ramp.</summary>
     public bool isOnRoad;
 
     /// <summary>A random source of its own, so that the things don't change the rest of a seeded run.</summary>

@@ -23,7 +23,7 @@ internal sealed class SideSteering : SelectedCarListener
         _mover = vehicle.Get<RigidMoveOnInput>() ?? vehicle.Object.Add<RigidMoveOnInput>();
         _mover.moveRangeMinMax = reach;
         _mover.useBeforeJump = reach > 0;
-        // In other editions vehicles have their own steering in the air.
+        // In editions other than the product edition, vehicles have their own steering in the air.
         _mover.moveInAir = _mover.moveInAirWhenBoost = _mover.rotInAirWhenBoost = Levels.IsProduct;
         if (Levels.IsProduct)
             vehicle.additionalEvents.CarJumpEvent.Bind(_mover, SteerInAir);

@@ -89,7 +89,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
             NightThings.PutEdges(s, scenery, 8, Targets[LevelVersion], Palette.Cyan);
         foreach (var (i, side, z) in SidesOfCourse(TownEnd + 20, 46))
             NightDecoration.PutFlats(s, scenery, i, side, z);
-        // Place these heaps in front of the street that crosses the course.
+        // Scatter heaps in front of the street that crosses the course.
         PropField.Scatter(s, scenery, 126, 137, Heaps);
     }
 

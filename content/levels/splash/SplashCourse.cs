@@ -42,7 +42,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override Vector3[] Billboards { get; } = [new(33, 0, 60), new(-33, 0, 110)];
 
-    /// <summary>The jump is no higher than the wave that carries vehicles on.</summary>
+    /// <summary>Vehicles jump no higher than the wave that then carries them on.</summary>
     protected override float JumpRise => 20;
 
     protected override Landscape Land { get; } =

@@ -12,10 +12,10 @@ internal sealed class LowBalloons : Component
     /// <summary>Height of the lower edge of the exit button at the right of the screen, as a fraction of the frame's height.</summary>
     private const float ButtonBottom = 0.85f;
 
-    /// <summary>Nothing covers the sky to the right of this place on the screen, as a fraction of the frame's width.</summary>
+    /// <summary>Left edge of the part of the sky that no display or button covers, as a fraction of the frame's width.</summary>
     private const float FreeSkyLeft = 0.3f;
 
-    /// <summary>Nothing covers the sky to the left of this place on the screen, as a fraction of the frame's width.</summary>
+    /// <summary>Right edge of the part of the sky that no display or button covers, as a fraction of the frame's width.</summary>
     private const float FreeSkyRight = 0.76f;
 
     /// <summary>

@@ -93,7 +93,7 @@ internal sealed class TargetRail : Component
         return mesh.Build("target rail");
     }
 
-    // Enlarges the rail by the same factor as the target. The lower end stays in place.
+    // Enlarges the rail by the same factor as the target. The lower ends of the rail's posts stay in place.
     protected override void LateStep()
     {
         var place = target.Transform.Position;
