@@ -10,11 +10,13 @@ internal sealed class OpenSight
     private const float ContactLength = 2.4f;
 
     /// <summary>
-    /// A thing is hidden when the camera is nearer to it than this many times its size, because it would fill the screen.
+    /// A part that has come off a vehicle, such as a wheel, is hidden when the camera is nearer to it than this many times its size.
     /// </summary>
     private const float FillsScreen = 4;
 
-    /// <summary>Like <see cref="FillsScreen"/>, for things that can be thrown into the air, such as sheep.</summary>
+    /// <summary>
+    /// Things that can be thrown into the air, such as sheep, are hidden when the camera is nearer to them than this many times their size.
+    /// </summary>
     private const float FillsScreenThrown = 2.2f;
 
     /// <summary>Things wider than this, in metres, count as ground and are never hidden.</summary>

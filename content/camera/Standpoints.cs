@@ -246,11 +246,11 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float MinDistance = 5;
 
     /// <summary>
-    /// Smallest distance between the camera and a vehicle that is seen from the side, as a multiple of half the visible height.
+    /// When the camera is beside the vehicle, at least this many metres are visible above and below the middle of the screen.
     /// </summary>
     private const float MinDistanceFromSide = 5.7f;
 
-    /// <summary>How many times farther away the camera goes from a target that is too near.</summary>
+    /// <summary>How many times farther than usual the camera may move away if its widest view can't show both vehicle and target.</summary>
     private const float MaxFartherFromTarget = 1.25f;
 
     /// <summary><see cref="MaxTurnToTarget"/> for a target that is right above the vehicle.</summary>
@@ -679,7 +679,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private static float LensFor(float angle)
     {
-        // When the camera is high above the vehicle, the vehicle hides the target.
+        // If the camera is so high that the vehicle hides the target, no wider view is needed.
         if (angle < 0.01f)
             return 0;
         const float above = 1 - 2 * TargetTopAt;

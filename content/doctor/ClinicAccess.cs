@@ -40,7 +40,7 @@ internal static class ClinicAccess
         }
     }
 
-    /// <summary>Adds the clinic's button in the place where other games have the button for missions.</summary>
+    /// <summary>Adds the clinic's button in the place where other editions have the button for missions.</summary>
     private static void AddButton(SceneObject screen, MiniGameManager manager)
     {
         var layout = screen.Below<MenuButtonsLayout>(inactive: true)!;

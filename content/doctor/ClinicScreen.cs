@@ -103,7 +103,9 @@ internal static class ClinicScreen
         return label;
     }
 
-    /// <summary>Adds the choice of a tool. It belongs to the room, because runs with a vehicle have no such choice.</summary>
+    /// <summary>
+    /// Adds the buttons with which players choose a tool. They belong to the clinic, because runs with a vehicle have no such choice.
+    /// </summary>
     /// <param name="needsVideos">True if the better tools are locked until the player watches a video.</param>
     public static ToolButtons BuildTools(bool needsVideos)
     {
@@ -142,7 +144,9 @@ internal static class ClinicScreen
         return looks;
     }
 
-    /// <summary>Adds the report that is shown after each patient. Only used where the clinic is a scene of its own.</summary>
+    /// <summary>
+    /// Adds the card that tells after each patient whether the treatment has succeeded. Only used where the clinic is a scene of its own.
+    /// </summary>
     public static void BuildReport(Rounds rounds)
     {
         var screen = Ui.Canvas("Canvas-Report", order: 20);

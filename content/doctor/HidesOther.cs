@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hides another object when this one is shown.</summary>
+/// <summary>While the object with this component is visible, another object is hidden.</summary>
 internal sealed class HidesOther : Component
 {
     public SceneObject other = null!;

@@ -1,23 +1,25 @@
 namespace GameContent;
 
-/// <summary>Brings in the patients: one for each visit from the game, or all of them in turn.</summary>
+/// <summary>
+/// Brings the patients into the clinic: only one if the clinic is a bonus level of the game, otherwise all of them in turn.
+/// </summary>
 internal sealed class Rounds : Component
 {
-/// <summary>Delay of the report in seconds, so that players can see the patient first.</summary>
+/// <summary>Time from the end of a treatment until its result is shown, in seconds, so that players can see the patient first.</summary>
     private const double ReportDelay = 1.4;
 
-    /// <summary>Key of the stored number of patients cured on visits.</summary>
+    /// <summary>Key under which the number of patients cured in bonus levels is stored.</summary>
     private const string CuredKey = "clinicCured";
 
     public MiniGameBase[] treatments = [];
 
-    /// <summary>True for a visit from the game. A patient who wasn't cured returns on the next visit.</summary>
+    /// <summary>Whether the clinic is a bonus level of the game. A patient who wasn't cured then returns in the next bonus level.</summary>
     public bool isVisit;
     public Camera camera = null!;
     public Light lamp = null!;
     public ToolButtons tools = null!;
 
-    // The report after a patient. Null on visits, where the game shows the result.
+    // The card that shows the result after each patient. Null in bonus levels, which have a result screen of their own.
     public GuiRectAnim? report;
     public SceneObject? good;
     public SceneObject? bad;

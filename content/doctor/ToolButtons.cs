@@ -5,7 +5,7 @@ internal sealed class ToolButtons : Component
 {
     public Image[] pictures = [];
 
-    /// <summary>Three pictures for each patient.</summary>
+    /// <summary>Pictures of the tools: three for each patient, in the order in which the patients are treated.</summary>
     public Sprite[] tools = [];
 
     public void Show(int patient)

@@ -23,10 +23,10 @@ internal sealed class CoinArc : Component
     /// </summary>
     private const float RingOffset = 4;
 
-    /// <summary>Number of line pieces in a good drawing.</summary>
+    /// <summary>Number of parts of a well drawn ramp.</summary>
     private const int Parts = 6;
 
-    /// <summary>Angle of the drawing's last part, in degrees.</summary>
+    /// <summary>Angle of the last part of a well drawn ramp, in degrees.</summary>
     public float angle;
 
     /// <summary>The end of the fixed ramp, where the player's drawing begins.</summary>

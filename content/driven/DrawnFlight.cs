@@ -38,7 +38,7 @@ internal sealed class DrawnFlight : Component
 
     /// <summary>Calculates the flight of a vehicle whose boost burns from the jump on, step by step.</summary>
     /// <param name="angle">Angle at which the vehicle leaves the ramp, in degrees. Its nose keeps that angle.</param>
-    /// <returns>The number of steps above the ground.</returns>
+    /// <returns>The number of steps until the vehicle comes down to the ground.</returns>
     public static int Trace(Span<Vector3> points, Vector3 from, float angle)
     {
         var upgrades = CarParameterManager.Instance?.currentParameters;

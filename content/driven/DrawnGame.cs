@@ -15,7 +15,9 @@ internal static class DrawnGame
     /// <summary>Vehicles keep their angle in the air for this long, in seconds: longer than any flight.</summary>
     private const float LongestFlight = 30;
 
-    /// <summary>Parts that are already drawn before the first run: too few to get far, so that players continue the drawing.</summary>
+    /// <summary>
+    /// Number of ramp parts that are already drawn before the first run: too few to get far, so that players continue the drawing.
+    /// </summary>
     public const int PartsAtStart = 3;
 
     public static void Register(ContentRegistry c)
@@ -64,8 +66,8 @@ internal static class DrawnGame
     }
 
     /// <summary>
-    /// Called when the player touches the screen beside the sheet. That starts the run only once the player has added to the drawing,
-    /// because the first touch may just have missed the sheet.
+    /// Called when the player touches the screen beside the drawing sheet. The touch starts the run only if the player has added to the
+    /// drawing, because the first touch may just have missed the sheet.
     /// </summary>
     private static void Begin()
     {
@@ -78,7 +80,7 @@ internal static class DrawnGame
             lines.StartGameplay();
     }
 
-    /// <summary>Adds the drawing tablet. It replaces the upgrades when players open it or have no ramp yet.</summary>
+    /// <summary>Adds the drawing tablet. It is shown instead of the upgrade buttons when players open it or have no ramp yet.</summary>
     private static void AddTablet(BoardAnim menu)
     {
         var isFirst = Preferences.Get("attemptsCounter", 0) == 0;

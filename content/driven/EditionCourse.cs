@@ -33,7 +33,7 @@ internal abstract class EditionCourse(string name) : Course(name)
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates);
 
-    /// <summary>A backstop of a few rows of things with a soft layer behind them.</summary>
+    /// <summary>Makes the obstacle below the target that stops vehicles: a few rows of things with a soft layer behind them.</summary>
     protected Stack Pile(Heap things, SoftLayer behind, int rows = 2) => Pile(things) with { Rows = rows, Behind = behind.Put };
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal) => LayHeaps(s, goal, HeapsFrom);
@@ -59,7 +59,7 @@ internal abstract class EditionCourse(string name) : Course(name)
     }
 
     /// <summary>Adds a place for things that stand on a wide ramp, tilted like the ramp, and coins that lead past them.</summary>
-    /// <param name="coins">How far to the side the coins are, in metres.</param>
+    /// <param name="coins">How far the coins are from the middle of the ramp, in metres.</param>
     /// <param name="size">Size of each coin.</param>
     protected SceneObject AddRampRow(SceneBuilder s, SceneObject goal, float z, float coins, float size = AirCoins.Size)
     {
@@ -82,7 +82,7 @@ internal abstract class EditionCourse(string name) : Course(name)
         [(1, 1), (1, -1)],
     ];
 
-    /// <summary>Puts this place's own things along the whole flight, on changing sides.</summary>
+    /// <summary>Puts this place's own things along the whole flight, alternately on the left and on the right.</summary>
     /// <param name="put">A function that puts one thing. Its arguments are the scene, the thing's place and the thing's number.</param>
     /// <param name="sink">
     /// How much height a slowly flying vehicle loses per metre. 0 stands for a vehicle that is thrown and falls in an arc.

@@ -3,7 +3,9 @@ namespace GameContent;
 /// <summary>A vehicle that only one edition has.</summary>
 internal sealed record EditionVehicle(CarSettings Entry, CarShape Shape, CarHandling Handling)
 {
-    /// <summary>Distance of the camera that the vehicle needs, as a multiple of a car's. Long vehicles need more.</summary>
+    /// <summary>
+    /// Distance of the camera from this vehicle, relative to the distance used for cars (1 = the same). Long vehicles need more.
+    /// </summary>
     public float Room { get; init; } = 1;
 
     /// <summary>Additional factor of <see cref="Room"/> in the menu, where the course ahead needn't be visible.</summary>

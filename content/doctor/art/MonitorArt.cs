@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The heart monitor. Its case is wide, to hide the parts of the moving line that are not on the screen.</summary>
+/// <summary>The heart monitor. Its case is wide, to hide the parts of the moving line that are outside the monitor's screen.</summary>
 internal static class MonitorArt
 {
     /// <summary>Width of one piece of the heartbeat line, in pixels.</summary>

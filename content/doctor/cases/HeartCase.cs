@@ -92,7 +92,9 @@ internal static class HeartCase
         }
     }
 
-    /// <summary>Adds flash signs to the defibrillator. A better one has more of them lit.</summary>
+    /// <summary>
+    /// Adds lightning symbols to the defibrillator. The better the one that the player has chosen, the more of them are lit.
+    /// </summary>
     private static void AddCharge(SceneBuilder s, Treatment treatment, SceneObject device)
     {
         var lit = new SceneObject[ToolArt.Grades];

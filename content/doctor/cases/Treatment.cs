@@ -95,7 +95,7 @@ internal sealed class Treatment
         return sparkle;
     }
 
-    /// <summary>Makes an object grow and shrink by a curve.</summary>
+    /// <summary>Makes an object grow and shrink. The curve gives its scale over time.</summary>
     public static AnimatedObject Pulse(SceneObject thing, Curve size, float seconds)
     {
         var tween = thing.Add<AnimatedObject>();

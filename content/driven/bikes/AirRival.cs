@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class AirRival : Rival
 {
     /// <summary>
-    /// Distance of the rival from the place where the player will catch up with it, as a fraction of the player's distance from there. It
-    /// makes the rival seem to fly, too.
+    /// Distance of the rival from the place where the player will catch up with it, as a fraction of the player's distance from that place.
+    /// It makes the rival seem to fly, too.
     /// </summary>
     private const float DriftShare = 0.82f;
 

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>The camera of the menu. It sees the bike from the side, above the player's finger, with the target in the frame.</summary>
+/// <summary>
+/// The camera of the menu. It shows the bike from the side, high enough on screen that the player's finger doesn't cover it, with the
+/// target in the frame.
+/// </summary>
 internal sealed class BesideBike : EditionView
 {
     private static readonly Pair WithTarget = new(new(0.16f, 0.02f), 7, new(-0.38f, 0.36f), 53, -3);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a bike that flips in the air from its side in front of the sky, with its next hoop or the target beside it. From the menu on,
-/// bike and target keep their places in the frame.
+/// Shows a bike that flips in the air from its side in front of the sky, with its next hoop or the target beside it. It frames bike and
+/// target together from the menu to the end of the flight.
 /// </summary>
 internal sealed class FlipView : CameraControl
 {

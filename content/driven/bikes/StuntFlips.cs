@@ -27,7 +27,7 @@ internal sealed class StuntFlips : Component
     /// <summary>Largest angle from upright at which a released bike still gets through a hoop, in radians.</summary>
     private const float UprightTolerance = 0.95f;
 
-    /// <summary>Strength of the boost from every hoop.</summary>
+    /// <summary>Strength of the boost that every hoop gives, even if the player hasn't flipped before it.</summary>
     private const float BaseStrength = 0.15f;
 
     /// <summary>Additional strength of the boost from a hoop if the player has made all flips for which there was time.</summary>
@@ -37,7 +37,8 @@ internal sealed class StuntFlips : Component
     private const float MissedHoopLoss = 0.05f;
 
     /// <summary>
-    /// How long before a hoop the player is told to let go, in seconds: time to read it, and as much again before it is too late.
+    /// How long before a hoop the player is told to let go, in seconds: time to read the instruction, and as much again before it is too
+    /// late.
     /// </summary>
     private const float LetGoNotice = 0.95f;
 
@@ -53,7 +54,7 @@ internal sealed class StuntFlips : Component
     /// <summary>Speed back to the middle of the track, in metres per second for each metre of distance from it.</summary>
     private const float CenteringRate = 2;
 
-    /// <summary>Hoops that the player must take after a flip until the instructions end.</summary>
+    /// <summary>The instructions end after the player has jumped through this many hoops with at least one flip before each.</summary>
     private const int LessonHoops = 4;
 
     private readonly PrefsValue _lessons = new("flipLessons", 0);
@@ -76,7 +77,7 @@ internal sealed class StuntFlips : Component
 
     /// <param name="hoop">Hoops must be added in the order in which they are reached.</param>
     /// <param name="seconds">
-    /// Flight time from the previous hoop. If it is too short for a flip, the flips before the previous hoop count for both.
+    /// Flight time from the previous hoop. If it is too short for a flip, the flips before the previous hoop count for both hoops.
     /// </param>
     public void Add(AirThrow hoop, float seconds)
     {
@@ -111,7 +112,7 @@ internal sealed class StuntFlips : Component
             0
         );
         body.Velocity = body.Velocity with { X = -CenteringRate * body.Position.X };
-        // The boost pushes the bike along its flight, whichever way it points.
+        // The boost pushes the bike along its flight, whichever way the bike points.
         if (bike.addFlyingBoost)
             body.Velocity += (Vector3.UnitZ - ahead) * (bike.FlyingBoost * Time.Delta);
         CountFlips(angle);

@@ -228,7 +228,7 @@ internal static class Cockpit
     }
 
     /// <summary>
-    /// Adds cracks in the windscreen. They start from one point at the left edge of the screen, and all texts are drawn above them.
+    /// Adds cracks in the windscreen. They start from one point at the left edge of the screen, and all texts are drawn in front of them.
     /// </summary>
     private static void AddGlass(DashboardController dash)
     {

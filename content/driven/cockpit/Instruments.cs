@@ -3,7 +3,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// The cockpit's other instruments: gears, trip meter, artificial horizon, pedal, lamps and mirror, and the lucky charms.
+/// The cockpit's instruments at both ends of the dashboard and around it: gears, trip meter, artificial horizon, pedal, lamps and mirror,
+/// and the lucky charms.
 /// </summary>
 internal static class Instruments
 {

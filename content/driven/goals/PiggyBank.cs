@@ -109,7 +109,7 @@ internal static class PiggyBank
             .Cylinder(new(0, -0.24f, 0), 1.05f, 0.48f, 12)
             .Pop();
 
-    /// <summary>A point of the shell. The angles 0, 0 point toward -z.</summary>
+    /// <summary>A point on the pig's shell. With both angles at 0, it is the point that faces -z.</summary>
     private static Vector3 At(float turn, float up, float size)
     {
         var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);

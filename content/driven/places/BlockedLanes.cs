@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The blocked lanes under lane lights. Vehicles that drive into them lose speed, and the screen shows how much.</summary>
+/// <summary>The lanes of a road that a red cross above them marks as blocked.</summary>
 internal sealed class BlockedLanes : Component
 {
     /// <summary>Speed that a vehicle loses, in metres per second. Vehicles with a better engine feel it less.</summary>

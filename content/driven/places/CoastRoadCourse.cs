@@ -123,7 +123,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override PropKit Props => RoadThings.Picnic;
 
-    /// <summary>Sand on the road slows vehicles down.</summary>
+    /// <summary>How strongly the sand on the road slows vehicles down, in metres per second squared, by level.</summary>
     protected override float GravelDrag => LevelVersion switch { 0 => 10, 1 => 13, _ => 9 };
 
     protected override float SlowSpeed => 5;
@@ -279,7 +279,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private Mesh RampSprinkles() =>
         Sprinkles("ramp", 420, 0.6f, new(-118, -3), z => new(0, SlopeBetween(z) + 0.07f, z), Color.Hex("7A3FD0"));
 
-    /// <summary>Sugar sprinkles on the road. They are larger than those on the ramp, because vehicles are faster here.</summary>
+    /// <summary>Sugar sprinkles on the road. They are larger than those on the ramp, because vehicles are faster on the road.</summary>
     private Mesh RoadSprinkles() =>
         Sprinkles("road", 620, 1.1f, new(SlopeStart + 4, FarEnd - 30), z => new(MiddleAt(z), RoadAt(z) + Rise(z) + 0.06f, z), Pink);
 

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A customer who waits for a parcel high above the fields. A rider who steers past throws it to her, and gets lighter and faster.
+/// A customer who waits for a parcel high above the fields. A rider who steers past her throws it to her, and gets lighter and faster.
 /// </summary>
 internal sealed class Customer : Component
 {
@@ -25,10 +25,13 @@ internal sealed class Customer : Component
     /// <summary>Distance from which the customer's ring shows whether the rider is on course, in metres.</summary>
     private const float MarkedFrom = 65;
 
-    /// <summary>Width of the zone beside a lane, in metres. Riders who pass outside it leave the parcel.</summary>
+    /// <summary>
+    /// Width of the zone on a lane in which riders touch and throw a parcel, in metres. Riders who pass outside it leave the parcel
+    /// standing.
+    /// </summary>
     private const float LaneZoneWidth = 2.8f;
 
-    /// <summary>Speed that a scooter gains when it has lost its parcel, in metres per second.</summary>
+    /// <summary>Speed that a scooter gains when its rider has thrown a parcel to a customer beside a lane, in metres per second.</summary>
     private const float LaneSpeedGain = 1.6f;
 
     /// <summary>Time that a thrown parcel flies, in seconds.</summary>
@@ -40,7 +43,7 @@ internal sealed class Customer : Component
     /// <summary>The parcel's scale as it leaves the hand, where it is close to the camera.</summary>
     private const float ScaleInHand = 0.35f;
 
-    /// <summary>How much higher the customer hops once she has the parcel.</summary>
+    /// <summary>How many times as high the customer hops once she has the parcel.</summary>
     private const float JoyfulHop = 4;
 
     private const int Coins = 90;

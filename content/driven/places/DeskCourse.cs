@@ -108,7 +108,7 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
             pen.Field(Square, x * step - 0.06f, 0, x * step + 0.06f, GroundCover.Length, 1);
         pen.Field(Margin, -17.2f, 0, -16.8f, GroundCover.Length, 2);
         pen.Field(Margin, 16.8f, 0, 17.2f, GroundCover.Length, 2);
-        // No doodles at the seams, where the distance signs stand.
+        // Put no doodles at the seams between two pieces of the ground, where the distance signs stand.
         var first = (int)pen.Chance(0, Doodles.Kinds);
         foreach (
             var (i, x, z, size) in (ReadOnlySpan<(int, float, float, float)>)

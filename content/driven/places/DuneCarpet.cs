@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A long carpet over the dunes that shows the way. Its blue stands out against the red and yellow sand.</summary>
+/// <summary>A long carpet over the dunes that shows players where to drive. Its blue stands out against the red and yellow sand.</summary>
 internal static class DuneCarpet
 {
     private const float HalfWidth = 3.6f;

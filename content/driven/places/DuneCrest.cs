@@ -8,7 +8,7 @@ internal sealed class DuneCrest : Component
 
     public ParticlesEnabler? sand;
 
-    /// <param name="angle">Angle of the jump, in degrees.</param>
+    /// <param name="angle">Angle at which vehicles leave the crest, in degrees.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 size, float angle)
     {
         var place = s.Object("Crest", parent, at);

@@ -23,7 +23,7 @@ internal sealed class DuneRhythm : Component
     /// </summary>
     private const float ValleyShare = 0.45f;
 
-    /// <summary>Upward speed at a crest, as a fraction of the gain.</summary>
+    /// <summary>Upward speed that a vehicle gets at a crest, as a fraction of the forward speed that it gains there.</summary>
     private const float LiftShare = 0.6f;
 
     /// <summary>Extra upward speed from the last crest, in metres per second. It lifts players over the heap before the target.</summary>
@@ -57,7 +57,7 @@ internal sealed class DuneRhythm : Component
     /// <summary>Pitch of the sound after a mistake.</summary>
     private const float MistakePitch = 0.6f;
 
-    /// <summary>Volume of the engine when the buggy is thrown ahead.</summary>
+    /// <summary>Volume of the engine sound when the buggy gains speed at a crest.</summary>
     private const float EngineVolume = 0.7f;
 
     /// <summary>How long before a crest or valley the player is told what to do, in seconds: it takes time to react.</summary>
@@ -146,7 +146,7 @@ internal sealed class DuneRhythm : Component
             _rightTime += Time.Delta;
     }
 
-    /// <summary>Whether the finger should be held at the moment.</summary>
+    /// <summary>Whether the player should hold the screen now.</summary>
     public bool IsToHold => _isDown || !_isOn;
 
     private bool IsRight => _rightTime > RightShare * _sideTime;

@@ -19,7 +19,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>Where the crest of a dune is, as a fraction of its length.</summary>
     private const float CrestAt = 0.64f;
 
-    /// <summary>Where a dune really begins to rise, as a fraction of its length.</summary>
+    /// <summary>Where a dune begins to rise noticeably, as a fraction of its length. Before that point is the valley.</summary>
     private const float ValleyEnd = 0.14f;
 
     /// <summary>Angle at which vehicles leave a crest, in degrees.</summary>
@@ -46,7 +46,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>Coins for driving over a ramp made of boards.</summary>
     private const int PlanksCoins = 60;
 
-    /// <summary>Pairs of banners on each dune.</summary>
+    /// <summary>Number of pairs of banners on each dune.</summary>
     private const int BannerPairs = 5;
 
     private static readonly Color Sunlit = Color.Hex("F8B274");

@@ -69,7 +69,7 @@ internal sealed class FireHose : Component
 
     private SceneObject[] _parts = [];
 
-    /// <summary>Where the press began, on the screen.</summary>
+    /// <summary>The point on the screen where the finger first touched it, in pixels.</summary>
     private Vector2 _pressed;
 
     /// <summary>How long the finger has been held, in seconds.</summary>

@@ -8,7 +8,9 @@ internal sealed class GapRing : Component
 {
     private const int Coins = 80;
 
-    /// <summary>The ring's scale while another one comes before it, so that players see at once which is next.</summary>
+    /// <summary>
+    /// Scale of a ring as long as the boat has another ring to pass first, so that players see at once which one is next.
+    /// </summary>
     private const float LaterScale = 0.5f;
 
     /// <summary>
@@ -33,7 +35,7 @@ internal sealed class GapRing : Component
     private SeaMine[] _chain = [];
     private Transform[] _links = [];
 
-    /// <param name="strength">The throw's strength, as a fraction of that of a single ring.</param>
+    /// <param name="strength">How strongly the ring throws a boat forward, as a fraction of the usual strength of rings.</param>
     /// <param name="tunnel">
     /// Distance to a second ring right behind, in metres, to which rails lead. Players don't have to steer in between. 0 if there is
     /// none.

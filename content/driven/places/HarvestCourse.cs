@@ -74,7 +74,10 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     /// <summary>The camera films from above, so that players see which pumpkin they will land on.</summary>
     protected override Vector3 AirView => new(-30, 0, 0);
 
-    /// <summary>Depth of the wall, in metres. Vehicles that fall short land before it and roll to a stop at different places.</summary>
+    /// <summary>
+    /// Depth of the soft wall below the target, in metres. Vehicles that fall short land before the wall and roll to a stop at different
+    /// places.
+    /// </summary>
     protected override float WallDepth => 9;
 
     /// <summary>The jump is low, because vehicles then bounce from pumpkin to pumpkin.</summary>

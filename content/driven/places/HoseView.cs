@@ -9,7 +9,7 @@ internal sealed class HoseView : LeaningView
     private static readonly Shot WaitingShot = new(new(-1.7f, 5, -9.6f), new(-0.5f, 0.5f, 0), 68);
     private static readonly Shot AimingShot = new(new(2.5f, 5.9f, -10.6f), new(0, 1.3f, 8), 68);
 
-    /// <summary>The jump closeup begins this far behind the ramp's end, in metres.</summary>
+    /// <summary>The closeup of the jump begins when the engine has flown this far beyond the ramp's end, in metres.</summary>
     private const float CloseupFrom = 2.5f;
 
     /// <summary>How much higher the camera looks on a slope, in metres.</summary>
@@ -36,7 +36,7 @@ internal sealed class HoseView : LeaningView
     private const float JumpTilt = -15;
 
     /// <summary>
-    /// Distance behind the ramp's end from which the fire engine is no longer turned, in metres, because the camera films it from the
+    /// Distance beyond the ramp's end from which the fire engine is no longer turned, in metres, because the camera films it from the
     /// front.
     /// </summary>
     private const float StraightFrom = 8;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A burning rock thrown by the volcano. Water puts it out, and the steam throws the fire engine forward. Vehicles that fly into a
-/// burning one lose speed.
+/// A burning rock thrown by the volcano. Water puts it out, and the steam throws the fire engine forward. Vehicles that fly into a burning
+/// rock lose speed.
 /// </summary>
 internal sealed class LavaBomb : Component
 {

@@ -62,8 +62,8 @@ internal sealed class LightRoad : Component
     private const float LargestGain = 9;
 
     /// <summary>
-    /// Up to this speed, in metres per second, the finger does all the steering. The road leads faster cars along, or a better engine
-    /// would make its bends harder.
+    /// Up to this speed, in metres per second, the finger does all the steering. The road helps faster cars through its bends. Otherwise a
+    /// better engine would make the bends harder.
     /// </summary>
     private const float SteeredSpeed = 42;
 
@@ -290,7 +290,9 @@ internal sealed class LightRoad : Component
         }
     }
 
-    /// <summary>The ramp's mesh, brighter than the road: nothing else shines after a fall.</summary>
+    /// <summary>
+    /// Mesh of the ramp that leads fallen cars back to the road. It is brighter than the road, because nothing else shines after a fall.
+    /// </summary>
     public static Mesh RampMesh => ContentStore.Shared("mesh light ramp", static () =>
     {
         const float half = Width / 2;

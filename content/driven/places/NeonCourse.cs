@@ -63,7 +63,7 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
         (NeonThings.Tower(1), new(0.1f, 0, 0.68f), 0.015f),
         (NeonThings.Tower(2), new(0.45f, 0, 0.52f), 0.013f));
 
-    // The camera doesn't turn toward the target here.
+    // Keep the camera straight behind a flying vehicle, instead of turning it toward the target.
     protected override Vector3 AirView => CameraRig.FlightEuler with { Y = 0 };
 
     protected override Landscape Land { get; } = new()

@@ -130,7 +130,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>Distance of a lane from the middle of the road, in metres.</summary>
     private const float LaneOffset = 3.7f;
 
-    /// <summary>One row in this many has no gap: every third one in the second level, every other one in later levels.</summary>
+    /// <summary>One row of rocks in this many has no gap: every third one in the second level, every other one in later levels.</summary>
     private static int RowsPerClosedRow => LevelVersion == 1 ? 3 : 2;
 
     /// <summary>Distance from a small ramp to the rocks behind it, in metres.</summary>

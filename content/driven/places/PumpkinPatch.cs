@@ -27,7 +27,9 @@ internal sealed class PumpkinPatch : Component
     /// <summary>Vehicles can't crash below this height, in metres, if they are higher than <see cref="SafeFrom"/>.</summary>
     private const float SafeTo = 20;
 
-    /// <summary>The strongest extra downward pull, in metres per second squared.</summary>
+    /// <summary>
+    /// The strongest downward pull that leads a bouncing vehicle to the next row of pumpkins, in metres per second squared.
+    /// </summary>
     private const float StrongestPull = 50;
 
     /// <summary>How strongly the vehicle is turned upright.</summary>
