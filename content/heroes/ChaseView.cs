@@ -18,14 +18,12 @@ internal sealed class ChaseView : CameraControl
     private const float EdgeLeft = -1.2f;
 
     /// <summary>
-    /// Minimum height of the camera above the edge until it has passed <see cref="EdgeEnd"/>, in metres. Keeps it out
-    /// of the ground.
+    /// Minimum height of the camera above the edge from which the hero jumps, until it has passed <see cref="EdgeEnd"/>, in metres. Keeps
+    /// it out of the ground.
     /// </summary>
     private const float HeightOverEdge = 2.2f;
 
-    /// <summary>
-    /// Distance from the edge at which the camera no longer has to stay above the ground there, in metres.
-    /// </summary>
+    /// <summary>Once the camera is this far past the edge from which the hero jumps, in metres, it may descend below the edge.</summary>
     private const float EdgeEnd = 1.2f;
 
     /// <summary>Largest speed at which the camera descends behind the edge, in metres per second.</summary>

@@ -20,7 +20,9 @@ internal sealed class HeroFigure : CameraControl
     /// </summary>
     private const float RaisedAtTarget = 30;
 
-    /// <summary>How fast the hero is drawn upright, as a fraction of that angle per second.</summary>
+    /// <summary>
+    /// How fast the hero is drawn more upright near the target, as a fraction of <see cref="RaisedAtTarget"/> per second.
+    /// </summary>
     private const float RaiseRate = 2.2f;
 
     /// <summary>Speed of the rocking, in radians per second.</summary>

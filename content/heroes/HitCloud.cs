@@ -6,9 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class HitCloud : Component
 {
-    /// <summary>
-    /// Position relative to the hero's feet, in metres. Seen from the camera, the cloud is behind him.
-    /// </summary>
+    /// <summary>Position of the cloud relative to the hero's feet, in metres. Seen from the camera, the cloud is behind him.</summary>
     private static readonly Vector3 Offset = new(0, 0.85f, -1.3f);
 
     /// <summary>How long the cloud takes to open, in seconds.</summary>

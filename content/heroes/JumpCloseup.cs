@@ -6,13 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class JumpCloseup : CameraControl
 {
-    /// <summary>Time from the jump until the cut to this shot, in seconds.</summary>
+    /// <summary>Time from the jump until the camera cuts to the view from the front, in seconds.</summary>
     private const float CutDelay = 0.22f;
 
-    /// <summary>Minimum duration of the shot, in seconds.</summary>
+    /// <summary>Minimum duration of the view from the front, in seconds.</summary>
     private const float MinDuration = 0.6f;
 
-    /// <summary>Maximum duration of the shot, in seconds.</summary>
+    /// <summary>Maximum duration of the view from the front, in seconds.</summary>
     private const float MaxDuration = 1.4f;
 
     /// <summary>
@@ -34,8 +34,8 @@ internal sealed class JumpCloseup : CameraControl
     /// </summary>
     private const float StartDistance = 1.2f;
 
-    // The sun is behind the hero in shots from the front, so a lamp lights him. It is on the line to the camera, a
-    // little higher.
+    // Brightness of the lamp that lights the hero in shots from the front, where the sun is behind him. The lamp is between him and the
+    // camera.
     private const float Brightness = 4;
 
     /// <summary>Position of the lamp between hero and camera, as a fraction of their distance.</summary>
@@ -54,7 +54,9 @@ internal sealed class JumpCloseup : CameraControl
     public HeroFigure figure = null!;
     public Light lamp = null!;
 
-    /// <summary>The shot of the jump, with the camera where it is at the end.</summary>
+    /// <summary>
+    /// The shot of the jump off the edge. The camera starts farther away and reaches the position in this shot at its end.
+    /// </summary>
     public Shot jumpShot;
 
     /// <summary>Rotation of the hero in the shot of his jump, in degrees.</summary>
@@ -122,7 +124,8 @@ internal sealed class JumpCloseup : CameraControl
             _start = hero!.Transform.Position + StartOffset;
             ParticlesManager.Instance?.PlayRampParticles();
         }
-        // Let the shot go on in real time, even in slow motion. It must be over soon, because the player steers the hero from behind.
+        // Let the shot go on in real time, even in slow motion. It must be over soon, because the player can only steer the hero well when
+        // the camera is behind him.
         _time += Time.Delta > 0 ? Time.RealDelta : 0;
         Place = _start + FlightVelocity * _time;
         figure.Show(Place, Maths.FromEuler(jumpRotation));

@@ -210,7 +210,7 @@ internal sealed class SummitCourse() : Course("Summit")
         return pen.Mesh.Build("summit mat");
     }
 
-    /// <summary>Rock needles on both sides, as high as the hero flies. By passing them, the player sees how fast the hero is.</summary>
+    /// <summary>Rock needles on both sides, as high as the hero flies. As they pass by, the player sees how fast the hero is.</summary>
     private void AddNeedles(SceneBuilder s, SceneObject scenery)
     {
         var source = new ChanceSource(52);

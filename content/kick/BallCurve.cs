@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class BallCurve : SidewaysMover
 {
-    /// <summary>Sideways acceleration of the ball when the finger has moved as far as it counts, in metres per second squared.</summary>
+    /// <summary>Largest sideways acceleration that the finger can give the ball, in metres per second squared.</summary>
     private const float MaxAcceleration = 6;
 
     /// <summary>The player can't curve a ball that is slower than this, in metres per second, or one that is on the ground.</summary>

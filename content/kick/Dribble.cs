@@ -80,7 +80,7 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>The camera's place relative to the ball before the run: near, with all of the runner in the frame.</summary>
     private static readonly Vector3 WaitingOffset = new(-0.15f, 1.1f, -5);
 
-    /// <summary>How far the camera moves to the same side while the runner is far from the middle, in metres.</summary>
+    /// <summary>How far the camera moves sideways with a runner who is far from the middle, in metres.</summary>
     private const float CameraSideOffset = 1.4f;
 
     /// <summary>How far the camera turns back toward the middle while the runner is far to one side, in degrees.</summary>
@@ -107,7 +107,7 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>How far the camera turns toward a crab at most, in degrees.</summary>
     private const float MaxTurnToCrab = 13;
 
-    /// <summary>Time that the camera takes to change from the view before the run, in seconds.</summary>
+    /// <summary>Time that the camera takes to move from its place before the run to its place during the run, in seconds.</summary>
     private const float CameraBlendTime = 0.5f;
 
     /// <summary>Arrows that show where the ball will go while the player aims.</summary>

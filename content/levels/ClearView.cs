@@ -82,28 +82,28 @@ internal sealed class ClearView : Component
     /// <summary>How far the hole in a target reaches ahead of the vehicle, in metres.</summary>
     private const float HoleDepth = 3;
 
-    /// <summary>Minimum distance from the camera, in metres. Closer things are hidden, because they would fill the frame.</summary>
+    /// <summary>Things closer to the camera than this, in metres, are hidden, because they would fill the frame.</summary>
     public float near = 5;
 
-    /// <summary>Radius around the line of sight that stays free, in metres.</summary>
+    /// <summary>Radius around the line from the camera to the vehicle that is kept free of things, in metres.</summary>
     public float room = 1.7f;
 
     /// <summary>
-    /// Radius around the line of sight that stays free once the vehicle has come to rest, in metres. Used for wide things that the vehicle
-    /// may land on first.
+    /// Radius around the line from the camera to the vehicle that is kept free once the vehicle has come to rest, in metres. Used for wide
+    /// things that the vehicle may land on first.
     /// </summary>
     public float roomAtRest;
 
-    /// <summary>Height of each part's middle above its origin, in metres.</summary>
+    /// <summary>Height of each child object's middle above its origin, in metres.</summary>
     public float middle;
 
     /// <summary>
-    /// Whether parts are hidden once the vehicle has passed them. They would come close to the camera and look huge at the
-    /// frame's edge.
+    /// Whether child objects are hidden once the vehicle has passed them. They would come close to the camera and look huge at the frame's
+    /// edge.
     /// </summary>
     public bool untilPassed;
 
-    /// <summary>Whether larger parts need more distance from the camera and the line of sight.</summary>
+    /// <summary>Whether larger child objects must be farther from the camera and its line of sight to stay visible.</summary>
     public bool bySize;
 
     /// <summary>
@@ -112,11 +112,12 @@ internal sealed class ClearView : Component
     /// </summary>
     public bool makesHole;
 
-    /// <summary>Whether another object is shown in place of the parts, so that all parts are hidden.</summary>
+    /// <summary>Whether all child objects are hidden, because another object is shown in their place.</summary>
     public bool isReplaced;
 
     /// <summary>
-    /// Whether all parts are hidden as soon as one is hidden. Otherwise a car's body could disappear while its wheels stay visible.
+    /// Whether all child objects are hidden as soon as one of them is. Otherwise a car's body could disappear while its wheels stay
+    /// visible.
     /// </summary>
     public bool isWhole;
 
@@ -144,7 +145,10 @@ internal sealed class ClearView : Component
         _bodies = Array.ConvertAll(_parts, BodyOf);
     }
 
-    /// <summary>The part's own body. If the part is the only renderer of a larger thing, this can also be the body of that thing.</summary>
+    /// <summary>
+    /// The physics body of a visible object. If the object is the only visible part of a larger thing, this can also be the body of that
+    /// thing.
+    /// </summary>
     private Body? BodyOf(Renderer part) =>
         part.Get<Body>()
         ?? (
@@ -251,7 +255,7 @@ internal sealed class ClearView : Component
             HideAll();
     }
 
-    /// <summary>Shows the parts again, which another object had replaced.</summary>
+    /// <summary>Shows the child objects again after another object was shown in their place.</summary>
     /// <returns>Whether the replacement must stay for this frame, because the parts only appear in the next one.</returns>
     public bool TakeOver()
     {
@@ -260,7 +264,7 @@ internal sealed class ClearView : Component
         return isNotSeenYet;
     }
 
-    /// <summary>Whether any part is hidden. Wheels that have come off don't count.</summary>
+    /// <summary>Whether any of the child objects is hidden. Wheels that have come off don't count.</summary>
     private bool IsPartHidden()
     {
         foreach (var part in _parts)

@@ -176,8 +176,8 @@ internal abstract partial class Course
     }
 
     /// <summary>
-    /// Adds the reward for a hit, which is higher than for any crash before the target: about as much as the flight to the target
-    /// pays.
+    /// Adds the coins for a hit on the target. They are more than for any crash before the target: about as much as the flight to the
+    /// target pays.
     /// </summary>
     private void AddPrize(SceneBuilder s, SceneObject target)
     {

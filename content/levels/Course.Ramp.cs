@@ -94,8 +94,8 @@ internal abstract partial class Course
             (evenJump.angle, evenJump.rise) = Levels.IsProduct ? (Levels.JumpAngle, 0) : (Line.KickerAngle, JumpRise);
             jump.OnTriggeredEvent.Bind(evenJump, static l => l.Jump());
         }
-        // Start the slow motion only after the vehicle has left the ramp. The ramp's end pushes the vehicle up once per frame, so with more
-        // frames the jump would be higher.
+        // Start the slow motion only after the vehicle has left the ramp. The ramp's end pushes the vehicle up once per frame. Slow motion
+        // adds frames, so it would make the jump higher.
         var slow = AddSlowMotion(s, null, lip + (JumpRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
         slow.useSlowMotionWithDuration = true;
         slow.initMinTimeScale = 0.4f;

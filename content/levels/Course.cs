@@ -53,7 +53,7 @@ internal abstract partial class Course(string name)
     protected virtual string Aim => "";
 
     /// <summary>
-    /// Whether <see cref="Aim"/>is shown. Other editions don't show it, because their players have other tasks in the same places.
+    /// Whether <see cref="Aim"/> is shown. Other editions don't show it, because their players have other tasks in the same places.
     /// </summary>
     protected virtual bool TellsAim => Levels.IsProduct;
 
@@ -63,13 +63,13 @@ internal abstract partial class Course(string name)
     protected CourseLook RampLookNow =>
         ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;
 
-    /// <summary>Look of the same place in another edition.</summary>
+    /// <summary>Look of the course when another edition uses it. If null, it keeps its own look.</summary>
     public CourseLook? OtherLook { get; init; }
 
-    /// <summary>Light of the same place in another edition.</summary>
+    /// <summary>Light of the course when another edition uses it. If null, it keeps its own light.</summary>
     public Daylight? OtherLight { get; init; }
 
-    /// <summary>Season that changes the place for another edition.</summary>
+    /// <summary>Season that changes the look and the light of the course when another edition uses it.</summary>
     public Season? OtherSeason { get; init; }
 
     protected Season? SeasonNow => Seasons.Now ?? OtherSeason;
@@ -157,22 +157,24 @@ internal abstract partial class Course(string name)
         : Gifts;
 
     /// <summary>
-    /// Side of the first gift: 1 is right, -1 is left. In the game's own levels it alternates from level to level.
+    /// Side of the first ring or other reward in the air: 1 is right, -1 is left. In the game's own levels it alternates from level to
+    /// level.
     /// </summary>
     protected virtual int GiftSide => Levels.IsProduct ? LevelSelectController.CurrentLevelIndex % 2 * 2 - 1 : Chance.Range(0, 2) * 2 - 1;
 
     /// <summary>
-    /// Distance at which the first gift may be placed, in metres. Some courses have something else in the air before this distance.
+    /// Distance at which the first ring or other reward in the air may be placed, in metres. Some courses have something else in the air
+    /// before this distance.
     /// </summary>
     protected virtual float GiftsFrom => 0;
 
     /// <summary>Meshes and colours of the things that vehicles crash into.</summary>
     protected virtual PropKit Props => PropKit.Yard;
 
-    /// <summary>Heaps before the target, in order of distance.</summary>
+    /// <summary>Heaps of objects on the ground before the target, in order of distance.</summary>
     protected virtual Heap[] Heaps => PropField.UsualHeaps;
 
-    /// <summary>Heaps behind the target, which winners land in.</summary>
+    /// <summary>Heaps of objects on the ground behind the target. Winners land in them.</summary>
     protected virtual Heap[] HeapsBehind => PropField.UsualHeaps;
 
     /// <summary>Things that fly up where a vehicle lands. They are typical of this place.</summary>
@@ -190,7 +192,9 @@ internal abstract partial class Course(string name)
     /// <summary>A season that only changes the colours of plants. It is used when no other season applies.</summary>
     protected virtual Season? Frost => null;
 
-    /// <summary>The joke that falls on the roof of a vehicle that has missed. If null, the driver lands on the roof instead.</summary>
+    /// <summary>
+    /// The funny object that falls on the roof of a vehicle that has missed the target. If null, the driver lands on the roof instead.
+    /// </summary>
     protected virtual Punchline? Punchline => null;
 
     /// <summary>Makes a stack of enlarged things for the backstop.</summary>

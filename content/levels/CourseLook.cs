@@ -48,6 +48,8 @@ internal sealed record CourseLook
         Brace = Brace.WithAlpha(0.45f),
     };
 
-    /// <summary>Mesh of the balloons that hold the target, about 12 metres wide. 0 is the left one, 1 the right one.</summary>
+    /// <summary>
+    /// Mesh of the balloons that hold the target, about 12 metres wide. The argument is 0 for the left balloon and 1 for the right one.
+    /// </summary>
     public Func<int, Mesh> Float { get; init; } = SkyThings.Balloon;
 }

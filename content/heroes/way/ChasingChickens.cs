@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class ChasingChickens : Component
 {
     /// <summary>
-    /// Positions relative to the hero's feet, in metres. The camera is in front of him on his right, so he hides none of
+    /// Positions of the chickens relative to the hero's feet, in metres. The camera is in front of him on his right, so he hides none of
     /// them.
     /// </summary>
     private static readonly Vector3[] Places =

@@ -37,27 +37,28 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// </summary>
     private const float CoinSize = 0.46f;
 
-    /// <summary>How much the distance between two things grows from level to level, as a fraction.</summary>
+    /// <summary>How much the distance between two hoops or other things grows from level to level, as a fraction.</summary>
     public float SpacingGrowth { get; init; } = 0.35f;
 
     /// <summary>Chance that the next thing to fly through is on the other side of the course, from 0 to 1.</summary>
     public float SideChangeChance { get; init; } = 1;
 
-    /// <summary>Number of coins that lead to each thing.</summary>
+    /// <summary>Number of coins that lead to each hoop or other thing to fly through.</summary>
     public int Coins { get; init; } = 4;
 
     /// <summary>
-    /// Whether the first thing hangs in the middle, where every hero flies into it and the player sees what it does.
+    /// Whether the first hoop or other thing to fly through hangs in the middle, where every hero reaches it and the player sees what it
+    /// does.
     /// </summary>
     public bool BeginsInMiddle { get; init; }
 
     /// <summary>
-    /// Spacing of a straight row of coins through each thing, in metres. With 0 the coins lead from one thing to the
+    /// Distance between two coins in a straight row through each hoop or other thing, in metres. If 0, the coins lead from one thing to the
     /// next.
     /// </summary>
     public float CoinRowSpacing { get; init; }
 
-    /// <summary>How much lower the things on the left hang, in metres.</summary>
+    /// <summary>How much lower hoops and other things hang on the left side of the course than on the right side, in metres.</summary>
     public float LeftDepth { get; init; }
 
     /// <summary>

@@ -7,7 +7,7 @@ internal sealed class Thermal : Component
     private const float Height = 74;
     private const int Coins = 40;
 
-    /// <summary>Distance from which a column is visible, in metres.</summary>
+    /// <summary>Distance from which a column of warm air is visible, in metres.</summary>
     private const float VisibleFrom = 70;
 
     /// <summary>
@@ -65,7 +65,8 @@ internal sealed class Thermal : Component
         && Transform.Position.Z - hero.position.Z is > 0 and < VisibleFrom;
 
     /// <summary>
-    /// Whether this is the next column. Only that one is shown, because several in a row would hide each other.
+    /// Whether this is the next column of warm air that the hero will reach. Only the next one is shown, because several in a row would
+    /// hide each other.
     /// </summary>
     private bool IsNext() =>
         IsAhead && !_all.Exists(other => other.IsAhead && other.Transform.Position.Z < Transform.Position.Z);

@@ -33,7 +33,7 @@ internal static class AirCrates
     /// </summary>
     private const float ArrowHideDistance = 24;
 
-    /// <param name="share">Factor for the strength of the throw.</param>
+    /// <param name="strengthFactor">Factor for the strength of the throw.</param>
     public static void Build(SceneBuilder s, SceneObject parent, float strengthFactor = 1)
     {
         var bundle = s.Object("Crates", parent, new Vector3(0, HeightAbovePath, 0));

@@ -11,7 +11,10 @@ internal static class AirJet
     private const float Height = 46;
     private const int Worth = 100;
 
-    /// <summary>Radius of the column at heights relative to the flight path, in metres. It begins below the ground.</summary>
+    /// <summary>
+    /// Shape of the water column: its radius, and the height relative to the flight path at which it has this radius, in metres. It begins
+    /// below the ground.
+    /// </summary>
     private static readonly Vector2[] ColumnProfile = [new(1.5f, -36), new(1.7f, -8), new(2.1f, -3.5f), new(3, -1.5f)];
 
     /// <summary>Height of the foam relative to the flight path, in metres. It stays below the target.</summary>
