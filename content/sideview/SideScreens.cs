@@ -96,7 +96,7 @@ internal static class SideScreens
         ScreenLook.Text(balance.panel, "Aim", Place.Top(0, 112, 1000, 70), "land_on_wheels", 46, outline: 8);
     }
 
-    /// <summary>Icons that show what the finger does: it drives the car, and turns it in the air.</summary>
+    /// <summary>Adds icons that show what the finger does: before take-off it drives the car, and in the air it turns the car.</summary>
     private static void AddFinger(BoardAnim board, GameManager game)
     {
         // Add this component to the screen's root object, which is active from the start: it has to notice the press that starts the run.

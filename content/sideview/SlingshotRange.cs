@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The slingshot level: the slingshot stands on a hill, and each mission is a few parked cars in buildings that can be broken.
+/// The slingshot level: the slingshot stands on a hill, and in each mission the player has to hit a few parked cars, in buildings that can
+/// be broken.
 /// </summary>
 internal static class SlingshotRange
 {

@@ -1,14 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// Sounds of engines, which keep their character at every speed. Each engine consists of several loops with different firing rates, all
-/// through the same exhaust. The game plays them from half their pitch to seven times their pitch.
+/// Sounds of engines that keep their character at every speed. Each engine has several loops, one for each of several engine speeds. The
+/// game plays the loops at anything from half to seven times their original pitch.
 /// </summary>
 internal static class EngineSounds
 {
     /// <summary>
-    /// Approximate length of a loop in seconds. A loop has whole beats, each with a whole number of samples, so that loops of different
-    /// pitch never drift apart.
+    /// Approximate length of a loop in seconds. A loop consists of complete beats, each with a whole number of samples, so that loops of
+    /// different pitch never drift apart.
     /// </summary>
     private const float Length = 1.2f;
 

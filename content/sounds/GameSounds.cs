@@ -97,8 +97,8 @@ public static class GameSounds
     private static int _hasBegun;
 
     /// <summary>
-    /// Starts to generate the sounds in the background, on half of the processor's cores, because the start needs the
-    /// others. A sound that is needed earlier is generated at once. Each sound is generated only once per process.
+    /// Starts to generate the sounds in the background, on half of the processor's cores, because the game needs the others to start. A
+    /// sound that is needed earlier is generated at once. Each sound is generated only once per process.
     /// </summary>
     public static void Begin()
     {

@@ -71,7 +71,7 @@ internal static class HitSounds
     }
 
     /// <summary>
-    /// The crash of a vehicle whose sheet metal gives way: one heavy impact, the folds that follow, and then loose parts.
+    /// The crash of a vehicle whose sheet metal gives way: one heavy impact, then the noise of folding metal, and then loose parts.
     /// </summary>
     private static float[] Crash(float seconds, float pitch, float weight, ulong seed, float loud, Loose loose = Loose.Chips)
     {

@@ -72,13 +72,15 @@ internal abstract class ThrowPlace(string name)
     /// </summary>
     protected virtual float UpgradesPerLevel => 7;
 
-    /// <summary>The average upgrade level with which a throw alone reaches the first target.</summary>
+    /// <summary>
+    /// The average upgrade level with which a throw reaches the first target on its own, without any skill of the player.
+    /// </summary>
     protected virtual int UpgradesForFirstLevel => 2;
 
     /// <summary>Additional upward speed of the weakest throw, in metres per second.</summary>
     protected virtual float WeakestLift => 0;
 
-    /// <summary>Speed of every throw to the right, in metres per second.</summary>
+    /// <summary>Sideways speed of every throw, in metres per second. Positive to the right.</summary>
     protected virtual float SideSpeed => 0;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The settings of one edition in which a character is thrown.</summary>
 internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, Func<Sprite> Picture)[] Skills)
 {
-    /// <summary>The characters' clothes. They have eyes, because a character who waits looks around.</summary>
+    /// <summary>The characters' clothes. All characters get visible eyes, because they look around while they wait.</summary>
     public Suit[] Suits { get; } = Array.ConvertAll(Suits, static suit => suit with { HasEyes = true });
 
     /// <summary>The objects that the player can choose to hit the character with. Null if there is no choice.</summary>

@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Raises a station's sign when the camera comes close. Otherwise the signs of two stations would be seen behind each
-/// other.
+/// Raises a station's sign when the camera comes close. Otherwise the signs of two stations would be seen one behind the other.
 /// </summary>
 internal sealed class RisingBoard : Component
 {

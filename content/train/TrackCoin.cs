@@ -30,7 +30,8 @@ internal sealed class TrackCoin : Component
     private const float TrainLength = 25;
 
     /// <summary>
-    /// In the view from the front, coins between this distance and <see cref="TrainLength"/> are hidden. They would fill the frame.
+    /// When the camera shows the train from the front, coins are hidden if their distance from the engine is between this value and <see
+    /// cref="TrainLength"/>, in metres. They would fill the frame.
     /// </summary>
     private const float VisibleWithin = 5.5f;
 

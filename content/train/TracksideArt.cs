@@ -55,7 +55,7 @@ internal static class TracksideArt
         const float top = TrackLine.RailTop;
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            // The road goes up the embankment, then on through the country.
+            // On each side of the rails, the road goes down the embankment and then on through the country.
             Strip(mesh, side * 1.1f, top, side * 4.2f, 0.16f, side);
             Strip(mesh, side * 4.2f, 0.16f, side * 30, 0.12f, side);
             mesh.Paint(Palette.White);

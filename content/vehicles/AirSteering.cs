@@ -41,7 +41,9 @@ internal sealed class AirSteering : Component
     /// </summary>
     private const float MaxReach = 15;
 
-    /// <summary>Over the last metres before a target, the width of the course changes to the width that leads to it.</summary>
+    /// <summary>
+    /// Length of the stretch before a target over which the width of the course changes to the width that leads to the target, in metres.
+    /// </summary>
     private const float TargetApproach = 70;
 
     /// <summary>How far the car leans for each metre that it still has to move sideways, in degrees.</summary>
@@ -53,8 +55,8 @@ internal sealed class AirSteering : Component
     private const float ArrivalSlowdown = 0.5f;
 
     /// <summary>
-    /// In the main edition, vehicles change direction faster than their lean suggests, by this factor. If players don't see the
-    /// effect of the finger at once, they move it too far.
+    /// In the main edition, vehicles change direction faster than their lean suggests, by this factor. Players who don't see the effect at
+    /// once would move the finger too far.
     /// </summary>
     private const float ReactionFactor = 2;
 

@@ -323,7 +323,7 @@ internal sealed class CarTemplate
 
     private void AddLamps()
     {
-        // The lamps stay on in every crash, because the camera sees the car from the front.
+        // The lamps never come off in a crash, because the camera sees the car from the front.
         Show("HeadLamps", _art.HeadLamps, Paints.HeadLamp);
         _vehicle.stopMatRend = Show("TailLamps", _art.TailLamps, VehicleMaterials.BrakeLamp).Get<MeshRenderer>();
         _vehicle.brakeLightsObject = Show("BrakeLights", _art.TailLamps, VehicleMaterials.BrakeLight);

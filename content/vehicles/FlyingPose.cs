@@ -62,7 +62,7 @@ internal sealed class FlyingPose : Component
     /// </summary>
     public Vector3 tilt = new(-4, 14, 17);
 
-    /// <summary>Smallest fraction of the pose's rotation that remains, however the vehicle is steered.</summary>
+    /// <summary>Smallest fraction of the pose's turn to the side that remains, however the vehicle is steered.</summary>
     public float minTurn;
 
     /// <summary>Whether something carries the vehicle without touching its wheels. A carried vehicle isn't drawn in this pose.</summary>

@@ -48,7 +48,7 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
     public Color[] Panels { get; init; } = [Color.Hex("16B89C"), Palette.White, Palette.Pink];
 
     /// <summary>
-    /// The edition's own vehicle, which comes before the open cars that all editions share. Null leaves only the
+    /// The edition's own vehicle. In the list of vehicles it comes before the open cars that all editions share. Null leaves only the
     /// shared ones.
     /// </summary>
     public EditionVehicle? Vehicle { get; init; }

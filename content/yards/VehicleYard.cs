@@ -8,7 +8,7 @@ internal static class VehicleYard
 
     public static void Build(SceneBuilder s) => Vehicles.Fill(BuildGame(s, LevelName));
 
-    /// <summary>Builds everything that a run needs, without screens and scores. The list of vehicles is still empty.</summary>
+    /// <summary>Builds everything that a run needs, without screens and scores. The caller has to fill the list of vehicles.</summary>
     public static NewCarCounterManager BuildGame(SceneBuilder s, string levelName)
     {
         s.Object("Reporter").Add<EventReporter>();

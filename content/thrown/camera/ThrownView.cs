@@ -100,8 +100,8 @@ internal sealed class ThrownView : Component
     private const float RoomForWords = 0.7f;
 
     /// <summary>
-    /// Speed above which the view begins to rise near the target, in metres per second. A slow character stops before the target, and
-    /// the distance at the bottom of the screen would cover him.
+    /// Speed above which the view begins to rise near the target, in metres per second. A slow character stops before the target, and the
+    /// distance display at the bottom of the screen would cover him.
     /// </summary>
     private const float PassingSpeedFrom = 4;
 
@@ -146,7 +146,7 @@ internal sealed class ThrownView : Component
 
     public CameraMove rig = null!;
 
-    /// <summary>Field of view from top to bottom, in degrees, in all phases of the run.</summary>
+    /// <summary>Field of view from top to bottom during the whole run, in degrees.</summary>
     public float view;
 
     /// <summary>The camera looks down by at least this many degrees.</summary>
@@ -184,7 +184,7 @@ internal sealed class ThrownView : Component
     /// <param name="room">Distance from the character to the edge of the frame in flight, in metres. 0 uses the usual distance.</param>
     /// <param name="view">Field of view from top to bottom, in degrees.</param>
     /// <param name="above">Height above the middle of the character that the camera looks at, in metres.</param>
-    /// <param name="waiting">The frame before the throw, measured from the character's feet.</param>
+    /// <param name="waiting">Position and direction of the camera before the throw, relative to the character's feet.</param>
     /// <param name="tilt">Tilt of the camera in fast flight, in degrees.</param>
     /// <param name="duel">
     /// Moves the camera in flight to show the character together with the target. Null leaves the camera to the rig.

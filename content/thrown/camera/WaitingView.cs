@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a close-up of the waiting character, from a low angle, together with the object that will hit him. Then the camera lets
-/// him get ahead and blends over to the rig's view for the flight.
+/// Shows a close-up of the waiting character, from a low angle, together with the object that will hit him. After the hit, the camera lets
+/// him get ahead and then changes smoothly to the view that its rig has for the flight.
 /// </summary>
 internal sealed class WaitingView : CameraOverride
 {
@@ -26,7 +26,7 @@ internal sealed class WaitingView : CameraOverride
     /// <summary>A tilt smaller than this can't be seen, in degrees.</summary>
     private const float MinTilt = 0.05f;
 
-    /// <summary>The frame before the throw, measured from the character's feet.</summary>
+    /// <summary>Position and direction of the camera before the throw, relative to the character's feet.</summary>
     public Shot shot;
 
     /// <summary>Tilt of the camera in fast flight, in degrees.</summary>

@@ -12,7 +12,10 @@ internal sealed class IceArrow : Component
     /// <summary>Coins for an arrow that pays. Only every third one does, so that the coins don't pop up all the time.</summary>
     private const int Coins = 40;
 
-    /// <summary>The sound has its normal pitch at this speed, in metres per second, and a higher one above it.</summary>
+    /// <summary>
+    /// The sound of a hit arrow has its normal pitch when the character slides at this speed, in metres per second. It is higher when he is
+    /// faster.
+    /// </summary>
     private const float NormalPitchSpeed = 18;
 
     /// <summary>Width of the painted trail, in metres.</summary>

@@ -39,7 +39,7 @@ internal static class Pusher
     private static readonly (Vector3 At, Vector3 Turn) Gone = (new(6, StageHeight + 0.6f, -0.4f), new(-10, 200, 24));
 
     /// <param name="feet">Position of the character's feet.</param>
-    /// <param name="vehicles">The vehicles to choose from, one for each button before the run.</param>
+    /// <param name="vehicles">The vehicles to choose from, one for each button that is shown before the run.</param>
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 feet, params ReadOnlySpan<Mesh> vehicles)
     {
         var root = s.Object("Pusher", at: feet);

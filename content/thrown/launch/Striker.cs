@@ -52,7 +52,7 @@ internal static class Striker
     /// <param name="back">The back of the character, where he is hit.</param>
     /// <param name="angle">Rotation of the object that hits the character, in degrees around the vertical axis.</param>
     /// <param name="things">
-    /// The objects to choose from, one for each button before the run. Each hangs down from the origin of its mesh.
+    /// The objects to choose from, one for each button that is shown before the run. Each hangs down from the origin of its mesh.
     /// </param>
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, float angle, params ReadOnlySpan<Mesh> things)
     {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The high platform from which a character is thrown: striped, on steel legs, and without a railing toward +z. Arrows point at
-/// that edge, 2 m in front of him.
+/// The high platform from which a character is thrown: striped, on steel legs, and without a railing toward +z. Arrows point at the open
+/// edge, 2 m in front of the character.
 /// </summary>
 internal static class StuntPlatform
 {

@@ -6,7 +6,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class ThrowArc : Component
 {
-    /// <summary>Velocities of a throw without upgrades and with all of them, one pair for each button before the run.</summary>
+    /// <summary>
+    /// Velocities of a throw without upgrades and with all of them, one pair for each button that is shown before the run.
+    /// </summary>
     public (Vector3 Weakest, Vector3 Strongest)[] throws = [];
 
     protected override void OnCreated()

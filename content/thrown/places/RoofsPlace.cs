@@ -476,7 +476,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                     mesh.Paint(Curtains[(i + flower) % Curtains.Length])
                         .Blob(at + new Vector3(MathF.Sin(flower * 1.6f) * 0.45f, 1.2f + flower % 2 * 0.2f, -0.35f), 0.14f, 0, 0);
             }
-            // Weights.
+            // The weights with which the villain trains.
             mesh.Paint(Palette.Dark)
                 .Rod(new(side * 2.6f, 0.3f, -5.2f), new(side * 3.8f, 0.3f, -5.6f), 0.07f, 6)
                 .Blob(new(side * 2.6f, 0.3f, -5.2f), 0.3f, 0, 1)

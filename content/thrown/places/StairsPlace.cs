@@ -115,7 +115,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
                     var height = StartHeight * (steps - i) / steps + 0.7f;
                     var middle = new Vector3(side * (HalfWidth + 0.8f), height / 2, 2 + (i + 3) * StepLength);
                     mesh.Paint(Stone).Box(middle, new(1.8f, height, StepLength * 6), 0.1f);
-                    // Tiles on top and along the stairs.
+                    // Painted tiles on top of the walls beside the stairs.
                     for (var j = -2; j <= 2; j++)
                         mesh.Paint(j % 2 == 0 ? Palette.RailRed : Palette.SteelBlue)
                             .Box(

@@ -22,7 +22,7 @@ internal sealed class SlappingHand : Component
     /// </summary>
     private static readonly Vector3 Zone = new(3.6f, 6, 6.5f);
 
-    /// <summary>Distance from the hand to the middle of the zone, in metres.</summary>
+    /// <summary>Distance from the hand to the middle of the zone in which a character is hit, in metres.</summary>
     private const float ZoneOffset = 0.5f;
 
     /// <summary>

@@ -23,7 +23,7 @@ internal sealed class TapHint : Component
     /// </summary>
     public const float LowHeight = 236;
 
-    /// <summary>Height for hints below a ring around the character.</summary>
+    /// <summary>Height for hints below a ring around the character, in pixels.</summary>
     public const float HeightBelowRing = 312;
 
     private static readonly Vector2 FingerPosition = new(-18, 84);

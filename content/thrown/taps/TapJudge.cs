@@ -23,7 +23,8 @@ internal sealed class TapJudge(float greenTime)
     private const float RestTime = 0.4f;
 
     /// <summary>
-    /// Taps during this rest make the next rest longer, up to this many times, so that rapid tapping doesn't replace good timing.
+    /// Taps that come while no tap counts make the next such rest longer, up to this many times, so that rapid tapping doesn't replace good
+    /// timing.
     /// </summary>
     private const int MaxExtraRests = 2;
 

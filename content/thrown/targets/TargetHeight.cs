@@ -5,7 +5,9 @@ internal sealed class TargetHeight : Component
 {
     public float metres;
 
-    /// <summary>True if the target is so high that the result shows it above a character who has fallen short.</summary>
+    /// <summary>
+    /// True if the target is so high that the camera shows it above a character who has fallen short, once the run is over.
+    /// </summary>
     public bool isGiant;
 
     /// <summary>The place on the target that will be hit. Null if any place can be hit.</summary>

@@ -9,10 +9,10 @@ internal sealed class Jets : Trick
     /// <summary>Upward speed of the jump out of the vehicle, in metres per second.</summary>
     private const float JumpSpeed = 5;
 
-    /// <summary>Forward speed without any upgrade, relative to the speed that reaches the target in `TimeTo`.</summary>
+    /// <summary>Forward speed without any upgrade, relative to the speed that reaches the target in the intended flight time.</summary>
     private const float SlowestSpeed = 0.66f;
 
-    /// <summary>Forward speed with all upgrades, relative to the speed that reaches the target in `TimeTo`.</summary>
+    /// <summary>Forward speed with all upgrades, relative to the speed that reaches the target in the intended flight time.</summary>
     private const float FastestSpeed = 1.35f;
 
     /// <summary>Push of the jets without any upgrade, relative to gravity.</summary>
@@ -27,8 +27,7 @@ internal sealed class Jets : Trick
     private static readonly Curve GainByUpgrades = Curve.Lines((0, 0), (0.02f, 0.3f), (0.05f, 0.5f), (0.1f, 0.65f), (0.3f, 0.8f), (1, 1));
 
     /// <summary>
-    /// Number of upgrades that don't make the jets stronger, by number of the game's level. Players already have some from earlier
-    /// levels.
+    /// Number of upgrades that don't make the jets stronger, for each level of the game. Players already have some from earlier levels.
     /// </summary>
     private static readonly Curve UsualUpgrades = Curve.Lines((0, 0), (1, 2), (2, 5), (36, 40));
 
