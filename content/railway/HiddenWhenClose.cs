@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides a part of the tender while the camera is close above it. Otherwise a corner of it would be in front of the engine.
+/// Hides a part of the tender while the camera is close above it. Otherwise a corner of the tender would hide the engine.
 /// </summary>
 internal sealed class HiddenWhenClose : Component
 {

@@ -420,7 +420,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        // The heaps are behind the last side track.
+        // The heaps of goods begin behind the last side track.
         LayHeaps(s, goal, Targets[LevelVersion] - 40);
         for (var i = 0; i < 2; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

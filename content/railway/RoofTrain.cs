@@ -2,7 +2,7 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>A train with boards on its roofs, which the engine rolls along. Its origin is below the rear end.</summary>
+/// <summary>A train with boards on its roofs, which the engine rolls along. The origin of its object is below its rear end.</summary>
 internal sealed class RoofTrain : Component
 {
     private const float Scale = 1.45f;

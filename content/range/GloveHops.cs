@@ -114,7 +114,7 @@ internal sealed class GloveHops : Component
     /// </summary>
     private int _lastShown = -1;
 
-    /// <summary>Distance to the villain and height of his middle, in metres.</summary>
+    /// <summary>Place of the villain: his distance along the course (X) and the height of his middle (Y), in metres.</summary>
     private Vector2 _villain;
 
     // In real time: when a ring was last visible, and until when taps still count for the previous ring.
@@ -142,7 +142,7 @@ internal sealed class GloveHops : Component
     private static float MaxHopTime => MaxHopTimes[LevelSelectController.CurrentLevelIndex];
 
     /// <param name="end">Where the last glove may stand, in metres.</param>
-    /// <param name="villain">Distance to the villain and height of his middle, in metres.</param>
+    /// <param name="villain">Place of the villain: his distance along the course (X) and the height of his middle (Y), in metres.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float end, Vector2 villain)
     {
         var place = s.Object("GloveHops", scenery);
@@ -286,7 +286,10 @@ internal sealed class GloveHops : Component
         PointsManager.Instance?.ShowHitNotification(at, timing == TapTiming.Perfect ? 2 * Coins : Coins, true);
     }
 
-    /// <summary>The nearest glove that is far enough away for the character to fly there faster than now.</summary>
+    /// <summary>
+    /// Index of the next glove that is far enough away: even at the higher speed after a hit, the ring must have time to shrink before the
+    /// character arrives.
+    /// </summary>
     private int NextFrom(int glove, Body body)
     {
         do

@@ -31,7 +31,7 @@ internal static class Weapons
         ("Hammer", static () => StrikerArt.HammerIcon),
     ];
 
-    /// <param name="at">The stuntman's back.</param>
+    /// <param name="at">Position of the stuntman's back.</param>
     public static void Put(SceneBuilder s, Vector3 at)
     {
         var sled = PowerScale.Put(s, at with { Y = RangeLevel.PlatformHeight });

@@ -5,7 +5,7 @@ internal static class CarSelectScreen
 {
     private const float TileHeight = 388;
 
-    /// <summary>Values of a vehicle, in the same order as in the roster.</summary>
+    /// <summary>Text keys of the values that are shown for each vehicle, in the same order as in the vehicle roster.</summary>
     private static readonly string[] Values = ["speed", "handling"];
 
     public static void Build(SceneBuilder s, BoardAnim board, string title)

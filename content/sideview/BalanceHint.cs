@@ -28,7 +28,7 @@ internal sealed class BalanceHint : Component
     /// <summary>True if the next run shows the small icons.</summary>
     public static bool HasReminders(GameManager game) => game.AttemptsCounter is > LessonRuns and <= LessonRuns + ReminderRuns;
 
-    /// <summary>True if the player should hold the finger down now. On the ground this drives the car.</summary>
+    /// <summary>True if the player should hold the finger down now. On the ground, holding the finger down drives the car.</summary>
     public bool IsToHold => !panel.Active || !letGo.Active;
 
     protected override void OnFirstFrame()

@@ -27,7 +27,7 @@ internal sealed class Collapse : Component
 
     public bool IsGoing => Time.Now < Math.Min(_moved + RestTime, _began + MaxTime);
 
-    /// <summary>Original position of the most recent thing to start falling.</summary>
+    /// <summary>Where the thing that started to fall most recently was before its fall.</summary>
     public Vector3 Place { get; private set; }
 
     protected override void OnCreated() => Instance = this;

@@ -28,7 +28,7 @@ internal sealed class FinishBoard : Component
     /// <summary>Blocks nearer to the camera than this (in z) are not shown, because they would hide the car.</summary>
     private const float MinBlockDepth = 2.5f;
 
-    /// <summary>Colours from the middle outward.</summary>
+    /// <summary>Colours of the rings of a red target, from the middle outward.</summary>
     private static readonly Color[] RedRings = [Palette.Yellow, Palette.CarRed, Palette.White, Palette.CarRed];
 
     /// <summary>Colours of the target's rings from the middle outward. Both red and blue cars stand out against them.</summary>

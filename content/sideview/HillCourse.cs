@@ -107,7 +107,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
             Breakables.AddCrates(s, new Vector2(Crates[i], GroundHeight(Crates[i])), 4 + i % 2);
         foreach (var x in Walls)
             Breakables.AddWall(s, new Vector2(x, GroundHeight(x)), WallHeight);
-        // Two rows of coins: one for the first jumps, one for a stronger boost.
+        // Two rows of coins along the flights of cars: one for a player's first jumps, one for jumps with a stronger boost.
         var (up, ahead) = MathF.SinCos(RampAngle * Maths.ToRadians);
         ReadOnlySpan<Vector2> flights = [new Vector2(ahead, up) * (28.7f * _strength), new Vector2(ahead, up) * (35.8f * _strength)];
         foreach (var speed in flights)

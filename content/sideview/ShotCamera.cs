@@ -58,7 +58,7 @@ internal sealed class ShotCamera : Component
     /// </summary>
     private const float TowardThrownCar = 0.5f;
 
-    /// <summary>How far the camera looks up, as a fraction of the target's height.</summary>
+    /// <summary>How far up the camera looks after a hit, as a fraction of the height at which the target was hit.</summary>
     private const float HeightShare = 0.4f;
 
     /// <summary>How fast the camera follows the car, per second. It is not instant, so that a bump doesn't shake the frame.</summary>

@@ -234,7 +234,7 @@ internal sealed class SideCar
     /// <summary>Adds a part that stays in its place on the car until something releases it.</summary>
     private PolygonCollider2D AddPiece(string name, Mesh mesh, Vector2 low, Vector2 high)
     {
-        // The part's origin is its middle. The part spins around it, and the car uses it to find what lies ahead.
+        // The part's origin is its middle, because the part spins around its origin. The car also uses the origin to find what lies ahead.
         var middle = (low + high) / 2;
         var piece = Make(name, _hull, new Vector3(middle, 0), "carPart2D");
         Show(piece, -middle, mesh, Paints.Gloss);

@@ -6,7 +6,7 @@ internal sealed class Falling : Component
     /// <summary>Height of the cloud above the vehicle, in metres.</summary>
     private const float HeightAboveVehicle = 9;
 
-    /// <summary>Distance ahead of a stationary vehicle around which things fall, in metres.</summary>
+    /// <summary>Rain, snow or blossoms fall around a point this far ahead of a stationary vehicle, in metres.</summary>
     private const float DistanceAhead = 14;
 
     /// <summary>Additional distance ahead of a moving vehicle: the distance that it covers in this time, in seconds.</summary>

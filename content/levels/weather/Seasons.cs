@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal static class Seasons
 {
-    /// <summary>The order of the seasons moves on by this number each time the player has completed all levels.</summary>
+    /// <summary>Each time the player has completed all levels, the season of each level moves on by this many seasons.</summary>
     private const int ShiftPerRound = 3;
 
     /// <summary>

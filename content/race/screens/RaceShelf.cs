@@ -22,7 +22,7 @@ internal sealed class RaceShelf : Component
         shelf.SetSize(Axis.Vertical, rows * tile.Y);
     }
 
-    /// <summary>Keeps whole rows in view until the player scrolls.</summary>
+    /// <summary>Until the player scrolls, keeps the list in positions in which no row is cut.</summary>
     protected override void LateStep()
     {
         _isMoved = BoardManager.Instance?.CurrentBoardIs(Board.carSelect) == true && (_isMoved || PlayerInput.PointerDown);

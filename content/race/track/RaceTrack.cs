@@ -208,7 +208,7 @@ internal static class RaceTrack
                     new(PlatformLength - 0.15f, 0.26f, 0.7f),
                     0.05f
                 );
-            // The number lies on the road beside the winner and can be read from behind him.
+            // The platform's number lies on the road beside the winner and can be read from behind him.
             mesh.Paint(Palette.White).Push().Move(x, 0.11f, 3.9f).Turn(0, 90, 0).Scale(0.6f);
             Signs.AddNumber(mesh, i + 1, Vector3.Zero, 0.05f);
             mesh.Pop();

@@ -86,7 +86,7 @@ internal static class MenuButton
     /// </summary>
     public static SceneObject AddTimeLine(SceneObject key, string name) => AddTimeLine(key, key, name);
 
-    /// <param name="parent">A child of the button that holds the line. It decides whether the time is shown.</param>
+    /// <param name="parent">A child of the button that holds the line. The time is shown only while this child is active.</param>
     public static SceneObject AddTimeLine(SceneObject key, SceneObject parent, string name)
     {
         if (!IsInBar(key))

@@ -23,7 +23,7 @@ internal static class MenuButtons
         );
         var picture = vehicles.Transform.Child(0);
         vehicles.Object.Add<SelectedVehiclePicture>().picture = picture.Get<Image>();
-        // Pictures of vehicles are low and wide, so they are placed differently.
+        // Pictures of vehicles are low and wide. In a row of buttons they need a different place than other pictures.
         if (layout.isRow)
             Place.Top(0, -6, 108, 108).ApplyTo(picture.Object.Rect);
         roster.newCarBadge = Badge(vehicles.Object);

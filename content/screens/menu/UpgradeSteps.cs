@@ -40,7 +40,8 @@ internal static class UpgradeSteps
         steps.SetActive(false);
         upgrade.symmetricalButtons = steps;
 
-        // Move the label for the highest level. It is shown in place of the price, and the player can still lower the upgrade.
+        // Move the label that marks the highest level away from the place of the price. The buttons that lower and raise the upgrade are
+        // shown there.
         var maxLevel = upgrade.maxLevelContent!;
         maxLevel.Transform.SetParent(card.Transform);
         Place.TopRight(2, 110, 116, 54).ApplyTo(maxLevel.Rect);

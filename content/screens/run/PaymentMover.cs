@@ -32,7 +32,7 @@ internal sealed class PaymentMover : Component
     /// <summary>Place of the number in flight. Null leaves it at the top.</summary>
     public PaymentPlace? aloft;
 
-    /// <summary>The words above the number.</summary>
+    /// <summary>The words above the number, such as the name of a stunt.</summary>
     public UiText? words;
 
     public UiText? number;

@@ -43,7 +43,7 @@ internal sealed class RunningSum : Component
         if (_left <= 0)
             _sum = 0;
         var all = points.currentPoints[(int)PointsType.hit];
-        // Once the distance has been paid, that pay is shown in the place of the sum.
+        // Once the distance has been paid, the pay for the distance replaces the sum of the hits.
         var isOver = points.currentPoints[(int)PointsType.totalDistance] > 0;
         if (isOver)
             _left = Math.Min(_left, LeaveTime);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// In a player's first runs, slows time almost to a halt until the player has done the required action for the first
-/// time. Each run slows time less. Players who don't do it wait only a short time, and only once.
+/// In a player's first runs, slows time almost to a halt until the player has done the required action for the first time. Each run slows
+/// time less. Players who don't do the action wait only a short time, and only once.
 /// </summary>
 internal sealed class SlowLesson : Component
 {
