@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Palvane.Engine;
 
-/// <summary>The platform for which the program was built. The build stores its number in a file.</summary>
+/// <summary>The platform for which the program was built. The build stores the platform's number in a file.</summary>
 public static class Platform
 {
     public const int MissingPlatformFile = -2;
@@ -30,7 +30,9 @@ public static class Platform
 
     private static int _current = NotRead;
 
-    /// <summary>The number of the current platform. If its file is missing, every call looks for it again.</summary>
+    /// <summary>
+    /// The number of the current platform. If the file that contains the number is missing, every call looks for it again.
+    /// </summary>
     public static int Current
     {
         get

@@ -242,7 +242,9 @@ public class AssetsService : CoreService, IAssetsService
     private static bool IsUpToDate(Target target) =>
         IsPackaged(target.Variant) || Cache.IsCachedVersionUpToDate(target.CachePath, target.Variant.requiredVersion);
 
-    /// <summary>Moves a file that an older version of the game stored under its name on the server.</summary>
+    /// <summary>
+    /// Moves a cached file from its former place. Older versions of the game stored files under their paths on the server.
+    /// </summary>
     private static bool TryMoveFromLegacyPath(Target target)
     {
         if (target.Variant.serverRelativePath.Length == 0)

@@ -103,7 +103,8 @@ public static class JsonParser
     }
 
     /// <summary>
-    /// Logs JSON strings that lack their quotes, but only the first few of a document. It may come from outside and contain thousands.
+    /// Logs JSON strings that lack their quotes, but only the first few of each document, because a document from outside may contain
+    /// thousands.
     /// </summary>
     private sealed class BareTexts
     {

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Windows of the whole application. The game has no such service.</summary>
+/// <summary>Manages the windows of the whole application. The game has no such service.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/uiModuleType", "Palvane.UI.UIService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IUIService : ICoreService

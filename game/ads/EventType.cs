@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Analytics events. They are sent by these names.</summary>
+/// <summary>Analytics events. Their names are sent to the analytics service.</summary>
 public enum EventType
 {
     UPGRADE_ENGINE_FOR_COINS = 0,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>On a button that costs a video: shows a ticket while the player has one to use instead.</summary>
+/// <summary>Content of a button that starts a rewarded video. Shows a ticket while the player has one that replaces the video.</summary>
 public sealed class TicketIconContent : Component
 {
     public List<SceneObject?> videoContents = [];

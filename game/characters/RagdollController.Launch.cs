@@ -19,7 +19,7 @@ public sealed partial class RagdollController
 
     public void SetCustomAddTorque(Vector3 min, Vector3 max) => customAddTorque = min.Random(max);
 
-    /// <summary>Sets the launch force to a random value in this range. It has no effect without a torque.</summary>
+    /// <summary>Sets the launch force to a random value in this range. Has no effect unless a launch torque is set too.</summary>
     public void SetCustomAddForce(Vector3 min, Vector3 max) => customAddForce = min.Random(max);
 
     public void JumpRagdoll()

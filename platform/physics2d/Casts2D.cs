@@ -36,7 +36,7 @@ public static class Casts2D
 
     /// <summary>
     /// The collider at the given point, or null. If there are several, the one whose object is closest to the camera (smallest z) is
-    /// returned, and among equals the youngest.
+    /// returned, and if several are equally close, the one created last.
     /// </summary>
     public static Collider2D? Point(Vector2 point, int mask = Layers.All, bool triggers = true)
     {
@@ -44,7 +44,7 @@ public static class Casts2D
         return PhysicsWorld2D.Simulation.Casting.Point(point, mask, triggers);
     }
 
-    /// <summary>Fills the list with the colliders that reach into the circle, oldest first.</summary>
+    /// <summary>Fills the list with the colliders that overlap the circle, in the order in which they were created.</summary>
     public static int OverlapCircle(Vector2 centre, float radius, List<Collider2D> colliders, int mask = Layers.All, bool triggers = true)
     {
         colliders.Clear();

@@ -82,7 +82,7 @@ public class UiText : Graphic
         outline.Color = style.OutlineColor;
     }
 
-    /// <summary>Width of the text, as the sum of the widths of its single letters. Other code can calculate the same result.</summary>
+    /// <summary>Width of the text, calculated as the sum of the widths of its letters.</summary>
     public override float PreferredWidth
     {
         get

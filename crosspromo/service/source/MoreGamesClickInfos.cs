@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>The page of all promoted games, and where each of them leads. The fields are the keys of the response.</summary>
+/// <summary>The page of all promoted games, and what a tap on each of them opens. The fields are the keys of the response.</summary>
 public sealed class MoreGamesClickInfos
 {
     public string? htmlUrl;

@@ -86,7 +86,7 @@ internal sealed class Casting2D
         fraction = output.Fraction;
         var direction = (line.Point2 - line.Point1).Plain();
         hit = new RayHit2D(line.Point1.Plain() + direction * fraction, output.Normal.Plain(), direction.Length() * fraction, form.Collider);
-        // The start is inside the collider, so the ray does not hit it.
+        // Reports no hit if the ray starts inside the collider.
         return !form.Surrounds(line.Point1.Plain());
     }
 

@@ -8,7 +8,7 @@ using Vector3 = System.Numerics.Vector3;
 
 namespace Stage;
 
-/// <summary>Converts the outline that a collider draws in its own space to the library's shapes.</summary>
+/// <summary>Converts the outline of a collider, given in the collider's own space, to shapes of the physics library.</summary>
 internal sealed class Outline2D(Matrix4x4 matrix)
 {
     /// <summary>Density of all shapes. At 1, the mass that the physics library calculates for a shape equals its area.</summary>

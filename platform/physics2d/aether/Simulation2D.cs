@@ -5,7 +5,7 @@ using Settings = nkast.Aether.Physics2D.Settings;
 
 namespace Stage;
 
-/// <summary>The library's 2D world and the results of its last step.</summary>
+/// <summary>The physics library's 2D world and the results of its last step.</summary>
 internal sealed class Simulation2D
 {
     /// <summary>For bodies that move farther than this in a step, triggers are also checked along their course.</summary>
@@ -188,7 +188,9 @@ internal sealed class Simulation2D
         }
     }
 
-    /// <summary>Finds all triggers, because the library misses those between bodies that it does not move.</summary>
+    /// <summary>
+    /// Finds all colliders that are inside triggers. The physics library misses them if it moves neither of the two bodies.
+    /// </summary>
     public void FindTriggers()
     {
         TriggerPairs.Clear();

@@ -97,7 +97,9 @@ public abstract class Joint2D : Component
         }
     }
 
-    /// <summary>Stores the anchor and the angle that the joint holds. A joint that was suspended keeps its original ones.</summary>
+    /// <summary>
+    /// Stores the anchor and the angle that the joint holds. A joint that was only disabled for a while keeps its original values.
+    /// </summary>
     internal void Settle()
     {
         if (_restAnchor is not null)

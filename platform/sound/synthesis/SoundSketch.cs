@@ -6,7 +6,7 @@ namespace Stage;
 /// </summary>
 public sealed class SoundSketch
 {
-    /// <summary>Levels, pitches and filters move in steps of this many samples.</summary>
+    /// <summary>Number of samples after which levels, pitches and filters are updated.</summary>
     private const int Stride = 16;
 
     private readonly float[] _samples;

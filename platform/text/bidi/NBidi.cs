@@ -36,7 +36,7 @@ public static class NBidi
             while (end < text.Length && !separated)
             {
                 Rune.DecodeFromUtf16(text.AsSpan(end), out var rune, out var units);
-                // Keeps a surrogate that lacks its partner.
+                // Keeps half of a surrogate pair unchanged if the other half is missing.
                 codes[length] = char.IsSurrogate(text[end]) && units == 1 ? text[end] : rune.Value;
                 separated = BidiTables.ClassOf(codes[length++]) == BidiClass.B;
                 end += units;
