@@ -105,7 +105,7 @@ public sealed class EarlyCompiler
         }
         catch (Exception)
         {
-            // Skipped: only the generic caller of this method knows its type arguments.
+            // Skips this method, because only its generic caller knows the type arguments.
         }
     }
 
@@ -131,7 +131,7 @@ public sealed class EarlyCompiler
         }
         catch (Exception)
         {
-            // Skipped: only the generic caller of this method knows its type arguments.
+            // Skips this method, because only its generic caller knows the type arguments.
         }
     }
 }

@@ -10,7 +10,7 @@ public static class EngineLog
     private static readonly HashSet<string> Told = [];
     private static StreamWriter? _file;
 
-    /// <summary>Raised for every line. Used by tests and the crash report.</summary>
+    /// <summary>Raised for every log line. Used by tests and the crash report.</summary>
     public static event Action<LogLevel, string>? Written;
 
     internal static int Errors { get; private set; }

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Stage;
 
-/// <summary>Writes one line for each event of a run. Runs with the same options write the same lines.</summary>
+/// <summary>Writes one line of text for each event of a run, such as a crash. Runs with the same options write the same lines.</summary>
 public static class EventLines
 {
     private static readonly Lock Gate = new();

@@ -71,7 +71,7 @@ internal static class GamePicture
         return picture;
     }
 
-    /// <summary>Writes the game's image to a PNG file, without the bars that fill the window beside it.</summary>
+    /// <summary>Writes the game's image to a PNG file, without the areas beside it that fill a wide window.</summary>
     public static void Save(string file)
     {
         if (Capture() is { } picture)

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>One run of the game. Only one can exist per process. Without a window, frames run without waiting.</summary>
+/// <summary>One run of the game. Only one run can exist at a time. Without a window, frames run without waiting.</summary>
 public sealed class GameRun : IDisposable
 {
     private static GameRun? _current;

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Makes code after an "await" on the main thread continue on that thread. Such code runs once per frame, even while game time stands
-/// still.
+/// Makes code after an "await" on the main thread continue on that thread. Such code gets its turn once per frame, even while the game is
+/// paused.
 /// </summary>
 internal sealed class MainThreadContext : SynchronizationContext
 {

@@ -5,7 +5,7 @@ public static class Reminders
 {
     private static readonly List<(DateTime Due, string Text)> Waiting = [];
 
-    /// <param name="due">Local time.</param>
+    /// <param name="due">Local time at which the message is shown.</param>
     public static void Add(DateTime due, string text) => Waiting.Add((due, text));
 
     public static void Clear()

@@ -23,7 +23,7 @@ internal sealed class StoredValues
         var result = new StoredValues();
         foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
-            // Editors and file tools may have changed the line endings.
+            // Removes the end of a Windows line break, because an editor may have changed the line endings.
             var read = line.TrimEnd('\r');
             if (read == End)
             {

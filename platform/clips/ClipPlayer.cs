@@ -97,7 +97,7 @@ public sealed class ClipPlayer : Component
         state.IsPlaying = true;
     }
 
-    /// <summary>Fades this clip in and all other clips out. It can also be called in every frame.</summary>
+    /// <summary>Fades this clip in and all other clips out. Calling this again in every frame does no harm.</summary>
     public void CrossFade(string name, float seconds = 0.3f)
     {
         if (this[name] is not { } state)

@@ -7,7 +7,9 @@ public sealed class ClipTrack(string path)
 
     public VectorCurve? Position { get; set; }
 
-    /// <summary>Euler angles in degrees. Rotations of more than 180 degrees keep their direction.</summary>
+    /// <summary>
+    /// Euler angles in degrees. A rotation by more than 180 degrees is not replaced by a shorter one in the other direction.
+    /// </summary>
     public VectorCurve? Euler { get; set; }
 
     public VectorCurve? Scale { get; set; }

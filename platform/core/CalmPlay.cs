@@ -42,7 +42,8 @@ internal static class CalmPlay
     private static bool IsReady => Holds && GC.GetTotalAllocatedBytes() < _madeBefore + Spare;
 
     /// <summary>
-    /// Reserves memory and suspends the garbage collector. Call this when the old scene is gone: a last collection is quick then.
+    /// Reserves memory and suspends the garbage collector. Call this when the old scene is gone, because the last garbage collection is
+    /// quick then.
     /// </summary>
     public static void Begin()
     {

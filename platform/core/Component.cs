@@ -259,13 +259,13 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Called when the component starts to run, before its enabled step. Only for components of the platform layer.</summary>
+    /// <summary>Called when the component starts to run, before its method OnEnabled. Only for components of the platform layer.</summary>
     internal virtual void Entered()
     {
     }
 
     /// <summary>
-    /// Called immediately when the component stops running, before its disabled step. Only for components of the platform layer.
+    /// Called immediately when the component stops running, before its method OnDisabled. Only for components of the platform layer.
     /// </summary>
     internal virtual void Left()
     {
@@ -277,7 +277,7 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>
-    /// Called immediately when the component is destroyed, before its destroyed step. Only for components of the platform layer.
+    /// Called immediately when the component is destroyed, before its method OnDestroyed. Only for components of the platform layer.
     /// </summary>
     internal virtual void Removed()
     {

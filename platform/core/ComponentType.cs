@@ -4,7 +4,9 @@ using System.Reflection;
 
 namespace Stage;
 
-/// <summary>What the platform layer knows about a component type: the steps that it overrides, and how to create it.</summary>
+/// <summary>
+/// What the platform layer knows about a component type: which methods it overrides, and how to create a component of it.
+/// </summary>
 internal sealed class ComponentType
 {
     private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

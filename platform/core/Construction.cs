@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Objects that are created by a builder are not part of any scene yet: they run no steps, and searches and physics ignore them.
+/// Objects that are created by a builder are not part of any scene yet: their components do not run, and searches and physics ignore them.
 /// </summary>
 internal static class Construction
 {

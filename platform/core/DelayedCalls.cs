@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Method calls that take place after some game time, even if the object is inactive by then. They are cancelled when the component is
-/// destroyed.
+/// Method calls that take place after some game time, even if the object is inactive by then. They are cancelled when the component that
+/// requested them is destroyed.
 /// </summary>
 internal static class DelayedCalls
 {

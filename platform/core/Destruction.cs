@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Destroys objects: they leave the game immediately, but their disabled and destroyed steps run at the end of the frame.
+/// Destroys objects: they leave the game immediately, but their methods OnDisabled and OnDestroyed are called at the end of the frame.
 /// </summary>
 internal static class Destruction
 {

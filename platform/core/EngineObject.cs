@@ -7,7 +7,7 @@ public abstract class EngineObject
 {
     internal static int CurrentRun;
 
-    /// <summary>The copy of this object while a tree is copied.</summary>
+    /// <summary>The copy of this object. Only set while a tree of objects is being copied.</summary>
     internal EngineObject? Twin;
 
     private readonly int _run = CurrentRun;
@@ -41,7 +41,7 @@ public abstract class EngineObject
     public override string ToString() => Gone ? "none" : $"{Name} ({GetType().Name})";
 
     /// <summary>
-    /// Destroys an object. It equals null from this call on. Its disabled and destroyed steps run at the end of the frame.
+    /// Destroys an object. It equals null from this call on. Its methods OnDisabled and OnDestroyed are called at the end of the frame.
     /// </summary>
     public static void Destroy(EngineObject? target, double seconds = 0)
     {
@@ -54,8 +54,7 @@ public abstract class EngineObject
     }
 
     /// <summary>
-    /// Copies a scene object with everything below it, or the object of a component. Returns the copy of the original, or null for
-    /// null.
+    /// Copies a scene object with all its descendants. For a component, copies the whole object and returns the copy of the component.
     /// </summary>
     public static T Copy<T>(T original, Transform? parent = null) where T : EngineObject =>
         Copier.Copy(original, parent, null);

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Calls the created, enabled and disabled steps of components, and notifies the other parts of the platform layer.</summary>
+/// <summary>
+/// Calls the methods OnCreated, OnEnabled and OnDisabled of components, and notifies the other parts of the platform layer.
+/// </summary>
 internal static class Lifecycle
 {
     private static long _lastSerial;
@@ -8,7 +10,7 @@ internal static class Lifecycle
 
     public static void Reset() => _lastSerial = 0;
 
-    /// <summary>Adds a whole tree to its scene. All of it exists before the first created step runs.</summary>
+    /// <summary>Adds an object and all its descendants to its scene. OnCreated is called only when all of them are there.</summary>
     public static void Place(SceneObject root)
     {
         Destruction.Made(root);
@@ -100,7 +102,7 @@ internal static class Lifecycle
         Return(all);
     }
 
-    /// <summary>Runs the created step if it has not run yet, and the enabled step if the component is on.</summary>
+    /// <summary>Calls OnCreated if it was not called yet, and OnEnabled if the component is switched on.</summary>
     public static void Wake(Component part)
     {
         if (part.Gone || !part.Owner.Active || part.Owner.UnderConstruction)

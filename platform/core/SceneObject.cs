@@ -123,7 +123,7 @@ public sealed class SceneObject : EngineObject
 
     public T Add<T>() where T : Component => (T)Add(typeof(T));
 
-    /// <summary>Adds a component. On an active object, its created and enabled steps run before this returns.</summary>
+    /// <summary>Adds a component. On an active object, its methods OnCreated and OnEnabled are called immediately.</summary>
     public Component Add(Type type)
     {
         var component = ComponentType.Of(type).Make();

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Calls the methods of all running components that take part in a frame, for example their frame steps.</summary>
+/// <summary>In each frame, calls methods such as FrameStep on all running components that override them.</summary>
 internal static class Scheduler
 {
     private static readonly StepList Physics = new(Steps.PhysicsStep, static c => c.CallPhysicsStep());

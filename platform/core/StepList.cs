@@ -1,8 +1,6 @@
 namespace Stage;
 
-/// <summary>
-/// The running components that override a certain method, for example the frame step. They are called in order of creation.
-/// </summary>
+/// <summary>The running components that override a certain method, for example FrameStep. They are called in order of creation.</summary>
 internal sealed class StepList(Steps step, Action<Component> call)
 {
     private static readonly Comparison<Component> BySerial = static (a, b) => a.Serial.CompareTo(b.Serial);

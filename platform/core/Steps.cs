@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The overridable steps of a component, by the names of their methods.</summary>
+/// <summary>The methods that a component can override, to be called at certain moments.</summary>
 [Flags]
 internal enum Steps
 {

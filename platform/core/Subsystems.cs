@@ -39,7 +39,7 @@ internal static class Subsystems
         PhysicsWorld2D.KeepFromParents();
     }
 
-    /// <summary>Tells interface elements and colliders what was pressed. Called after the frame steps of all components.</summary>
+    /// <summary>Tells interface elements and colliders what was pressed. Called after the method FrameStep of all components.</summary>
     public static void SendPointerEvents() => Pointers.Send();
 
     /// <summary>Updates layout, screen buttons, sound and particles. Also called in frames that are not drawn.</summary>
@@ -62,7 +62,9 @@ internal static class Subsystems
         GamePicture.ShowAtOnce();
     }
 
-    /// <summary>Called when a load that replaces all scenes has destroyed the old objects and not yet created new ones.</summary>
+    /// <summary>
+    /// Starts new physics simulations. Called when all scenes are replaced: the old objects are destroyed, the new ones not yet created.
+    /// </summary>
     public static void AllScenesReplaced()
     {
         PhysicsWorld.StartAnew();
@@ -78,7 +80,7 @@ internal static class Subsystems
         PhysicsWorld2D.LayerChanged(target);
     }
 
-    /// <summary>Presses the middle of an element, or of a page's button with this name, with the scripted pointer.</summary>
+    /// <summary>Presses the middle of an interface element, or of a page's button with this name, with a simulated finger.</summary>
     public static bool TryPress(GameRun run, string path)
     {
         if (Pages.Find(path) is { } button)
@@ -105,7 +107,7 @@ internal static class Subsystems
         return true;
     }
 
-    /// <summary>Releases pressed objects that were destroyed. Called before their disabled and destroyed steps run.</summary>
+    /// <summary>Releases pressed objects that were destroyed. Called before their methods OnDisabled and OnDestroyed.</summary>
     public static void BeforeLastSteps() => Pointers.ReleaseDestroyed();
 
     /// <summary>Writes the finished image of the last frame to a PNG file.</summary>

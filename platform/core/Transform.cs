@@ -130,7 +130,9 @@ public class Transform : Component
         set => Rotation = Maths.FromEuler(value);
     }
 
-    /// <summary>World scale: the product of all scales for each axis. Exact unless a parent skews the object.</summary>
+    /// <summary>
+    /// World scale: the product of this object's scale and those of all parents. Only approximate if a parent skews the object.
+    /// </summary>
     public Vector3 Scale
     {
         get

@@ -38,14 +38,14 @@ internal static class FirstDraws
                     Meshes.Enqueue(new RenderWorld.Part(renderer, bent, material, slot));
                 continue;
             }
-            // Also prepares smooth objects with flat faces, which they get when they are deformed in a crash.
+            // Also prepares smooth meshes as if their faces were flat, because they become flat when the object is deformed in a crash.
             foreach (var isFaceted in (ReadOnlySpan<bool>)(IsSmooth(renderer.Mesh) ? [true, false] : [true]))
                 if (IsNew(look, look.Keywords, features | (isFaceted ? ProgramFeatures.Faceted : 0)))
                     Meshes.Enqueue(new RenderWorld.Part(renderer, Triangle(isFaceted), material, 0));
         }
     }
 
-    /// <summary>Adds the look of a renderer that draws quads, such as particles, lines and sprites.</summary>
+    /// <summary>Adds the material values of a renderer that draws quads, such as particles, lines and sprites.</summary>
     public static void Add(MaterialLook look, ProgramFeatures features)
     {
         if (IsNew(look, 0, features))

@@ -142,7 +142,7 @@ internal static class Lights
         return (count, near);
     }
 
-    /// <summary>Uses the first active row of lamps.</summary>
+    /// <summary>Writes the values of the first active row of lamps, which the shaders read.</summary>
     private static void FillRows(ref FrameValues values)
     {
         for (var i = 0; i < Switched.Count; i++)

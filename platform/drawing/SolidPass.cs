@@ -73,7 +73,10 @@ internal sealed class SolidPass
         return ref batch;
     }
 
-    /// <summary>Collects the visible objects that are mirrored, or those that are not. Returns true if there are others too.</summary>
+    /// <summary>
+    /// Collects the visible objects that are mirrored, or those that are not. Returns true if there are also visible objects of the other
+    /// kind.
+    /// </summary>
     private bool Collect(in View view, bool shadows, bool mirrored)
     {
         var others = false;

@@ -7,7 +7,7 @@ internal sealed class WindowSides
 {
     private const float Light = 0.6f;
 
-    // Each image is a quarter as wide and high as the previous one. Scaling down in steps prevents flicker.
+    // Smaller and smaller copies of the image, each a quarter as wide and high as the previous one. Scaling down in steps prevents flicker.
     private readonly GpuTarget?[] _steps = new GpuTarget?[3];
 
     public void Fill(GameWindow window, PictureFinish finish)

@@ -4,12 +4,12 @@ internal enum VertexNumber
 {
     Float,
 
-    /// <summary>Bytes read as 0 to 1.</summary>
+    /// <summary>Bytes that shaders read as numbers from 0 to 1.</summary>
     UnsignedByteShare,
 
-    /// <summary>Signed bytes read as -1 to 1.</summary>
+    /// <summary>Signed bytes that shaders read as numbers from -1 to 1.</summary>
     SignedByteShare,
 
-    /// <summary>Bytes read as whole numbers.</summary>
+    /// <summary>Bytes that shaders read as whole numbers.</summary>
     Byte,
 }

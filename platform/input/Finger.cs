@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>A finger or pointer button that is down, or was until this frame.</summary>
+/// <summary>A finger or mouse button that is down, or was released in this frame.</summary>
 internal struct Finger
 {
-    /// <summary>The first pointer button. Real fingers are numbered from 1.</summary>
+    /// <summary>The left mouse button. Real fingers are numbered from 1.</summary>
     public const int Mouse = 0;
 
     /// <summary>

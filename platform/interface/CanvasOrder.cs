@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The canvases that fill the screen, from bottom to top.</summary>
+/// <summary>The canvases that fill the screen. Those that appear in front of others come last.</summary>
 internal static class CanvasOrder
 {
     public static void Fill(List<Canvas> canvases)

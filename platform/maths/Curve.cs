@@ -122,7 +122,7 @@ public sealed class Curve : ICopied
     private static float Between(in CurveKey a, in CurveKey b, float time)
     {
         var length = b.Time - a.Time;
-        // With an infinite slope, the curve keeps its value until the next key.
+        // With an infinite slope, the curve keeps its value until the next point.
         if (float.IsInfinity(a.OutTangent) || float.IsInfinity(b.InTangent))
             return a.Value;
         var s = (time - a.Time) / length;

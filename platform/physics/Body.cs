@@ -233,12 +233,10 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>
-    /// Centre and distribution of the mass, along the object's axes but in metres, so that the object's scale is included.
-    /// </summary>
+    /// <summary>Centre and distribution of the mass, measured in metres from the object's position, along the object's axes.</summary>
     internal Substance Substance => _substance ??= MeasureSubstance();
 
-    /// <summary>Centre of mass, along the object's axes but in metres, so that the object's scale is included.</summary>
+    /// <summary>Centre of mass, measured in metres from the object's position, along the object's axes.</summary>
     internal Vector3 FrameCenter => _centerOfMass is { } center ? Vector3.Transform(center, Frames.ScaleOf(Transform)) : Substance.Center;
 
     private Vector3 FrameToObject(Vector3 point) =>

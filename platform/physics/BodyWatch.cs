@@ -5,7 +5,7 @@ internal sealed class BodyWatch(MovingBody body) : IPoseWatcher
 {
     public void PoseWritten(PoseChange change)
     {
-        // Ignores movements of parents. They are either the body itself or have their own watcher.
+        // Ignores movements of the object's parents. Each of them is either the body itself or is watched too.
         if (change != PoseChange.Above)
             body.Change(BodyChange.Colliders);
     }

@@ -30,7 +30,8 @@ public sealed class Contact
     public ReadOnlySpan<ContactPoint> Points => CollectionsMarshal.AsSpan(_points);
 
     /// <summary>
-    /// Fills in the contact for one of the two colliders. The normals are given for the older one. For the younger one, they are reversed.
+    /// Fills in the contact for one of the two colliders. The normals are given for the collider that was created first. For the other one,
+    /// they are reversed.
     /// </summary>
     internal void Describe(List<ContactPoint> points, Vector3 approach, bool isOlder)
     {

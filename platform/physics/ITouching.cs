@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A 2D or 3D collider, as far as notifications about touching objects need it.</summary>
+/// <summary>What notifications about touching objects need to know about a 2D or 3D collider.</summary>
 internal interface ITouching
 {
     /// <summary>

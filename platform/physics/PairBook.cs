@@ -46,7 +46,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
     public bool Knows(T a, T b, bool isTrigger) =>
         _known.TryGetValue((a.Serial, b.Serial, isTrigger), out var known) && known.HasA && known.HasB;
 
-    /// <summary>Records that both colliders touch in this step. The older collider comes first.</summary>
+    /// <summary>Records that both colliders touch in this step. The collider that was created first must be passed first.</summary>
     public TPair Touch(T a, T b, bool isTrigger, out bool isFirst)
     {
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, (a.Serial, b.Serial, isTrigger), out var known);

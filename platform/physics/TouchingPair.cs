@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Two colliders that touch each other and are notified of it.</summary>
 internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Component, ITouching
 {
-    /// <summary>The older collider.</summary>
+    /// <summary>The collider that was created first.</summary>
     public readonly T A = a;
     public readonly T B = b;
     public readonly bool IsTrigger = isTrigger;
@@ -17,7 +17,7 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
     public bool IsNew = true;
     public bool HasEnded;
 
-    /// <summary>Whether the older collider has stayed in the simulation since the two began to touch.</summary>
+    /// <summary>Whether collider A has stayed in the simulation since the two began to touch.</summary>
     public bool HasA => !A.Gone && A.Running && A.Departures == _departuresA;
 
     public bool HasB => !B.Gone && B.Running && B.Departures == _departuresB;
@@ -41,6 +41,8 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
 
     protected abstract bool MayMeet { get; }
 
-    /// <summary>Notifies a component of the older or the younger collider.</summary>
+    /// <summary>
+    /// Notifies a component that belongs to one of the two colliders: to the one that was created first if "older" is true.
+    /// </summary>
     public abstract void Call(Component receiver, Steps step, bool older);
 }

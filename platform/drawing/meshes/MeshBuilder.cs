@@ -109,7 +109,7 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder Scale(float by) => Scale(by, by, by);
 
-    /// <summary>Sets the colour and, if given, the slot. Returns the builder for further calls.</summary>
+    /// <summary>Sets the colour and, if given, the material index of what is added next. Returns the builder for further calls.</summary>
     public MeshBuilder Paint(Color color, int? slot = null)
     {
         Color = color;
@@ -117,7 +117,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Sets the colour and, if given, the slot. Returns the builder for further calls.</summary>
+    /// <summary>Sets the colour and, if given, the material index of what is added next. Returns the builder for further calls.</summary>
     public MeshBuilder Paint(string color, int? slot = null) => Paint(Color.Hex(color), slot);
 
     /// <summary>Adds a triangle. The corners are in clockwise order when seen from the front.</summary>

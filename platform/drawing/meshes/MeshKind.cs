@@ -38,7 +38,7 @@ public abstract class MeshKind : Renderer
 
     private protected virtual Bounds LocalBounds(Mesh mesh) => mesh.Bounds;
 
-    /// <summary>Updates the position that is used for drawing from the transform.</summary>
+    /// <summary>Copies position, rotation and scale from the transform to the values that are used for drawing.</summary>
     internal virtual void Place(Mesh mesh)
     {
         var transform = Owner.Transform;

@@ -25,7 +25,9 @@ internal sealed class VideoFile : IDisposable
     private byte[]? _rows;
     private int _last = -1;
 
-    /// <summary>The pixels to return to after a temporary frame. The frame after a temporary one is based on the frame before it.</summary>
+    /// <summary>
+    /// Pixels of the frame before a temporary one. The frame after a temporary one only contains changes to these pixels.
+    /// </summary>
     private byte[]? _rowsToRestore;
     private int _frameToRestore = -1;
 

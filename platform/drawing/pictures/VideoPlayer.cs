@@ -50,7 +50,7 @@ public sealed class VideoPlayer : Component
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
-            // The error is reported when the clip is played.
+            // The file can't be read. This is reported only when the clip is played.
             return null;
         }
     }

@@ -56,7 +56,8 @@ public sealed class LayoutGroup : Component
         Mark();
     }
 
-    // Whether this group arranges its children. It does so even before its created step, because other components may need the layout then.
+    // Whether this group arranges its children. It does so even before its method OnCreated was called, because other components may need
+    // the layout then.
     internal bool Acts => Enabled && !Gone;
 
     internal float Preferred(Axis axis) => axis == Axis.Horizontal ? _preferred.X : _preferred.Y;

@@ -164,7 +164,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Called when the canvas was added or removed.</summary>
+    /// <summary>Updates the position and size. Called when the element's canvas was added or removed.</summary>
     internal void CanvasChanged()
     {
         Moved();

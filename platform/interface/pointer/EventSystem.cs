@@ -10,7 +10,7 @@ public sealed class EventSystem : Component
     /// <summary>Whether the mouse or finger is over an interface element that can be pressed.</summary>
     public static bool IsPointerOverElement => Pointers.IsOver(PlayerInput.PointerPosition);
 
-    /// <summary>Whether an element is pressed.</summary>
+    /// <summary>Whether the player is pressing an interface element.</summary>
     public static bool IsElementSelected => Pointers.IsElementHeld;
 
     /// <summary>Returns the event system. If there is none, creates one that stays when scenes are loaded.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A component that is notified of presses on its element, even while it is disabled.</summary>
+/// <summary>A component that is notified of presses on its element, even while the component is disabled.</summary>
 public interface IPointerDown
 {
     void OnPointerDown(PointerInfo pointer);

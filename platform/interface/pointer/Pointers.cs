@@ -212,7 +212,7 @@ internal static class Pointers
         }
     }
 
-    /// <summary>Releases pressed objects that were destroyed. Must be called before their disabled and destroyed steps run.</summary>
+    /// <summary>Releases pressed objects that were destroyed. Must be called before their methods OnDisabled and OnDestroyed.</summary>
     public static void ReleaseDestroyed()
     {
         for (var i = 0; i < Presses.Count; i++)
@@ -382,7 +382,7 @@ internal static class Pointers
 
     public static bool IsOver(Vector2 point) => IsOn && (LayoutDocument.HitAny(point) is not null || Hit(point) is not null);
 
-    /// <summary>The topmost graphic at this point that takes the pointer.</summary>
+    /// <summary>The frontmost graphic at this point that does not let presses through.</summary>
     public static Graphic? Hit(Vector2 point)
     {
         CanvasOrder.Fill(Canvases);

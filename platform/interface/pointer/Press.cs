@@ -19,7 +19,7 @@ internal sealed class Press
     public Matrix3x2 FromScreen;
     public Rect Area;
 
-    /// <summary>The pressed element of a layout document, which lies above all canvases.</summary>
+    /// <summary>The pressed element of a layout document, which lies in front of all canvases.</summary>
     public DocumentElement? DocumentElement;
 
     public Control? Dragged;

@@ -11,7 +11,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
 {
     private const float Heavier = 10;
 
-    /// <summary>Relative speed above which light and heavy bodies slide along each other.</summary>
+    /// <summary>Above this relative speed, light and heavy bodies slide along each other without friction.</summary>
     private const float PassingSpeed = 2;
 
     private readonly record struct Uneven(ulong KeyA, ulong KeyB, int Index, Solid Heavy, Solid Light, bool HeavyIsSecond);

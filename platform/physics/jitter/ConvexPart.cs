@@ -6,7 +6,10 @@ namespace Stage;
 /// <summary>A shape without hollows that belongs to a body. Its position is relative to the body's centre of mass.</summary>
 internal abstract class ConvexPart : RigidBodyShape
 {
-    /// <summary>Additional distance in metres, because gravity and contacts can change the movement during the step.</summary>
+    /// <summary>
+    /// Shapes that pass each other at a smaller distance than this, in metres, count as possibly touching, because gravity and other
+    /// contacts can change their movement during the step.
+    /// </summary>
     private const float Slack = 0.02f;
 
     public readonly Part Part;

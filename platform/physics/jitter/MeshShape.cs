@@ -14,10 +14,12 @@ internal sealed class MeshShape
     /// <summary>Maximum number of points in a mesh that can break loose. Larger meshes are ground and never move.</summary>
     private const int MaxLoosePoints = 3000;
 
-    /// <summary>Larger meshes are not added to the physics library as a whole, but in parts when something comes near.</summary>
+    /// <summary>
+    /// Meshes with more triangles than this are not added to the physics library as a whole, but in parts when something comes near.
+    /// </summary>
     private const int MaxAtOnce = 63;
 
-    /// <param name="Regions">Null for a small mesh.</param>
+    /// <param name="Regions">The regions into which a large mesh is divided. Null for a small mesh.</param>
     internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, FaceDepths Depths, MeshRegions? Regions)
     {
         public RigidBodyShape[] ShapesFor(Part part)

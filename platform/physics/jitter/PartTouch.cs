@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A contact of two solid colliders in one step. The older collider comes first, and normals point toward it.</summary>
+/// <summary>A contact of two solid colliders in one step. A is the collider that was created first, and normals point toward it.</summary>
 internal struct PartTouch
 {
     public Part A, B;

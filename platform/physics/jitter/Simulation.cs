@@ -154,7 +154,7 @@ internal sealed class Simulation : IDisposable
                 _partsById[at] = null;
     }
 
-    /// <summary>Must be called after the shapes of a part have moved.</summary>
+    /// <summary>Must be called after the shapes of a collider have moved.</summary>
     public void ShapesMoved(Part part)
     {
         foreach (var shape in part.Shapes)

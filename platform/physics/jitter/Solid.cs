@@ -20,7 +20,7 @@ internal sealed class Solid
     public readonly RigidBody Raw;
     public readonly List<Part> Parts = [];
 
-    /// <summary>Centre of mass, along the object's axes but in metres, so that the object's scale is included.</summary>
+    /// <summary>Centre of mass, measured in metres from the object's position, along the object's axes.</summary>
     public Vector3 Com;
 
     public bool IsDynamic;
