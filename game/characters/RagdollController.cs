@@ -148,7 +148,9 @@ public sealed partial class RagdollController : Component
         sounds.addHitPoints = CharacterEditions.ImpactsScore.HasCurrent;
     }
 
-    /// <summary>Collects all descendants, depth first, without effects. Two bodies with the same structure give matching lists.</summary>
+    /// <summary>
+    /// Collects all descendants of an object, depth first, except effects. Two bodies with the same structure give matching lists.
+    /// </summary>
     public void CollectChildren(List<Transform> list, Transform parent)
     {
         for (var i = 0; i < parent.ChildCount; i++)

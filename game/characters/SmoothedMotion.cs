@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How fast something moves and turns, measured from frame to frame and smoothed.</summary>
+/// <summary>Measures from frame to frame how fast an object moves and turns, and smooths the values.</summary>
 internal sealed class SmoothedMotion
 {
     private const float Share = 0.66f;

@@ -5,7 +5,7 @@ public sealed partial class GameManager
 {
     private static readonly List<PopupTypeEnum> PopupQueue = [];
 
-    /// <summary>The current popup. Setting it adds a popup to the queue, and setting none clears the queue.</summary>
+    /// <summary>The current popup. Setting it adds a popup to the queue, and setting it to None clears the queue.</summary>
     public static PopupTypeEnum PopupType
     {
         get => PopupQueue.Count > 0 ? PopupQueue[0] : PopupTypeEnum.None;

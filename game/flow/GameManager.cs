@@ -22,7 +22,9 @@ public sealed partial class GameManager : Component
     private static readonly EditionSet SkipRestarts = new(Pellamar, Ithrane);
     private static readonly EditionSet KeepsTimeScaleAfterJump = new(Thrown, Heroes, Divers, Races);
 
-    /// <summary>Editions in which the canvas of the run stays visible when a debug build hides the others.</summary>
+    /// <summary>
+    /// Editions in which the interface of the run stays visible when a debug build hides all other parts of the interface.
+    /// </summary>
     private static readonly EditionSet KeepsRunCanvas = Gorvatch;
 
     private static readonly ClipType[] VehicleLoops =
@@ -48,7 +50,7 @@ public sealed partial class GameManager : Component
     /// <summary>The main camera, unless the scene sets another one.</summary>
     public Camera? cam;
 
-    /// <summary>The canvas of the screen.</summary>
+    /// <summary>The canvas that covers the whole screen.</summary>
     public RectTransform? canvasRect;
 
     private readonly Dictionary<Action, Routine> _pending = [];

@@ -97,7 +97,7 @@ public sealed class BrokenBoneHud : Component
             StartRoutine(BlinkigCoro(injured));
     }
 
-    /// <summary>Blinks a broken bone. Each bone blinks once per scene.</summary>
+    /// <summary>Makes a broken bone blink on the screen. Each bone blinks only once per scene.</summary>
     public IEnumerator BlinkigCoro(BoneHud? bone)
     {
         if (bone is null || damagedBones.Contains(bone.boneType))

@@ -20,7 +20,7 @@ public sealed class InjuryScript : Component
     /// <summary>Time one second after the latest hit of any bone, in seconds since the level was loaded.</summary>
     public static double lastHitTime { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>Whether the injury of this bone is being shown.</summary>
+    /// <summary>Whether this bone is blinking because it has just broken.</summary>
     public bool isBlinking { get; internal set; }
 
     public bool isBroken { get; internal set; }

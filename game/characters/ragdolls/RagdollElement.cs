@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Loose items on a figure, such as a hat, that fly off when any bone hits something.</summary>
 public sealed class RagdollElement : Component
 {
-    /// <summary>The body whose motion the detached elements keep.</summary>
+    /// <summary>The body whose motion the loose items continue when they fly off.</summary>
     public Body? mainRigid;
     public List<Body?> detachElements = [];
 

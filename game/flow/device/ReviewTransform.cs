@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An object that has another size while the store reviews the game.</summary>
+/// <summary>An object that has another size while the app store reviews the game.</summary>
 public sealed class ReviewTransform
 {
     public Transform? trans;

@@ -22,7 +22,7 @@ public sealed partial class LevelSelectController : Component
     private const string StarsKey = "ReachedStars_{0}";
     private const string RemotePrefix = "_GAME_LEVEL_SETTINGS_";
 
-    /// <summary>Locked levels that can be played once. Kept until the program ends.</summary>
+    /// <summary>For each level, whether it can be played once although it is locked. Kept until the program ends.</summary>
     public static bool[] videoTryAvailable = [];
 
     /// <summary>The last unlocked level that was selected before the current one.</summary>
@@ -49,7 +49,9 @@ public sealed partial class LevelSelectController : Component
 
     public SceneObject? defaultDirectionalLightObject;
 
-    /// <summary>Picture for the levels after the last one.</summary>
+    /// <summary>
+    /// Picture shown after that of the last level. It stands for levels that a later version of the game will add.
+    /// </summary>
     public Sprite? comingSoonSprite;
 
     /// <summary>Reloads the main scene when a level is selected.</summary>
@@ -435,8 +437,7 @@ public sealed partial class LevelSelectController : Component
         var fog = level.fogSettings;
         var lighting = SceneLighting.Current;
         lighting.Fog = fog.use && !FogIsTooMuch;
-        // Set the fog's values even if fog is off because of low graphics quality. The player may switch to high quality
-        // later.
+        // Set the fog's values even if fog is off because of low graphics quality. The player may switch to high quality later.
         if (!fog.use)
             return;
         lighting.FogColor = fog.color;

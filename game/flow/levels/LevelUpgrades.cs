@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Turns the player's upgrade level into speed and power in this level.</summary>
 public sealed class LevelUpgrades : Component
 {
-    /// <summary>The component of the loaded level.</summary>
+    /// <summary>The instance of this component in the loaded level.</summary>
     public static LevelUpgrades? Ins { get; private set; }
 
     /// <summary>Minimum upgrade level. Lower upgrade levels are treated as this one.</summary>

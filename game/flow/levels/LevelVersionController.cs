@@ -28,8 +28,7 @@ public sealed class LevelVersionController : Component
         public List<Vector3> versionEulerRotation = [];
 
         /// <summary>
-        /// Moves the object to its pose in this version of the level. Values that are not stored for the version stay as they
-        /// are.
+        /// Moves the object to its pose in this version of the level. Values that this version does not have stay unchanged.
         /// </summary>
         public void LoadVersion(int version)
         {

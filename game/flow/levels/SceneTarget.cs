@@ -238,8 +238,7 @@ public sealed class SceneTarget : Component
             vehicle.Transform.SetParent(spot);
         var maxSpeed = vehicleTargetSpeed * MaxSpeedFactor;
         var body = vehicle.rigid;
-        // Calculate the position in a variable. The body itself moves only in the next physics step, which may be some frames
-        // away.
+        // Calculate the position in a variable. The body itself moves only in the next physics step, which may be some frames away.
         var at = body.Position;
         do
         {

@@ -28,7 +28,7 @@ public sealed class AnimController : Component
 
     public bool setOffsetNormalized;
 
-    /// <summary>Range for a random start within the clip, each from 0 to 1.</summary>
+    /// <summary>Range for the random position in the clip at which playback starts: 0 is the clip's start, 1 its end.</summary>
     public Vector2 animOffsetNormalized;
 
     public bool playOnTrigger;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays one clip before the run and another once it has begun.</summary>
+/// <summary>Plays one clip before the run and another one once the run has begun.</summary>
 public sealed class AnimationController : Component
 {
     /// <summary>Delay before the first clip, in seconds.</summary>

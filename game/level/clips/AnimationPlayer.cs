@@ -12,7 +12,10 @@ public sealed class AnimationPlayer : Component
     public float animSpeed = 1;
     public bool doLoop;
 
-    /// <summary>Range for a random start within the clip, each from 0 to 1. Unused when the second value is 0.</summary>
+    /// <summary>
+    /// Range for the random position in the clip at which playback starts: 0 is the clip's start, 1 its end. Unused when the
+    /// second value is 0.
+    /// </summary>
     public Vector2 cursorNormalizedTimeAtStart;
 
     /// <summary>Minimum and maximum delay before the first clip, in seconds of game time.</summary>

@@ -7,7 +7,7 @@ public sealed class SimpleAnimationPlayer : Component
     public float animNormalizeTime = 1;
     public bool randomNormalizeTime;
 
-    /// <summary>Range for a random start within the clip, from 0 to 1.</summary>
+    /// <summary>Range for the random position in the clip at which playback starts: 0 is the clip's start, 1 its end.</summary>
     public Vector2 randomNormalizeRange = new(0, 1);
     public float animSpeed = 1;
     public bool enableRandomSpeed;

@@ -5,7 +5,9 @@ public sealed class SuperheroActivator : Component
 {
     private const string Other = "Other";
 
-    /// <summary>Each object has the name of a vehicle. "Other" is for vehicles without an object of their own.</summary>
+    /// <summary>
+    /// The decorations. Each has the name of the vehicle to which it belongs. "Other" is for vehicles without an object of their own.
+    /// </summary>
     public List<SceneObject> childs = [];
 
     protected override void OnEnabled()

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The ramp in the level, which gets the shape that the player has drawn. It is a chain of segments, each attached to the end of
-/// the previous one. The trigger for the jump moves to the end of the last segment.
+/// The ramp in the level, which gets the shape that the player has drawn. It is a chain of segments, each attached to the end
+/// of the previous one. The trigger that makes the vehicle take off moves to the end of the last segment.
 /// </summary>
 public sealed class DrawedRampController : Component
 {

@@ -11,7 +11,7 @@ public sealed class LinePart : Component
 
     public RectTransform? rectTrans;
 
-    /// <summary>Object that is drawn for this part.</summary>
+    /// <summary>Object that shows this part of the line.</summary>
     public Transform? trans;
 
     public RectTransform? endPos;

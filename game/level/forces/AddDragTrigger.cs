@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Slows the vehicle down after its jump if it has passed through this volume: first by drag, then also by its brakes.</summary>
+/// <summary>
+/// Slows the vehicle down after take-off if it has passed through this volume: first by drag, then also by its brakes.
+/// </summary>
 public sealed class AddDragTrigger : Component
 {
     /// <summary>Adds no drag until braking begins.</summary>
@@ -36,7 +38,7 @@ public sealed class AddDragTrigger : Component
     /// <summary>Angular drag of the wheels. The larger it is, the sooner they stop.</summary>
     public float targetWheelsDrag = 100;
 
-    /// <summary>Angular drag of the wheels from the braking point on.</summary>
+    /// <summary>Angular drag of the wheels during braking.</summary>
     public float targetWheelsDragBreaking = -1;
 
     private RearWheelDrive? currentRwd;

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Lifts its body in water, more strongly the deeper it is.</summary>
 public sealed class Buoyancy : Component
 {
-    /// <summary>Lift at the surface, in metres per second squared; up to twice as much deeper down.</summary>
+    /// <summary>
+    /// Upward acceleration at the water's surface, in metres per second squared. Deeper down, it is up to twice as strong.
+    /// </summary>
     public float buoyantForce = 8;
 
     /// <summary>How much the lift grows with depth, 0 to 1.</summary>

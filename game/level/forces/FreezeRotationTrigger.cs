@@ -10,7 +10,7 @@ public sealed class FreezeRotationTrigger : Component
     /// <summary>Slows the rotation by drag instead of freezing it.</summary>
     public bool useAngularDragInsteadFreeze;
 
-    /// <summary>Angular drag of the vehicle while it is inside.</summary>
+    /// <summary>Angular drag of the vehicle while it is inside this volume.</summary>
     public float angularDrag = 5;
 
     private float defaultAngularDrag = 0.05f;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Presses the vehicle down after the jump, more strongly the higher it flies above the road.</summary>
+/// <summary>Presses the vehicle down after take-off. The higher it flies above the road, the stronger the force.</summary>
 public sealed class RigidConstantForce : SelectedCarListener
 {
     public bool useConstantForce;
 
-    /// <summary>Height of the road by distance from this object, relative to the point where the vehicle jumped.</summary>
+    /// <summary>Height of the road relative to the take-off point, depending on the distance from this object.</summary>
     public Curve roadPosCurve = Curve.EaseInOut(0, 0, 1000, 0);
 
     /// <summary>

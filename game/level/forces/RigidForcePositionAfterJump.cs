@@ -1,8 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Guides the vehicle's flight after the jump along a curve of heights. Lifts the vehicle if it is too low, and can press it down
-/// if it is too high.
+/// Guides the flying vehicle along a planned curve. Lifts the vehicle if it is too low, and can press it down if it is too high.
 /// </summary>
 public sealed class RigidForcePositionAfterJump : SelectedCarListener
 {
@@ -10,7 +9,7 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
     private const float ForceReached = 0.05f;
     private const float ForceReturnRate = 8;
 
-    /// <summary>Height above the take-off point, by distance flown.</summary>
+    /// <summary>Planned height above the take-off point, depending on the distance flown.</summary>
     public Curve forcePosY = Curve.EaseInOut(0, 0, 100, 50);
 
     /// <summary>How fast the vehicle approaches the target height, as a fraction of the remaining distance per second.</summary>
@@ -19,7 +18,7 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
     /// <summary>Only lifts the vehicle, never presses it down.</summary>
     public bool forceOnlyWhenBelowLine = true;
 
-    /// <summary>Prevents pitch and roll during the first half of the distance.</summary>
+    /// <summary>Prevents pitch and roll during the first half of the planned flight.</summary>
     public bool blockRotation;
 
     public bool useConstantForce;
@@ -31,7 +30,7 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
     public float maxConstAddY = -400000;
     public bool maxConstOutOfRange;
 
-    /// <summary>Height above the curve at which the full additional force applies, in metres.</summary>
+    /// <summary>Height above the planned curve at which the full additional force applies, in metres.</summary>
     public float maxConstLerpLength = 3;
 
     private RearWheelDrive? rwd;

@@ -31,10 +31,14 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>Makes the steering speed depend on the remaining distance along the z axis.</summary>
     public bool useZDistanceDependence;
 
-    /// <summary>Makes the steering speed depend on the distance along the z axis by <see cref="changeSpeedCurve"/>.</summary>
+    /// <summary>
+    /// Makes the steering speed depend on the distance along the z axis, as <see cref="changeSpeedCurve"/> defines.
+    /// </summary>
     public bool useZDistanceDependencev2;
 
-    /// <summary>Multiplies the steering speed, by the fraction of the distance to the point that is already covered.</summary>
+    /// <summary>
+    /// Factor for the steering speed, depending on how much of the distance to the point is already covered (0 to 1).
+    /// </summary>
     public Curve changeSpeedCurve = Curve.EaseInOut(0, 0, 1, 1);
     public bool checkIfReachTarget;
 

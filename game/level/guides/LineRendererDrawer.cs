@@ -19,12 +19,12 @@ public sealed class LineRendererDrawer : SelectedCarListener
 
     public int linePoints = 50;
 
-    /// <summary>Height relative to the start in metres, by the fraction of the distance.</summary>
+    /// <summary>Height of the line relative to its start in metres, depending on the position along the line (0 to 1).</summary>
     public Curve lineHeightCurve = Curve.EaseInOut(0, 0, 1, -150);
     public bool useMaterialColor = true;
     public bool useTintColor;
 
-    /// <summary>Distance from the middle at which the line has fully changed to the warning colour.</summary>
+    /// <summary>The vehicle's distance from the middle at which the line has fully changed to the warning colour.</summary>
     public float correctTolerance = 5;
 
     public Color correctColor = Color.Green;

@@ -2,7 +2,9 @@ namespace Game;
 
 public static class LineSmoother
 {
-    /// <summary>Returns the points with a smooth curve of additional ones between them, about one segment apart.</summary>
+    /// <summary>
+    /// Returns points on a smooth curve through the given points. Neighbouring points are about one segment size apart.
+    /// </summary>
     public static Vector3[] SmoothLine(Vector3[] points, float segmentSize)
     {
         var x = Through(points, 0);

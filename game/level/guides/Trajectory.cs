@@ -16,7 +16,7 @@ public sealed class Trajectory : Component
     /// <summary>Number of points of the line that are shown ahead of the vehicle.</summary>
     public int maxVisibleSegments = 20;
 
-    // How many points of the line, ahead of and behind the last one, are searched for the point nearest to the vehicle.
+    // The point of the line nearest to the vehicle is searched for only among this many points ahead of and behind the previous result.
     public int pathCheckNodeAhead = 12;
     public int pathCheckNodeBehind = 5;
 

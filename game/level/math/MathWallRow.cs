@@ -20,7 +20,9 @@ public sealed class MathWallRow : Component
             wall.Init(DoMath);
     }
 
-    /// <summary>Applies the wall nearest to the vehicle, whichever was touched first.</summary>
+    /// <summary>
+    /// Applies the calculation of the wall nearest to the vehicle, even if the vehicle touched another wall first.
+    /// </summary>
     public void DoMath(MathMultiplierController.MathActionParams sum, Transform entered)
     {
         if (isTriggered)

@@ -10,7 +10,7 @@ public sealed class HingeRotate : Component
     /// <summary>Speed of the tilt, in degrees per second.</summary>
     public float tiltSpeed = 30;
 
-    /// <summary>How much the swings vary at random.</summary>
+    /// <summary>How much the angle of each swing varies at random.</summary>
     public float randomizeAnglesFactor;
 
     public bool onlyWhenTriggered;

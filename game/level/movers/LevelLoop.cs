@@ -17,10 +17,10 @@ public sealed class LevelLoop : Component
 
     public Transform? trainParent;
 
-    /// <summary>The segments in order.</summary>
+    /// <summary>Segments of the track, in order.</summary>
     public List<Transform> parts = [];
 
-    /// <summary>Where each segment ends.</summary>
+    /// <summary>Markers at the ends of the track's segments.</summary>
     public List<Transform> partEnds = [];
 
     /// <summary>Speed at which the track moves toward the player, in metres per second.</summary>

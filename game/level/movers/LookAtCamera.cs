@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Always faces the player's camera.</summary>
+/// <summary>Turns its object toward the player's camera in every frame.</summary>
 public sealed class LookAtCamera : Component
 {
     protected override void FrameStep()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Faces the direction in which it moves.</summary>
+/// <summary>Turns its object in the direction in which the object moves.</summary>
 public sealed class LookAtDirection : Component
 {
     private Vector3 lastPos;

@@ -14,7 +14,7 @@ public sealed class Marker : Component
 
     public void Show(Vector3 landingPos, bool ramp)
     {
-        // Stops an earlier growth that may still be running.
+        // Stop the growing animation of an earlier call, which may still be running.
         StopAllRoutines();
         var full = scale1 ?? Transform.LocalScale;
         if (!ramp)

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Moves the object to the opposite side of the course: the position with the opposite sign in world space.</summary>
+/// <summary>
+/// Moves the object to the opposite side of the course, so that its x coordinate in world space changes its sign.
+/// </summary>
 public sealed class MoveObject2D : Component
 {
     public float speed;

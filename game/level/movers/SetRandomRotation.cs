@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Starts with a random rotation.</summary>
+/// <summary>Gives its object a random rotation at the start.</summary>
 public sealed class SetRandomRotation : Component
 {
     public bool randomX;

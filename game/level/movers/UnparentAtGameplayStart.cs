@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Detaches from its parent when a run starts.</summary>
+/// <summary>Detaches its object from the parent object when a run starts.</summary>
 public sealed class UnparentAtGameplayStart : Component
 {
     public bool setIsTriggerToFalse = true;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Rocks about its own x axis.</summary>
+/// <summary>Rocks its object about the object's own x axis.</summary>
 public sealed class ObstacleRotate : Component
 {
     /// <summary>Maximum angle to each side, in degrees.</summary>

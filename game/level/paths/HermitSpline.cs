@@ -220,7 +220,10 @@ public sealed class HermitSpline
         return Along(CollectionsMarshal.AsSpan(points), t);
     }
 
-    /// <summary>A point on the curve whose parameter counts the points. The first and the last are control points only.</summary>
+    /// <summary>
+    /// Returns the point at progress t (0 to 1) on a curve through the given points. The first and last given points only
+    /// shape the curve; it does not pass through them.
+    /// </summary>
     internal static Vector3 Along(ReadOnlySpan<Vector3> points, float t)
     {
         var place = (points.Length - 3) * t;

@@ -14,7 +14,7 @@ public sealed partial class KinematicRigid : Component
     private static readonly EditionSet ShortSoundGap = Balls;
     private static readonly EditionSet ShortestSoundGap = new(Divers, Gorvatch);
 
-    /// <summary>The shortest gap between the sounds of two props.</summary>
+    /// <summary>Minimum time between the sounds of two props, in seconds.</summary>
     private static float nextSoundTimeDelta = 0.66f;
 
     private static double nextSoundTime;

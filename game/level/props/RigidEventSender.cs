@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Notifies listeners of a body's collisions. For each one, raises the event with the other collider and then with the body's own.
+/// Notifies listeners of a body's collisions. Each collision raises the event twice: first with the other object's collider,
+/// then with the body's own collider.
 /// </summary>
 public sealed class RigidEventSender : Component
 {

@@ -65,7 +65,7 @@ public sealed class MeteorStorm : Component
         {
             if (body == null)
                 continue;
-            // Changing the body's type also stops it.
+            // Making the body kinematic also stops its movement.
             body.Kinematic = true;
             body.Transform.LocalPosition = new Vector3(position, 0);
             body.Transform.LocalRotation = rotation;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Barriers at both ends of the steering range that show as the vehicle nears them.</summary>
+/// <summary>Barriers at both ends of the steering range. They become visible when the vehicle comes near.</summary>
 public sealed class RigidMoveBarrier : SelectedCarListener
 {
     public Color barrierColor = new(0, 1, 1, 1);
 
-    /// <summary>Opacity of the barrier, by the vehicle's closeness to it (0 to 1).</summary>
+    /// <summary>Opacity of the barrier, depending on how close the vehicle is to it (1 is closest).</summary>
     public Curve alphaCurve = Curve.Line(0, 0, 1, 1);
 
     public Transform? leftBarrier;

@@ -22,7 +22,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     public bool moveInAir = true;
     public bool moveInAirWhenBoost = true;
 
-    /// <summary>Makes the lean depend on the movement of the target position instead of that of the vehicle.</summary>
+    /// <summary>Makes the vehicle lean according to the movement of its target position instead of its own movement.</summary>
     public bool rotUseMoveInsteadPos;
 
     public bool rotateInAir;

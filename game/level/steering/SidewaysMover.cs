@@ -61,7 +61,7 @@ public abstract class SidewaysMover : Component
     /// <summary>Whether the object also rolls.</summary>
     public bool useAxisZ;
 
-    /// <summary>Roll as a fraction of the turn.</summary>
+    /// <summary>How far the object rolls, as a fraction of the angle by which it turns left or right.</summary>
     public float multiplierAxisZ = 0.5f;
 
     private float startMousePosX;
@@ -97,7 +97,7 @@ public abstract class SidewaysMover : Component
 
     protected void RestartDrag() => startMousePosX = lastMousePosX = MousePos.X;
 
-    /// <summary>Treats a finger that is already on the screen as if it had been pressed now.</summary>
+    /// <summary>Starts a drag if a finger is already on the screen, as if it had touched the screen just now.</summary>
     protected void TakeHeldPointer()
     {
         if (PlayerInput.PointerHeld || PlayerInput.PointerDown)

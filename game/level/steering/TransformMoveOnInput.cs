@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the player drag an object sideways within its parent, from the start of a run to the jump.</summary>
+/// <summary>Lets the player drag an object sideways within its parent, from the start of a run until take-off.</summary>
 public sealed class TransformMoveOnInput : SidewaysMover
 {
     private static TransformMoveOnInput? _last;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets pieces of a vehicle's body come off when the vehicle jumps or raises its nose. Groups of pieces can be thrown up together
-/// and break apart a little later.
+/// Lets pieces of a vehicle's body come off when the vehicle leaves the ramp or raises its nose. Groups of pieces can be
+/// thrown up together and break apart a little later.
 /// </summary>
 public sealed class EnableAllColliders : Component
 {
@@ -25,10 +25,12 @@ public sealed class EnableAllColliders : Component
     /// <summary>Minimum and maximum fraction of the vehicle's spin that a piece gets when it comes off.</summary>
     public Vector2 addRotateMinMaxRandom = new(0.9f, 1.1f);
 
-    /// <summary>Time from the jump until the groups of pieces break apart, in seconds. If negative, they never do.</summary>
+    /// <summary>Time from take-off until the groups of pieces break apart, in seconds. If negative, they never do.</summary>
     public float invokeTimeToAddCustomKinematics = 1.5f;
 
-    /// <summary>Upward acceleration of the groups of pieces at the jump, in metres per second squared. Lasts one physics step.</summary>
+    /// <summary>
+    /// Upward acceleration of the groups of pieces at take-off, in metres per second squared. Lasts one physics step.
+    /// </summary>
     public float addForceOnJumpToCustomKinematics = 575;
 
     /// <summary>Groups of pieces. Each group has a body, and its children have none.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The pieces that an object breaks into: fixed bodies whose colliders are triggers until then.</summary>
+/// <summary>The pieces that an object breaks into: until it breaks, they are fixed bodies whose colliders are triggers.</summary>
 internal sealed class Pieces
 {
     private readonly List<Body> _rigids = [];

@@ -2,7 +2,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Detaches the trailer from the player's vehicle shortly after the jump.</summary>
+/// <summary>Detaches the trailer from the player's vehicle shortly after take-off.</summary>
 public sealed class DetachTrailer : Component
 {
     private static readonly EditionSet PartsByChance = Quenvoss;

@@ -7,7 +7,7 @@ public sealed class DrivingCar : Component
     private const int FramesToWait = 10;
     private const float PassedZ = -30;
 
-    /// <summary>Duration of the swerve in seconds. It is played at double speed.</summary>
+    /// <summary>Twice the duration of the swerve, in seconds, because the swerve is played at double speed.</summary>
     public float duration = 1;
 
     /// <summary>Sideways position during the swerve, over time. 0 is the position at the start, 1 at the end.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Vehicles that drive in circles on one route.</summary>
+/// <summary>Vehicles that drive along one route in an endless loop.</summary>
 public sealed class Traffic : Component
 {
     private const float SplinePrecision = 1000;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The volume at the end of the ramp. The vehicle that enters it calls this component before and after its jump. Each of the two
-/// calls has an effect only once per attempt, even if there are several such volumes.
+/// The volume at the end of the ramp. A vehicle that enters it calls this component twice: just before and just after
+/// take-off. Each of the two calls has an effect only once per attempt, even if there are several such volumes.
 /// </summary>
 public sealed class JumpTrigger : Component
 {
@@ -13,14 +13,13 @@ public sealed class JumpTrigger : Component
     private static bool _isAfterTriggered;
 
     /// <summary>
-    /// Time until a vehicle with a flying animation loses its wheels after the jump, in seconds. If 0 or less, it loses them at
-    /// once.
+    /// Time from take-off until a vehicle with a flying animation loses its wheels, in seconds. If 0 or less, it loses them at take-off.
     /// </summary>
     public float delayDisableWheelForFlyingAnimation = -1;
     public bool forcePlayerRotation;
     public bool forcePlayerAngularVelocity;
 
-    /// <summary>Spin that the jump gives to the vehicle, in radians per second about each axis.</summary>
+    /// <summary>Spin that the vehicle gets at take-off, in radians per second about each axis.</summary>
     public Vector3 playerAngularVelocity;
 
     // Settings for launching the character:

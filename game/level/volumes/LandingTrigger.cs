@@ -45,8 +45,7 @@ public sealed class LandingTrigger : Component
         var velocity = body.Velocity;
         velocity.Y = -Math.Abs(velocity.Y);
         body.Kinematic = true;
-        // Calculate the position in a variable. The body itself moves only in the next physics step, which may be some frames
-        // away.
+        // Calculate the position in a variable. The body itself moves only in the next physics step, which may be some frames away.
         var place = body.Position;
         var rotation = body.Rotation;
         var end = Time.RealNow + LongestGlide;

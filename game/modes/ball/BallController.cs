@@ -49,7 +49,7 @@ public sealed partial class BallController : Component
     private Collider? _collider;
     private bool isBallJumped;
 
-    /// <summary>Raised with the number of the selected ball.</summary>
+    /// <summary>Raised when a ball is selected, with the ball's number.</summary>
     public static event Action<int>? OnChoosedBall;
 
     public static int CurrentID { get; private set; }

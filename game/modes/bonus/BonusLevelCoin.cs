@@ -21,7 +21,7 @@ public sealed class BonusLevelCoin : Component
     private bool pickup;
     private float alpha;
 
-    /// <summary>Coins picked up in this scene.</summary>
+    /// <summary>Number of coins that the player has picked up in this scene.</summary>
     public static int coinsMultiplier { get; private set; }
 
     /// <summary>Coins earned in this run by pick-ups and by hits.</summary>

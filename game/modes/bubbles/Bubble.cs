@@ -22,7 +22,7 @@ public sealed class Bubble : Component
 
     public bool isShowed { get; private set; }
 
-    /// <summary>Shows the given pictures in the bubble. If the bubble already shows others, they continue instead.</summary>
+    /// <summary>Shows the given pictures in the bubble. Does nothing while the bubble is still showing earlier pictures.</summary>
     public void Show(BubbleSpeech speech)
     {
         intervalDuration = 1;

@@ -6,7 +6,7 @@ public sealed class BubbleEnemy : Component, IBubblePlacer
     public Transform?[] heads = [];
     public string[] emoji = [];
 
-    /// <summary>What the character says at the start of a run, if anything.</summary>
+    /// <summary>Names of the pictures that the character's speech bubble shows at the start of a run. Can be empty.</summary>
     public string[] emojiStartGameplay = [];
 
     public int emojiNumberMin = 2;

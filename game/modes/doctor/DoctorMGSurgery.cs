@@ -11,7 +11,7 @@ public sealed class DoctorMGSurgery : MiniGameBase
     /// <summary>Time after the first target is marked until the player can begin to treat it, in seconds.</summary>
     public float defDelay = 0.2f;
 
-    /// <summary>Sorting layer of the tool. Picked-up objects are drawn directly below it.</summary>
+    /// <summary>Sorting layer of the tool. Picked-up objects are drawn directly behind the tool.</summary>
     public int toolDefaultSortingLayer = 22;
 
     // Corners of the tray.

@@ -18,7 +18,7 @@ public sealed class DoctorMiniGame : ElectrodeGame
 
     public DoctorMiniGame() => defDelay = 0.2f;
 
-    /// <summary>The targets that are currently worked on.</summary>
+    /// <summary>The targets that the player is currently treating.</summary>
     public List<DoctorMiniGameTarget> currTargets => _touched.Current;
 
     public float dist => _touched.Nearest;

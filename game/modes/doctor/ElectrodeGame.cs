@@ -22,7 +22,7 @@ public abstract class ElectrodeGame : MiniGameBase
     public Sprite? defLifeSignal;
     public Sprite? defNoLifeSignal;
 
-    /// <summary>How fast the monitor's line runs.</summary>
+    /// <summary>How fast the heartbeat line moves across the monitor.</summary>
     public float defSpeed = 5;
     public Transform defibrilattoStartPos = null!;
     public List<AnimatedObject> animatonsOnEndAction = [];

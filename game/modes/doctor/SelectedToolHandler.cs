@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the tool that was selected before the run, and its effect.</summary>
+/// <summary>Shows the doctor's tool that was selected before the run, and the effect of that tool.</summary>
 public sealed class SelectedToolHandler : Component
 {
     public List<SceneObject> tools0Container = [];

@@ -13,10 +13,10 @@ internal sealed class TouchedTargets
     /// <summary>The target reached last, even if the tool has left it since.</summary>
     public DoctorMiniGameTarget? Last { get; private set; }
 
-    /// <summary>Distance to the nearest target reached in this frame.</summary>
+    /// <summary>Distance from the tool to the nearest target reached in this frame.</summary>
     public float Nearest { get; private set; } = float.MaxValue;
 
-    /// <summary>Distance to the target that was checked last.</summary>
+    /// <summary>Distance from the tool to the target that was checked last.</summary>
     public float Distance { get; private set; } = float.MaxValue;
 
     public void Drop(MiniGameBase game)

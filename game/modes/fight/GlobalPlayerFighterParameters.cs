@@ -8,7 +8,7 @@ public sealed class GlobalPlayerFighterParameters : FighterLimits
     public Vector3 playerRagdollForce;
     public Vector3 bossRagdollForce;
 
-    /// <summary>Fraction by which the force of a knock-out varies at random.</summary>
+    /// <summary>How much the force of a knock-out varies at random, as a fraction of that force.</summary>
     public float enableRagdollForceRandomizeFactor = 0.15f;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A gun on a vehicle. It fires from the jump until the ammunition is used up.</summary>
+/// <summary>A gun on a vehicle. It fires from take-off until the ammunition is used up.</summary>
 public sealed class MachineGun : Component
 {
     private const int Ammunition = 500;
@@ -14,7 +14,7 @@ public sealed class MachineGun : Component
     /// <summary>Interval between two shots, in seconds.</summary>
     public float shootInterval = 0.5f;
 
-    /// <summary>Seconds between the jump and the first shot.</summary>
+    /// <summary>Seconds between take-off and the first shot.</summary>
     public float firstShootdelay;
 
     /// <summary>Speed of a bullet relative to the vehicle.</summary>

@@ -8,10 +8,12 @@ public sealed partial class OpponentController
         public AnimationClip? animClip;
         public AudioClip? sfxClip;
 
-        /// <summary>Effect shown at the moment of action.</summary>
+        /// <summary>Effect shown when the move takes effect, for example when a strike lands.</summary>
         public ParticleSystem? particle;
 
-        /// <summary>Time from the start of the clip to the moment of action, in seconds.</summary>
+        /// <summary>
+        /// Time from the start of the clip until the move takes effect (until a strike lands, for example), in seconds.
+        /// </summary>
         public float actionDelay;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
 
     public LiveOpsEnumType liveOpsType;
 
-    /// <summary>The missions, which are the same for every variant of the scene.</summary>
+    /// <summary>Settings of the missions. They are the same for every variant of the scene.</summary>
     public LiveOpsParameters[] missionsParameters = [];
 
     private readonly PrefsValue _mission = new("lomi", 0);
@@ -29,7 +29,7 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     /// <summary>The mission that is played.</summary>
     public LiveOpsParameters currentParameters { get; private set; } = new();
 
-    /// <summary>Index of the mission. Does not change while a won mission is still being played.</summary>
+    /// <summary>Index of the current mission. Does not change while a mission that is already won is still being played.</summary>
     public int currentMissionIndex { get; private set; }
 
     public bool win { get; private set; }

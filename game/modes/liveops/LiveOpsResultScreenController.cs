@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The result screen of a mission. It pays the reward, shows that of the next mission, and starts it.</summary>
+/// <summary>
+/// The result screen of a mission. It pays the reward, shows the reward of the next mission, and starts that mission.
+/// </summary>
 public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScreenController>
 {
     private const float ShareOfFailed = 0.33333f;

@@ -225,8 +225,8 @@ public sealed partial class CarType : Component
     }
 
     /// <summary>
-    /// Sets the speed and height that this type of vehicle has on the current ground. Shortly before the next kind of ground, its
-    /// values already apply.
+    /// Sets the speed and height that this type of vehicle has on the current ground. Shortly before the next kind of ground
+    /// begins, the values for that ground already apply.
     /// </summary>
     public void RefreshChunkParameters(ChunkType chunk, ChunkType? previousChunk, ChunkType? nextChunk)
     {

@@ -200,7 +200,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         coinsButtonParent
             .OrNone()
             ?.SetActive(inReview || RemoteValue.GetParameter("_GAME_PICKER_BUTTON_COINS_STATE", COINS_BUTTON_STATE_VALUE));
-        // While the store reviews the game, hide the video button, unless there is no button for coins.
+        // While the app store reviews the game, hide the video button, unless there is no button for coins.
         videoButtonParent.OrNone()?.SetActive(!inReview || coinsButtonParent == null);
     }
 
