@@ -13,7 +13,7 @@ internal sealed class CrownPicture
     /// <summary>Pixels over which neighbouring drops melt together.</summary>
     private const float MeltDistance = 3.3f;
 
-    /// <summary>Pixels from an edge to where the water is flat.</summary>
+    /// <summary>Width of the rounded border of the water, in pixels. Farther inside, the water looks flat.</summary>
     private const float RimWidth = 17;
 
     private static readonly Color Deep = Color.Hex("1590D6");

@@ -290,7 +290,7 @@ internal static class EffectLooks
     {
         var air = Make(new SceneObject("Air", owner), VehicleMaterials.Spark, 90, Color.Lerp(color, Color.White, 0.5f), new()
         {
-            // Short, so that the streaks are gone before they reach the camera.
+            // The streaks live only for a short time, so that they are gone before they reach the camera.
             Life = (0.1f, 0.19f),
             Speed = (-45, -30),
             Size = (0.08f, 0.16f),
@@ -305,7 +305,7 @@ internal static class EffectLooks
         air.Bursts = [new ParticleBurst(0, 8, 14, 0.06f)];
         var circles = Make(owner, Circle, 3, color.WithAlpha(0.45f), new()
         {
-            // Short, so that the circle is gone before it covers the next thing on the course.
+            // The circle lives only for a short time, so that it is gone before it covers the next thing on the course.
             Life = 0.2f,
             Speed = 0,
             // The visible circle is a little smaller than this size. A wider circle would cover the target.

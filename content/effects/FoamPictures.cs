@@ -12,7 +12,7 @@ internal static class FoamPictures
     /// <summary>Size of the foam around a vehicle, in metres. Its bubbles are round at this size.</summary>
     private static readonly Vector2 Size = new(4.1f, 8);
 
-    /// <summary>Width of the soft edges in metres. It equals one pixel of the texture.</summary>
+    /// <summary>Width of the foam's soft edges in metres. It equals one pixel of the texture.</summary>
     private const float Edge = 0.035f;
 
     /// <summary>Colour of the low parts of the foam, on the side away from the sun.</summary>

@@ -34,7 +34,7 @@ internal sealed class GroundBurst : Component
     /// </summary>
     private const float MinCameraDistance = 3;
 
-    /// <summary>Distance from the vehicle's middle to its bumper, toward the camera, in metres. Splinters burst there.</summary>
+    /// <summary>Distance from the vehicle's middle to its bumper, toward the camera, in metres. Splinters fly off the bumper.</summary>
     private const float BumperDistance = 1.9f;
 
     /// <summary>Whether the burst is for a character without a vehicle, who would disappear in the usual amount of dust.</summary>

@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>Particle effects of water.</summary>
 internal static class WaterLooks
 {
-    /// <summary>Colour of drops. White ones would look like paper.</summary>
+    /// <summary>Colour of drops. White drops would look like paper.</summary>
     private static readonly Color Water = Color.Hex("A8E6FF").WithAlpha(0.75f);
 
     private static readonly Color BubbleColor = Color.Hex("DFFBFF").WithAlpha(0.6f);

@@ -4,7 +4,8 @@ namespace GameContent;
 internal sealed class WheelSpray : Component
 {
     /// <summary>
-    /// How much of the vehicle's speed the particles keep. It is so much that they stay near the vehicle and don't fly into the camera.
+    /// Fraction of the vehicle's speed that the particles keep. It is large, so that they stay near the vehicle and don't fly into the
+    /// camera.
     /// </summary>
     private const float CarriedShare = 0.93f;
 

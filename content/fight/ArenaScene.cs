@@ -10,8 +10,8 @@ internal static class ArenaScene
     private const float RigHeight = -3.2f;
 
     /// <summary>
-    /// The number by which saved games identify the first fight. In games that also have jump levels, fights need different numbers from
-    /// those.
+    /// The number by which saved games identify the first fight. In games that also have jump levels, the numbers of fights must differ
+    /// from the numbers of jump levels.
     /// </summary>
     private static int FirstLevelId => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Calvenor ? 1 : 400;
 

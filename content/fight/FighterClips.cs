@@ -223,7 +223,7 @@ internal static class FighterClips
     public static AnimationClip QuickHit(FightMove move) => MakeHit(move, move.Name, holdTime: 0.08f);
 
     /// <summary>
-    /// A quick hit that is only shown off before the fight. The fist stays out until the other fighter has reacted.
+    /// A quick hit that doesn't hurt. Fighters show off with it before the fight. The fist stays out until the other fighter has reacted.
     /// </summary>
     public static AnimationClip ShownHit(FightMove move) => MakeHit(move, move.Name + " shown", holdTime: 0.28f);
 

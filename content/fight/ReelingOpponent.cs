@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes the opponent reel for a moment when the player blocks a hit at the right time. Holding the block all the time doesn't
-/// count. A reeling opponent can't strike, and the first hit on him is a hard one.
+/// Makes the opponent reel for a moment when the player blocks a hit at the right time. Holding the block all the time doesn't count. A
+/// reeling opponent can't strike, and the first hit on him does extra damage.
 /// </summary>
 internal sealed class ReelingOpponent : Component
 {

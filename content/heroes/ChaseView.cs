@@ -14,7 +14,9 @@ internal sealed class ChaseView : CameraControl
     /// <summary>How fast the camera changes between its positions, as a fraction per second.</summary>
     private const float BlendRate = 2.4f;
 
-    /// <summary>The hero counts as having left the place where he waits from this Z position on, in metres from the edge.</summary>
+    /// <summary>
+    /// Once the hero's Z position is larger than this, in metres from the edge that he jumps off, he has left the place where he waits.
+    /// </summary>
     private const float EdgeLeft = -1.2f;
 
     /// <summary>
@@ -30,8 +32,8 @@ internal sealed class ChaseView : CameraControl
     private const float DescentSpeed = 70;
 
     /// <summary>
-    /// Largest angle of the hero below the middle of the frame, in degrees. The hero falls faster than the camera, which has to stay above
-    /// the edge at first.
+    /// Largest angle of the hero below the middle of the frame, in degrees. The hero falls faster than the camera, which at first has to
+    /// stay above the edge that he jumped off.
     /// </summary>
     private const float LowestInFrame = 15;
 

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Builds a hero who stands at the edge, flies while the finger is down, and falls while it is up.</summary>
+/// <summary>
+/// Builds a hero who stands at the edge of a high place, flies while the finger is on the screen, and falls while it is not.
+/// </summary>
 internal static class Hero
 {
     // The forces on a hero, including the sideways push when he rolls, are tuned for this mass.

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides how a flying hero is drawn: never edge-on, and not smaller near the target. Collisions use his real
-/// position.
+/// Decides how a flying hero is drawn: never so flat that he looks like a thin line, and not smaller near the target. Collisions use his
+/// real position.
 /// </summary>
 internal sealed class HeroFigure : CameraControl
 {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The things on which heroes stand at the edge. A hero's feet are at the origin.</summary>
+/// <summary>The things on which heroes stand before they jump off a high place. A hero's feet are at the origin.</summary>
 internal static class HeroStands
 {
     public static Mesh Plate =>

@@ -16,8 +16,8 @@ internal sealed class HeroSteering : Component
     private const float SteeringRate = 3;
 
     /// <summary>
-    /// Distance from the edge up to which the hero can't be steered, in metres. Parts of the tower are still beside
-    /// him there.
+    /// The hero can't be steered until he is this far from the edge of the tower that he jumped off, in metres. Until then, parts of the
+    /// tower are beside him.
     /// </summary>
     private const float TowerEnd = 11;
 

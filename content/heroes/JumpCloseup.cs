@@ -16,17 +16,17 @@ internal sealed class JumpCloseup : CameraControl
     private const float MaxDuration = 1.4f;
 
     /// <summary>
-    /// Distance past the edge at which the shot ends, in metres. From there the edge can't come between the hero and
+    /// The view from the front ends when the hero is this far past the edge, in metres. From then on, the edge can't come between him and
     /// the camera behind him.
     /// </summary>
     private const float ClearOfEdge = 4.4f;
 
     /// <summary>
-    /// Start of the flight as drawn in this shot, relative to the point where the hero left the edge, in metres.
+    /// Place where the hero is drawn at the start of the view from the front, relative to the point where he left the edge, in metres.
     /// </summary>
     private static readonly Vector3 StartOffset = new(0, 1.5f, 0.6f);
 
-    /// <summary>Velocity of the flight as drawn in this shot, in metres per second.</summary>
+    /// <summary>Velocity with which the hero is drawn flying in the view from the front, in metres per second.</summary>
     private static readonly Vector3 FlightVelocity = new(0, 1, 4);
 
     /// <summary>

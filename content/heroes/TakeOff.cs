@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Adds the high edge from which heroes take off. The camera is closer than for cars, because heroes are smaller.</summary>
+/// <summary>Adds the high place from whose edge heroes take off. The camera is closer than for cars, because heroes are smaller.</summary>
 internal static class TakeOff
 {
     /// <summary>

@@ -15,7 +15,7 @@ internal abstract class Trick : Component
     /// </summary>
     private const float HintTime = 3;
 
-    /// <summary>The hint appears only after the hero has flown this far from the edge, in metres.</summary>
+    /// <summary>The hint appears only after the hero has flown this far from the place where he jumped off, in metres.</summary>
     private const float HintStart = 16;
 
     /// <summary>Number of flights in which the player has done the trick. It is stored.</summary>

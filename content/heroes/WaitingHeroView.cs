@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>The view of a hero who waits at the edge: close to him, with the target in frame beside him.</summary>
+/// <summary>The view of a hero who waits at the edge of a high place: close to him, with the target in frame beside him.</summary>
 internal sealed class WaitingHeroView : EditionView
 {
     protected override Shot Seen => rig.Get<ChaseView>()!.shots.Waiting;
 
-    /// <summary>Whether the hero is still at the edge. The view ends when he leaves it.</summary>
+    /// <summary>Whether the hero still waits at the edge. The view ends when he jumps off.</summary>
     protected override bool IsNow =>
         !GameManager.liveOps && (GameManager.inGameplay || !GameManager.wasInGameplay) && rig.Get<ChaseView>() is { IsBehind: false };
 

@@ -287,7 +287,7 @@ internal sealed record Wings(string Name)
         }
     })).Add<FoldedWings>();
 
-    /// <summary>A four-sided piece of cloth that is visible from both sides.</summary>
+    /// <summary>Adds a surface with four corners that is visible from both sides, such as a piece of cloth.</summary>
     private static void Sail(MeshBuilder mesh, Color color, Vector3 a, Vector3 b, Vector3 c, Vector3 d) =>
         mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);
 
@@ -295,7 +295,7 @@ internal sealed record Wings(string Name)
     private static void Feather(MeshBuilder mesh, Color color, Color end, Vector3 root, Vector3 direction, Vector3 half)
     {
         mesh.Paint(color).Triangle(root, At(0.6f, 1), At(0.6f, -1)).Triangle(At(0.6f, -1), At(0.6f, 1), root);
-        // A rounded tip.
+        // Add a rounded tip to the feather.
         Sail(mesh, end, At(0.6f, 1), At(0.86f, 0.9f), At(0.86f, -0.9f), At(0.6f, -1));
         Sail(mesh, end, At(0.86f, 0.9f), At(1, 0.4f), At(1, -0.4f), At(0.86f, -0.9f));
 

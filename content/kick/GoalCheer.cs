@@ -100,7 +100,7 @@ internal sealed class GoalCheer : Component
     /// <summary>True if the ball went past the goal.</summary>
     private static bool IsPast => SceneTarget.Ins!.MissedBy != default;
 
-    /// <summary>True if the shot has missed. False if the keeper holds the ball, because other views show that.</summary>
+    /// <summary>True if the shot has missed. False if the keeper holds the ball, because the camera then shows the keeper.</summary>
     private bool HasMissed(Vector3 ball) =>
         GameManager.wasInGameplay
         && !GameManager.inGameplay

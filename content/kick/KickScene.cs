@@ -28,7 +28,8 @@ internal static class KickScene
     private static ThrownGame Make(Pitch place, Suit[] suits, int[] balls) =>
         new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
         {
-            // Reset the choice of ball after each try. Otherwise a player whose ball flew over the goal would repeat that again and again.
+            // Reset the choice of ball after each try. Otherwise a player whose ball flew over the goal would repeat the same mistake again
+            // and again.
             Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))])
             {
                 IsForOneTry = true,

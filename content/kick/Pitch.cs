@@ -85,7 +85,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             PutCurve(s, goal, size);
         }
         GoalNet.Put(s, goal, Posts).Object.Add<GoalMiss>();
-        // Get the index of the goal that is being built. It is the last one so far.
+        // Get the index of the goal that is being built. It is the last of the goals that exist so far.
         var target = (goal.Transform.Parent?.Parent?.ChildCount ?? 1) - 1;
         DressGoal(s, goal, target);
         AddWalls(s, goal.Transform.Parent?.Object, LevelSelectController.CurrentLevelIndex, target);

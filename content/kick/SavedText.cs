@@ -15,6 +15,6 @@ internal sealed class SavedText : Component
 
     public void Show() => text.Enabled = true;
 
-    /// <summary>Hides the text when the result screen opens, because that screen says the same.</summary>
+    /// <summary>Hides the text when the result screen opens, because the result screen also says that the keeper saved the ball.</summary>
     protected override void FrameStep() => text.Enabled &= BoardManager.Instance!.CurrentBoardIs(Board.gamePlay);
 }

@@ -1,14 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps the child objects of its object from covering the vehicle on the screen: it pushes loose things out of the camera's line of sight
-/// and makes all others invisible.
+/// Keeps the child objects of this component's object from covering the vehicle on the screen: loose things are pushed out of the camera's
+/// line of sight, and all other things become invisible.
 /// </summary>
 internal sealed class ClearView : Component
 {
     /// <summary>
-    /// Things in this last part of the way from the camera to the vehicle, as a fraction, may cover the vehicle, because they are part of
-    /// the crash.
+    /// Things in this last fraction of the distance from the camera to the vehicle may cover the vehicle, because they are part of the
+    /// crash.
     /// </summary>
     private const float CrashShare = 0.24f;
 
@@ -60,9 +60,7 @@ internal sealed class ClearView : Component
     /// <summary>Half the width of the space that is kept free of loose things in front of a crashed vehicle, in metres.</summary>
     private const float VehicleHalfWidth = 2.4f;
 
-    /// <summary>
-    /// Things in this last part of the way from the camera to the target, as a fraction, may cover the target's yellow middle.
-    /// </summary>
+    /// <summary>Things in this last fraction of the distance from the camera to the target may cover the target's yellow middle.</summary>
     private const float TargetShare = 0.2f;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace GameContent;
 // This part builds the ramp, from the start to the jump.
 internal abstract partial class Course
 {
-    /// <summary>Other editions that use the same places and also have small things on the ramp.</summary>
+    /// <summary>Editions that, like the main edition, have small things on the ramp.</summary>
     private static readonly EditionSet Guests = MultiProjectTypeEnum.Jastreva;
 
     /// <summary>Whether small things stand on the ramp and fly off when they are hit.</summary>

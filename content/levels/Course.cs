@@ -142,7 +142,7 @@ internal abstract partial class Course(string name)
     /// </summary>
     protected virtual Gift[] Gifts => [];
 
-    // Rings and other rewards in the air for players who have been in this place before. Levels use them in turn.
+    // Rings and other rewards in the air for players who have played in this place before. Levels use these sets in turn.
     private static readonly Gift[][] LaterGifts =
     [
         [Gift.Stairs, Gift.Gold, Gift.Jet], [Gift.Swing, Gift.Snake, Gift.Twins], [Gift.Row, Gift.Crates, Gift.Gold],
@@ -248,7 +248,8 @@ internal abstract partial class Course(string name)
     }
 
     /// <summary>
-    /// Sideways distance of a point from the course, as a factor: 0 up to a given distance from the middle, then rising to 1.
+    /// Factor for how far a point is beside the course: 0 up to the distance `from` from the middle, then rising to 1 over the distance
+    /// `over`.
     /// </summary>
     protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 
@@ -286,7 +287,7 @@ internal abstract partial class Course(string name)
 
     private void BuildAll(SceneBuilder s)
     {
-        // Add the steering first, because other components adapt to it.
+        // Add the component for steering first, because other components adapt to it.
         if (Line.Reach > 0 || Levels.IsProduct)
             s.Object("Steering").Add<SideSteering>().reach = Line.Reach;
         var land = Land;

@@ -231,7 +231,7 @@ internal sealed record Daylight(string Name)
 
     public FogSettings Haze => new() { use = true, startFog = HazeStart, endFog = HazeEnd };
 
-    /// <summary>The light when the player comes back to the same place in a later level.</summary>
+    /// <summary>The light for the same place when the player comes back to it in a later level.</summary>
     public Daylight Later(int days) => days == 0 ? this : Days[(Array.IndexOf(Days, this) + days + Days.Length) % Days.Length];
 
     /// <param name="sun">The sun that belongs to this light. If null, the sun of the main scene stays.</param>

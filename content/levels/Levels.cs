@@ -11,7 +11,7 @@ internal static class Levels
     private const string Rounds = "TotalLoopCount";
     private const string Total = "TotalLevelID";
 
-    /// <summary>The main edition of the game. Only this one has all levels of this class.</summary>
+    /// <summary>The main edition of the game. Only the main edition has all the levels that are listed here.</summary>
     public static readonly EditionSet ProductEdition = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>

@@ -20,8 +20,8 @@ internal sealed class RoadSteering : Component
     private const float MinSpeed = 4;
 
     /// <summary>
-    /// A vehicle that loses more speed than this in one step, in metres per second, has hit something. Smaller losses come from its tyres
-    /// and are undone.
+    /// A vehicle that loses more speed than this in one physics step, in metres per second, has hit something. Smaller losses come from its
+    /// tyres and are undone.
     /// </summary>
     private const float CollisionLoss = 0.5f;
 

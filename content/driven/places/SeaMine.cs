@@ -6,7 +6,7 @@ internal sealed class SeaMine : Component
     /// <summary>Radius of the mines directly above and below the gap that boats pass through, in metres.</summary>
     private const float Radius = 2.4f;
 
-    /// <summary>Radius of all other mines, in metres.</summary>
+    /// <summary>Radius of the mines that are not next to a gap, in metres.</summary>
     private const float SmallRadius = 1.7f;
 
     /// <summary>

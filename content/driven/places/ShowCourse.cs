@@ -123,7 +123,7 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
 
     protected override PropKit Props => PropKit.Yard;
 
-    /// <summary>There are no gifts in the air. Burning hoops take their place.</summary>
+    /// <summary>There are no rings or other rewards in the air. Burning hoops take their place.</summary>
     protected override Gift[] Gifts => [];
 
     /// <summary>The target is the largest burning hoop.</summary>

@@ -125,7 +125,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
 
     protected override float HeapsFrom => FieldsFrom + 10;
 
-    /// <summary>There are no gifts in the air. Customers take their place.</summary>
+    /// <summary>There are no rings or other rewards in the air. Riders aim at customers instead.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => GiantGong.InGate;

@@ -6,8 +6,8 @@ internal sealed class VictoryBursts : Component
     private const int Bursts = 5;
 
     /// <summary>
-    /// Time from the hit to the second burst, in seconds of game time, which runs slowly at first. Each pause between bursts is longer than
-    /// the one before by the same time.
+    /// Time from the hit to the second burst, in seconds of game time, which runs slowly at first. Each further pause between two bursts is
+    /// longer than the previous pause by this time.
     /// </summary>
     private const float Interval = 0.09f;
 

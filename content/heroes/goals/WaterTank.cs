@@ -51,7 +51,7 @@ internal static class WaterTank
     /// <summary>Adds the burst tank behind a winner, with water pouring out of the hole that he has made.</summary>
     public static void PutBurst(SceneBuilder s, SceneObject party)
     {
-        // The tank is small enough to fit into the frame behind the winner.
+        // Make the tank small enough to fit into the frame behind the winner.
         var stage = s.Object("BurstTank", party, new Vector3(-0.7f, 0, -1.8f), scale: new Vector3(0.7f));
         s.Put("Tank", s.Shared("mesh burst water tank", Burst), Paints.Matte, stage, new Vector3(0, 0, -7.4f));
         // Add two meshes that go up and down in turn, which looks like running water.

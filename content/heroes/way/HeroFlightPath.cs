@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Places the things that heroes steer for (such as hoops) between the edge and the target, with coins that lead from one to the
-/// next.
+/// Places the things that heroes steer for (such as hoops) between the edge that they jump off and the target, with coins that lead from
+/// one to the next.
 /// </summary>
 /// <param name="First">Distance of the first thing from the edge, in metres.</param>
 /// <param name="Spacing">Average distance between two things, in metres.</param>
@@ -67,7 +67,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// </summary>
     public static float Strength => MathF.Pow(StrengthPerLevel, LevelSelectController.CurrentLevelIndex);
 
-    /// <param name="top">Height of the edge, in metres.</param>
+    /// <param name="top">Height of the edge that heroes jump off, in metres.</param>
     public void Build(SceneBuilder s, float top, float target)
     {
         var flight = FlightStops.Begin(s, target);

@@ -28,7 +28,7 @@ internal static class AirCoins
     }
 
     /// <summary>
-    /// Adds one coin of a line of coins. Their flat sides face the player, and they swing back and forth one after the other.
+    /// Adds one coin to a line of coins. The coins' flat sides face the player, and the coins swing back and forth one after the other.
     /// </summary>
     /// <returns>The parent of the visible coin.</returns>
     public static Transform AddFacing(SceneBuilder s, SceneObject parent, int worth, int number, float size)

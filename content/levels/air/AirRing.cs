@@ -65,8 +65,8 @@ internal static class AirRing
     }
 
     /// <summary>
-    /// Makes a ring lift vehicles in the main edition, and adds arrows that show this. Most vehicles that miss the target there are too
-    /// low.
+    /// Makes a ring lift vehicles in the main edition, and adds arrows that show this. The lift helps, because most vehicles that miss the
+    /// target in the main edition are too low.
     /// </summary>
     /// <param name="turning">Rotation of the rim per frame, in degrees.</param>
     public static void AddLift(SceneBuilder s, AirThrow pass, SceneObject rim, float turning = 0)
