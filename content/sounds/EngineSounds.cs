@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Sounds of engines that keep their character at every speed. Each engine has several loops, one for each of several engine speeds. The
-/// game plays the loops at anything from half to seven times their original pitch.
+/// Sounds of engines that keep their character at every speed. Each engine has several loops, one for each of several engine speeds.
+/// Together they cover everything from half the normal pitch to seven times that pitch.
 /// </summary>
 internal static class EngineSounds
 {

@@ -171,7 +171,7 @@ internal static class ScreenSounds
                 var brass = new SoundSketch(seconds + 0.05f)
                     .Tone(Waveform.Saw, new Motion(t => note * (1 + 0.004f * Math.Min(1, t * 3) * MathF.Sin(MathF.Tau * 5.2f * t))), level)
                     .Tone(Waveform.Saw, note * 1.003f, level)
-                    // Brass gets brighter the harder it is blown.
+                    // The harder a brass instrument is blown, the brighter it sounds. So each note starts dull and gets brighter.
                     .LowPass(new Motion(t => note * (1.5f + 3.5f * Math.Min(1, t / 0.05f))), 0.8f);
                 fanfare.Add(brass, at, 0.3f);
             }

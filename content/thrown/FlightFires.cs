@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Flames at the feet of a thrown character, as long as he flies fast.</summary>
 internal sealed class FlightFires : Component
 {
-    /// <summary>The character burns above this forward speed, in metres per second.</summary>
+    /// <summary>The flames appear above this forward speed of the character, in metres per second.</summary>
     private const float MinSpeed = 9;
 
     /// <summary>

@@ -30,7 +30,7 @@ internal sealed class SharkRide : Component
     /// <summary>Angle by which the shark rolls to each side, in degrees.</summary>
     private const float RollAngle = 5;
 
-    /// <summary>Time for rolling to both sides once, in seconds.</summary>
+    /// <summary>Time in which the shark rolls to the left and to the right once, in seconds.</summary>
     private const float RollPeriod = 1.1f;
 
     private SoreLoser? _rider;

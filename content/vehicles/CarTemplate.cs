@@ -195,8 +195,8 @@ internal sealed class CarTemplate
     }
 
     /// <summary>
-    /// Add a floor that is low enough to touch the ground when the suspension is fully compressed. Wheels alone report no contact, and
-    /// without one a run with a soft landing would never end.
+    /// Adds the colliders. One of them is a floor, low enough to touch the ground when the suspension is fully compressed. Wheels alone
+    /// report no contact, and without one a run with a soft landing would never end.
     /// </summary>
     private void AddColliders()
     {

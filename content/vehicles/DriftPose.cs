@@ -18,10 +18,10 @@ internal sealed class DriftPose : Component
     /// <summary>How far the car leans out of the turn, in degrees.</summary>
     private const float Lean = 5;
 
-    // Rocking of a car on two wheels, as a fraction of its tilt.
+    // How far a car that drives on two wheels rocks, as a fraction of its tilt.
     private const float RockingShare = 0.2f;
 
-    /// <summary>Distance from the middle to a wheel, in metres.</summary>
+    /// <summary>Distance from the middle of the car to a wheel at its side, in metres.</summary>
     private const float HalfAxle = 1.1f;
 
     /// <summary>Angle of the front wheels against the drift, relative to the drift's angle.</summary>

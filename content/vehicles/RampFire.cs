@@ -18,7 +18,7 @@ internal sealed class RampFire : Component
     /// </summary>
     private const float AnglePerSpin = 17;
 
-    /// <summary>How fast the angle changes, per second.</summary>
+    /// <summary>How fast the flames change their angle, per second.</summary>
     private const float TurnRate = 9;
 
     /// <summary>Smaller angles, in degrees, are not visible.</summary>

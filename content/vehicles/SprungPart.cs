@@ -58,7 +58,7 @@ internal sealed class SprungPart : Component
         }
     }
 
-    /// <summary>Shuts a lid, when something lands on the vehicle. Doors stay open.</summary>
+    /// <summary>Called when something lands on the vehicle. Shuts this part if it is a lid; doors stay open.</summary>
     public void Shut() => _isShut = isLid;
 
     protected override void FrameStep()

@@ -26,7 +26,7 @@ internal sealed class StartingPose : Component
     /// <summary>How far the vehicle rears up on its rear wheels, in degrees, with fire in its pipes.</summary>
     public float rears;
 
-    /// <summary>Distance from the middle to the rear wheels, in metres.</summary>
+    /// <summary>Distance from the middle of the vehicle to its rear wheels, in metres.</summary>
     public float toAxle = 1.35f;
 
     /// <summary>

@@ -22,8 +22,8 @@ internal sealed class UpgradePush : Component
     private const float MaxGainPerMetre = 0.03f;
 
     /// <summary>
-    /// A better vehicle gets a stronger boost in the air, and may also become faster than the speed limit on the ramp. This is the fraction
-    /// of the stronger boost by which the limit rises.
+    /// A better vehicle gets a stronger boost in the air. Its speed limit on the ramp rises as well, by this fraction of the same
+    /// advantage.
     /// </summary>
     private const float VehicleShare = 0.75f;
 

@@ -12,8 +12,7 @@ internal static class FirstRunCamera
     public static void Build(SceneBuilder s, float distance)
     {
         var look = s.Object("FirstLook");
-        // The view component aims at the driver, but the rest of the scene is lower in the frame than he is. This
-        // angle tilts the camera up from that direction.
+        // The parent object turns toward the driver. The camera is tilted up from that direction, so that it looks a little above him.
         var camera = s.Object("Eye", look, default, new Vector3(-TiltUp, 0, 0)).Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = 58;

@@ -45,7 +45,7 @@ internal sealed class HangingShirt : Component
     /// <summary>Time in which the shirts swing to and fro once, in seconds.</summary>
     private const float SwingTime = 3.2f;
 
-    /// <summary>Velocity that a shirt adds, in metres per second.</summary>
+    /// <summary>Velocity that a shirt adds to the driver who flies into it, in metres per second.</summary>
     private static readonly Vector3 Sling = new(0, 2.5f, 1.5f);
 
     /// <summary>Fraction of the usual velocity that the first shirt adds.</summary>

@@ -53,8 +53,8 @@ internal sealed class ThrownView : Component
     private const float MaxAimShift = 0.55f;
 
     /// <summary>
-    /// How far the camera lags behind a character who moves sideways, in metres for each metre per second. Players then see him move,
-    /// and not only the world.
+    /// How far the camera lags behind a character who moves sideways, in metres for each metre per second. Players then see him move, and
+    /// not only the background.
     /// </summary>
     private const float Lag = 0.06f;
 

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class WaitingView : CameraOverride
 {
-    /// <summary>Speed of the change to the view for the flight, per second.</summary>
+    /// <summary>How fast the camera changes to its view for the flight, per second.</summary>
     private const float BlendRate = 1.1f;
 
     /// <summary>How fast the camera catches up with the thrown character, per second.</summary>

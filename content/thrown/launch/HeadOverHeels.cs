@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class HeadOverHeels : Component
 {
-    /// <summary>Duration of a turn in the air, in seconds.</summary>
+    /// <summary>Time that the character takes to turn head over heels in the air, in seconds.</summary>
     private const float TurnTime = 0.75f;
 
     /// <summary>Rotation for each metre rolled on the ground, in degrees.</summary>

@@ -65,7 +65,7 @@ internal static class Stuntman
     public static RagdollController? Thrown =>
         GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true } character ? character : null;
 
-    /// <summary>The thrown character, if the collider is a part of him.</summary>
+    /// <summary>Returns the thrown character if the collider is a part of him, otherwise null.</summary>
     public static RagdollController? Of(Collider part) =>
         RagdollController.Ins is { physicRagdollEnabled: true } character
         && part.Above<RagdollSoundController>()?.MyRagdollController == character

@@ -149,7 +149,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         return mesh.Build("backdrop");
     }
 
-    /// <summary>A house front toward -z, held up by struts from behind.</summary>
+    /// <summary>A house front that faces -z, held up by struts from behind.</summary>
     private static Mesh Front(int kind) => ContentStore.Shared($"mesh film front {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(932 + kind)) { Variation = 0.03f };

@@ -135,8 +135,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     }
 
     /// <param name="walled">
-    /// Number of steps, from the top, with walls beside them. Only the visible part of these walls is built, because complete walls
-    /// would cost a lot of drawing time, though they hide each other.
+    /// Number of steps, from the top, with walls beside them. Only the visible part of these walls is built, because complete walls would
+    /// take long to draw, even where other walls hide them.
     /// </param>
     private Mesh Stairs(int steps, int walled)
     {

@@ -19,7 +19,7 @@ internal sealed class Drum : Component
     /// <summary>How much higher the drum stands because it leans, in metres.</summary>
     private const float LeanLift = 1.2f;
 
-    /// <summary>Upward speed after the bounce, in metres per second.</summary>
+    /// <summary>Upward speed of a character after he has bounced off the drum, in metres per second.</summary>
     private const float BounceSpeed = 8.8f;
 
     /// <summary>The drum is hidden when the camera is nearer than this, in metres.</summary>

@@ -19,7 +19,7 @@ internal sealed class HoldHint : Component
     private Func<bool> _isNow = null!;
     private float _upTime;
 
-    /// <summary>True while any hint of this kind is shown. Other hints wait until it is gone.</summary>
+    /// <summary>True while a hint tells the player to hold the finger down. Other hints wait until this one is gone.</summary>
     public static bool IsCalling { get; private set; }
 
     public bool IsShown => _text.ActiveSelf;

@@ -200,7 +200,7 @@ internal sealed class RescueBlanket : SidewaysMover
     /// <summary>Chooses the sideways speed of a caught patient who will land after the given time, in metres per second.</summary>
     private float SideSpeed(float seconds)
     {
-        // The next landing is on the other side of the middle, so that the paramedics never run too far out.
+        // Lets the patient land on the other side of the course's middle next time, so that the paramedics never run too far out.
         var side = Transform.Position.X > 1 || Transform.Position.X > -1 && Chance.Value < 0.5f ? -1 : 1;
         return side * (
             LandingOffset + LandingOffsetPerLevel * LevelSelectController.CurrentLevelIndex

@@ -39,10 +39,10 @@ internal sealed class SlappingHand : Component
     /// <summary>A hit leaves the character at least this fraction of his forward speed.</summary>
     private const float MinKeptSpeed = 0.72f;
 
-    /// <summary>Speed after a hit, in metres per second.</summary>
+    /// <summary>Velocity of a character after the hand has hit him, in metres per second.</summary>
     private static readonly Vector3 SlapVelocity = new(0, 7.6f, 8.6f);
 
-    /// <summary>The highest forward speed that the last hand gives, in metres per second.</summary>
+    /// <summary>Highest forward speed of a character after the last hand has hit him, in metres per second.</summary>
     private const float MaxLastSpeed = 12.5f;
 
     /// <summary>Flight time from one hand to the next, in seconds.</summary>

@@ -41,7 +41,7 @@ internal sealed class SkippingStone : Component
     /// <summary>In the first runs time slows down for this many skips.</summary>
     private const int Lessons = 2;
 
-    /// <summary>Number of weak skips that the character gets without a tap.</summary>
+    /// <summary>How many times the character skips over the water without a tap. These skips are weak.</summary>
     private const int FreeSkips = 1;
 
     private const int CoinsPerSkip = 25;

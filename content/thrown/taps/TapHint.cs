@@ -164,7 +164,7 @@ internal sealed class TapHint : Component
         return Math.Max(min * Screen.Width / Math.Max(seen, 1), 1);
     }
 
-    /// <summary>Counts a well-timed tap. After a few the hint no longer appears.</summary>
+    /// <summary>Counts a well-timed tap. After a few such taps the hint no longer appears.</summary>
     public static void Learn()
     {
         if (_current.OrNone() is not { } hint || hint._learned.ValueInt >= Lessons)

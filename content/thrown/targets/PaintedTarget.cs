@@ -74,7 +74,7 @@ internal sealed class PaintedTarget : Component
     private Vector3 _hitPlace;
     private bool _isPlaced;
 
-    /// <summary>The middle of the target on the ground.</summary>
+    /// <summary>Position of the target's middle, on the ground.</summary>
     public Vector3 Place => Transform.Parent!.Position;
 
     /// <param name="art">Builds the picture, torn or whole. Its origin is where it is hit.</param>

@@ -16,7 +16,7 @@ internal sealed class AirBottle : Component
     /// </summary>
     private const float TakeDistance = 3.8f;
 
-    /// <summary>Velocity that a bottle adds, in metres per second.</summary>
+    /// <summary>Velocity that a bottle adds to the astronaut who takes it, in metres per second.</summary>
     private static readonly Vector3 Push = new(0, 3, 1.5f);
 
     private CoinsTriggerAdd _gain = null!;
