@@ -95,7 +95,7 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     }
 
     /// <summary>
-    /// How far above a person's middle the camera aims, in metres. A person on the ground then appears lower on screen, with no empty
+    /// How far above a person's middle the camera aims, in metres. A person on the ground is then lower in the picture, with no empty
     /// ground below him.
     /// </summary>
     /// <param name="high">Height of the person's middle above the ground.</param>

@@ -14,7 +14,7 @@ internal static class SimpleView
         camera.Far = 3000;
         camera.FieldOfView = phases.targetFieldOfView = 60;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
-        // Lights a rider who is upside down.
+        // This lamp lights the rider while he is upside down.
         var lamp = s.Object("Lamp", cameraObject, new Vector3(0.6f, 1.4f, 0)).Add<Light>();
         lamp.Kind = LightKind.Point;
         lamp.Color = Color.Hex("FFF1DC");

@@ -18,20 +18,23 @@ internal sealed class SlopeView
     private static readonly Vector2 TargetTop = new(0.75f, 0.77f);
 
     /// <summary>
-    /// Largest height of the vehicle on screen, on the slope and in the jump. Higher vehicles would hide the end of the ramp.
+    /// Largest height of the vehicle on screen, on the slope and at take-off, as a fraction of the screen's height. Higher vehicles would
+    /// hide the end of the ramp.
     /// </summary>
     private static readonly Vector2 MaxVehicleHeight = new(0.37f, 0.7f);
 
     /// <summary>
-    /// Largest height of narrow vehicles on screen, on the slope and in the jump. A rider in the saddle leaves much of the bounding box
-    /// empty.
+    /// Largest height of narrow vehicles on screen, on the slope and at take-off, as a fraction of the screen's height. It is larger,
+    /// because a rider in the saddle fills only a part of the box around his vehicle.
     /// </summary>
     private static readonly Vector2 MaxHeightIfNarrow = new(0.72f, 1);
 
-    /// <summary>Added to the width of narrow vehicles on screen, on the slope and in the jump.</summary>
+    /// <summary>
+    /// By how much narrow vehicles may be wider on screen than others, on the slope and at take-off, as a fraction of the screen's width.
+    /// </summary>
     private static readonly Vector2 ExtraWidthIfNarrow = new(0.16f, 0.42f);
 
-    /// <summary>Left edge of a narrow vehicle on screen, on the slope and in the jump.</summary>
+    /// <summary>Left edge of a narrow vehicle on screen, on the slope and at take-off, as a fraction of the screen's width.</summary>
     private static readonly Vector2 LeftIfNarrow = new(0.2f, 0.36f);
 
     /// <summary>Vehicles up to this width count as narrow, in metres.</summary>
@@ -88,7 +91,7 @@ internal sealed class SlopeView
     /// <summary>How much wider the vehicle appears at the ramp's end, as a fraction of the screen's width.</summary>
     private const float ExtraWidthInJump = 0.12f;
 
-    /// <summary>The camera changes to its view of the jump where the ramp falls by less than this, in degrees.</summary>
+    /// <summary>The camera changes to its view of the jump where the ramp descends less steeply than this, in degrees.</summary>
     private const float JumpBelowFall = 11;
 
     /// <summary>How much flatter the ramp must get until the camera has fully changed to its view of the jump, in degrees.</summary>
@@ -100,7 +103,7 @@ internal sealed class SlopeView
     /// <summary>How fast the camera moves to its place, per second.</summary>
     private const float ViewRate = 7;
 
-    /// <summary>Number of steps in which the camera's position is calculated, so that the vehicle appears at its place on screen.</summary>
+    /// <summary>Number of steps in which the camera's position is calculated that shows the vehicle at its place on screen.</summary>
     private const int Steps = 3;
 
     /// <summary>

@@ -96,7 +96,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.95f, 0), 54, 4);
 
-    /// <summary>The closeup after a win, above waves.</summary>
+    /// <summary>The closeup after a win on water. The camera is higher, so that it stays above the waves.</summary>
     private static readonly Shot WinOnWater = Win with { Position = Win.Position + Vector3.UnitY * 1.9f };
 
     /// <summary>
@@ -131,13 +131,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private static readonly Shot SpinOut = new(new(2, 0.95f, -8.1f), new(0, 1.6f, 0.9f), 52, 5);
 
-    /// <summary>The closeup after a spin-out, above waves.</summary>
+    /// <summary>The closeup after a spin-out on water. The camera is higher, so that it stays above the waves.</summary>
     private static readonly Shot SpinOutOnWater = SpinOut with { Position = SpinOut.Position + Vector3.UnitY * 1.3f };
 
     /// <summary>The closeup of a vehicle at rest.</summary>
     private static readonly Shot Rest = new(new(5.4f, 0.9f, 7.8f), new(0, 1.45f, 0), 52, 4);
 
-    /// <summary>The closeup of a vehicle at rest, above waves.</summary>
+    /// <summary>The closeup of a vehicle at rest on water. The camera is higher, so that it stays above the waves.</summary>
     private static readonly Shot RestOnWater = Rest with { Position = Rest.Position + Vector3.UnitY };
 
     /// <summary>

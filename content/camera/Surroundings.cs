@@ -24,7 +24,7 @@ internal sealed class Surroundings
     /// <summary>Something that begins higher above the ground than this, in metres, hangs in the air and isn't a heap.</summary>
     private const float MaxHeapFoot = 5;
 
-    /// <summary>The vehicle counts as about to hit something if it will reach it within this time, in seconds.</summary>
+    /// <summary>The vehicle counts as about to hit something if that will happen within this time, in seconds.</summary>
     private const float ImpactTime = 0.3f;
 
     private static readonly int Water = Layers.Index("Water");
@@ -88,7 +88,7 @@ internal sealed class Surroundings
     }
 
     /// <summary>Whether the flight ends within the given number of seconds.</summary>
-    /// <param name="heaps">Whether to count heaps, too, that only the vehicle's side or belly will touch.</param>
+    /// <param name="heaps">Whether the flight also counts as ended by heaps that only the vehicle's side or belly will touch.</param>
     public bool FallsSoon(Body vehicle, float time, bool heaps = true)
     {
         if (vehicle.Velocity.Y > 0)

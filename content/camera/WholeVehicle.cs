@@ -9,10 +9,12 @@ internal sealed class WholeVehicle
     /// <summary>Smallest space between the vehicle and the screen's edge, as a fraction of the screen's width.</summary>
     private const float EdgeMargin = 0.075f;
 
-    /// <summary>Speed of a turn, per second of real time.</summary>
+    /// <summary>How fast the camera turns toward the vehicle, per second of real time.</summary>
     private const float TurnRate = 9;
 
-    /// <summary>Speed of a turn during a crash, per second. It is higher, because a crash is short.</summary>
+    /// <summary>
+    /// How fast the camera turns toward the vehicle in a crash, per second. It is faster than usual, because a crash is short.
+    /// </summary>
     private const float CrashTurnRate = 18;
 
     /// <summary>

@@ -22,11 +22,13 @@ internal sealed record BodyPose
         RightLeg = new(0, 0, -9),
     };
 
-    /// <summary>How far the hips are below, in front of and to the right of their usual place, in metres.</summary>
+    /// <summary>How far the hips are below their usual place, in metres.</summary>
     public float HipsDown { get; init; }
 
+    /// <summary>How far the hips are in front of their usual place, in metres.</summary>
     public float HipsForward { get; init; }
 
+    /// <summary>How far the hips are to the right of their usual place, in metres.</summary>
     public float HipsRight { get; init; }
 
     public Vector3 Hips { get; init; }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The driver's voice. He cheers at the jump and cries out at hits, but not at every one.</summary>
+/// <summary>The driver's voice. He cheers at take-off and cries out at hits, but not at every one.</summary>
 internal static class DriverVoice
 {
     private const float Volume = 0.6f;

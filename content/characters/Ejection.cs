@@ -32,7 +32,7 @@ internal sealed class Ejection : Component
     /// <summary>The vehicle above which the driver stays in view. If this is null, he flies wherever the hit throws him.</summary>
     public Body? over;
 
-    /// <summary>Where the driver stays, in metres from the vehicle's middle.</summary>
+    /// <summary>Where the driver stays after he was thrown out, in metres from the vehicle's middle.</summary>
     private static readonly Vector3 PlaceOverVehicle = new(-0.9f, 0, 1.4f);
 
     /// <summary>How fast the driver gets to his place above the vehicle, per second.</summary>

@@ -9,7 +9,7 @@ internal sealed class FlyingFigure : Component
     /// <summary>How fast the character takes up a pose, per second.</summary>
     private const float PoseRate = 9;
 
-    /// <summary>How far the character leans for each metre per second to the side, in degrees.</summary>
+    /// <summary>How far the character leans to the side for each metre per second of sideways speed, in degrees.</summary>
     private const float LeanPerSpeed = 3.2f;
 
     /// <summary>Largest lean to the side, in degrees.</summary>

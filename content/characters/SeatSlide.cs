@@ -38,7 +38,7 @@ internal sealed class SeatSlide : Component
     /// <summary>How far the character turns to each side while he slides, in degrees.</summary>
     private const float TurnAngle = 26;
 
-    /// <summary>Time for turning to both sides once, in seconds.</summary>
+    /// <summary>Time in which the sliding character turns to one side, to the other and back, in seconds.</summary>
     private const float TurnPeriod = 1.3f;
 
     /// <summary>How much higher the character's hips are than if he lay flat, in metres.</summary>

@@ -28,7 +28,7 @@ internal static class StarPose
                 transStar = new() { localPosition = DriverBody.Limbs[limb].Joint, localRotation = Maths.FromEuler(DriverPose.Star[limb]) },
             });
         }
-        // One box stands in for all limbs, which don't collide in this pose.
+        // Add one box that collides in place of all limbs. The limbs themselves don't collide in this pose.
         var whole = s.Object("Star" + XRay.NoLimb, hips.Object);
         whole.Layer = hips.Object.Layer;
         var box = whole.Add<BoxCollider>();

@@ -147,7 +147,7 @@ internal static class DummyArt
     /// <summary>Place of the mouth on <see cref="Body"/>.</summary>
     public static readonly Vector3 BodyMouth = new(0, 8.25f, -2.3f);
 
-    /// <summary>The point on the surface of the head at these coordinates.</summary>
+    /// <summary>Returns the point on the front of the dummy's head that has the given x and y.</summary>
     public static Vector3 OnHead(float x, float y) =>
         new(x, y, -HeadSize.Z * MathF.Sqrt(Math.Max(0, 1 - x * x / (HeadSize.X * HeadSize.X) - y * y / (HeadSize.Y * HeadSize.Y))));
 

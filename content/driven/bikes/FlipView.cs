@@ -19,7 +19,7 @@ internal sealed class FlipView : CameraControl
     /// <summary>Distance to the target at which the camera begins to frame bike and target together, in metres.</summary>
     private const float TargetFramingStart = 70;
 
-    /// <summary>Distance to the target at which bike and target are completely framed, in metres.</summary>
+    /// <summary>Distance to the target at which the camera has finished moving to frame bike and target together, in metres.</summary>
     private const float TargetFramingEnd = 18;
 
     /// <summary>Distance to the target at which the camera stops turning toward it, in metres.</summary>
@@ -54,7 +54,7 @@ internal sealed class FlipView : CameraControl
     public override void CameraStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        // On a drawn ramp this view begins only with the jump, because such a ramp may be steeper than the camera is high above it.
+        // On a drawn ramp this view begins only at take-off, because such a ramp may be steeper than the camera is high above it.
         var isNow =
             vehicle is not null
             && (vehicle.afterJump || !GameManager.liveOps)

@@ -14,7 +14,7 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
     /// <summary>Distance to the target at which the camera begins to frame rider and target together, in metres.</summary>
     private const float TargetFramingStart = 60;
 
-    /// <summary>Distance to the target at which rider and target are completely framed, in metres.</summary>
+    /// <summary>Distance to the target at which the camera has finished moving to frame rider and target together, in metres.</summary>
     private const float TargetFramingEnd = 18;
 
     /// <summary>Distance to the target at which the camera stops turning toward it, in metres.</summary>
@@ -49,8 +49,8 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
     }
 
     /// <summary>
-    /// Whether this view is active. On a drawn ramp it begins only with the jump, because such a ramp may be steeper than the camera is
-    /// high above it.
+    /// Whether this view is active. On a drawn ramp it begins only at take-off, because such a ramp may be steeper than the camera is high
+    /// above it.
     /// </summary>
     protected override bool IsNow =>
         GameManager.inGameplay

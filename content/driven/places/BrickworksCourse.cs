@@ -116,11 +116,11 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
         Cockpit.Build(s);
     }
 
-    /// <summary>How steeply vehicles rise right after the jump, in metres per metre.</summary>
+    /// <summary>How steeply vehicles rise right after take-off, in metres of height for each metre ahead.</summary>
     private const float JumpSlope = 0.25f;
 
     /// <summary>
-    /// Distance from the end of the ramp to the first wall, in metres. Vehicles hit this wall as they jump, and its bricks fly along.
+    /// Distance from the end of the ramp to the first wall, in metres. Vehicles hit this wall as they take off, and its bricks fly along.
     /// </summary>
     private const float FirstWall = 9;
 
@@ -216,7 +216,7 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
                             mesh.Push().Move(0, 8.6f, side * 2.9f).Turn(side * 32, 0, 0).Box(Vector3.Zero, new(25, 0.5f, 7.4f)).Pop();
                         if (mesh.Coarse)
                             return;
-                        // Fire glows behind the doors.
+                        // Doors with fire glowing behind them.
                         for (var i = -2; i <= 2; i++)
                             mesh.Paint(Palette.Sand)
                                 .Box(new(i * 4.6f, 1.9f, -5.5f), new(3, 3.8f, 0.3f), 0.1f)

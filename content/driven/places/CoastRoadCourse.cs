@@ -50,7 +50,10 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override string Aim => "steer_to_arrows";
 
-    /// <summary>Distances of the targets by level, in metres. Each target stands on a straight piece of road between two bends.</summary>
+    /// <summary>
+    /// Distance from the end of the ramp to the target in each level, in metres. Each target stands on a straight piece of road between two
+    /// bends.
+    /// </summary>
     public override float[] Targets => [330, 430, 530, 430, 530, 630];
 
     /// <summary>The ramp, with a low jump that only leads down to the road.</summary>
@@ -170,11 +173,11 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Time in which the arrows move to and fro once, in seconds.</summary>
     private const float ArrowDriftPeriod = 2.4f;
 
-    /// <summary>In the third level, distance from the last arrow on each side to the small ramp behind it, in metres.</summary>
+    /// <summary>In the third level, distance from the last arrow on one side of the road to the small ramp behind it, in metres.</summary>
     private const float RampBehind = 13;
 
     /// <summary>
-    /// In the third level, distance from the last arrow on each side to the heap of obstacles behind the small ramp, in metres.
+    /// In the third level, distance from the last arrow on one side of the road to the heap of obstacles behind the small ramp, in metres.
     /// </summary>
     private const float HeapBehind = 29;
 

@@ -237,7 +237,7 @@ internal sealed class DuneRhythm : Component
         // End the usual hint to hold the finger: players who let go would see it in the air.
         if (isAhead)
             TutorialScreen.EndHand();
-        // After the last crest there is nothing left to explain.
+        // Show no instructions before the first dune, after the last crest, or to players who have learned the rhythm.
         if (!isAhead || !_isToLearn || soon <= sea.From)
             return;
         var toHold = soon < sea.CrestOf(sea.Count - 1) && sea.FallsAt(soon);

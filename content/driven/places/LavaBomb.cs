@@ -25,7 +25,7 @@ internal sealed class LavaBomb : Component
 
     private const int Coins = 100;
 
-    /// <summary>Coins for putting out a rock on the ramp. It doesn't throw the vehicle forward there.</summary>
+    /// <summary>Coins for putting out a rock on the ramp. Such a rock doesn't throw the vehicle forward.</summary>
     private const int CoinsOnRamp = 25;
 
     /// <summary>Distance to the vehicle at which a rock begins to fall into its place, in metres.</summary>

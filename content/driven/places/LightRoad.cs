@@ -28,7 +28,7 @@ internal sealed class LightRoad : Component
     /// <summary>Slope of the first climb, in metres of height for each metre of length.</summary>
     private const float ClimbSlope = 0.2f;
 
-    /// <summary>Slope of the hills behind the first climb, in metres of height for each metre of length.</summary>
+    /// <summary>Slope of the hills after the first climb, in metres of height for each metre of length.</summary>
     private const float HillSlope = 0.12f;
 
     /// <summary>Approximate distance from one hill to the next, in metres.</summary>

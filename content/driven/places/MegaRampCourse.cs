@@ -14,13 +14,13 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
 
     public override float[] Targets => [330, 400, 460, 500, 540, 570];
 
-    /// <summary>Distance from the end of the ramp to the beginning of the slope behind it, in metres.</summary>
+    /// <summary>Distance from the end of the ramp to the beginning of the slope that follows, in metres.</summary>
     protected virtual float SlopeStart => 46;
 
-    /// <summary>Distance from the end of the ramp to the end of the slope behind it, in metres.</summary>
+    /// <summary>Distance from the end of the ramp to the end of the slope that follows, in metres.</summary>
     protected virtual float SlopeEnd => 300;
 
-    /// <summary>Height difference between the beginning and the end of the slope behind the ramp, in metres.</summary>
+    /// <summary>Height difference between the beginning and the end of the slope that follows the ramp, in metres.</summary>
     protected virtual float SlopeHeight => 29;
 
     protected override RampLine Line => new() { Length = 165, Drop = 58, Kicker = 46, KickerAngle = 6, Lip = 30, Width = 11 };

@@ -55,7 +55,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override float BendsFrom => 20;
 
-    /// <summary>The slope begins right behind the ramp: there is only a small gap, so no jump is needed.</summary>
+    /// <summary>The slope begins right after the ramp: there is only a small gap, so no jump is needed.</summary>
     protected override float SlopeStart => 8;
 
     /// <summary>The ramp is wide enough to steer past the fallen rocks.</summary>
@@ -322,8 +322,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private const float SpectatorsFrom = 108;
 
     /// <summary>
-    /// Distance from the end of the ramp to a barrier that vehicles smash, in metres. Behind it, players still have time to steer before
-    /// they reach the first rocks.
+    /// Distance from the end of the ramp to a barrier that vehicles smash, in metres. After the barrier, players still have time to steer
+    /// before they reach the first rocks.
     /// </summary>
     private const float BarrierAt = 100;
 

@@ -279,7 +279,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
             AddBlowers(s, scenery);
     }
 
-    /// <summary>Puts wind machines beside the slope, which show before the jump what will push the vehicle in the air.</summary>
+    /// <summary>Puts wind machines beside the slope, which show before take-off what will push the vehicle in the air.</summary>
     private static void AddBlowers(SceneBuilder s, SceneObject scenery)
     {
         var side = 1;
