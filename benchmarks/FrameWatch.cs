@@ -69,7 +69,7 @@ internal sealed partial class FrameWatch
         Scenes.LoadCount);
 
     /// <summary>
-    /// Processor time of this thread in milliseconds. The values in /proc would be a few milliseconds old, longer than a frame.
+    /// Processor time of this thread in milliseconds. Does not use the values in /proc, because they can be several milliseconds old.
     /// </summary>
     private static double Run() =>
         OperatingSystem.IsLinux() && ReadClock(ThreadClock, out var time) == 0

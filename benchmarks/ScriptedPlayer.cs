@@ -211,7 +211,7 @@ internal sealed class ScriptedPlayer : IDisposable
             _finger.Move(_finger.X + _whims.Range(-Finger.QuickestMove, Finger.QuickestMove));
     }
 
-    /// <summary>Opens a level with a vehicle, unlocked or not.</summary>
+    /// <summary>Opens a level with the given vehicle, even if the player has unlocked neither of them.</summary>
     public void Choose(int level, int vehicle)
     {
         Await("playMenu");

@@ -82,7 +82,7 @@ internal static class Analysis
         }
     }
 
-    /// <summary>The spread between loud and quiet moments. Constant noise has little of it.</summary>
+    /// <summary>The difference in level between loud and quiet moments. It is small for constant noise.</summary>
     public static double Liveliness(float[] stereo)
     {
         const int length = Rate / 100 * 2;

@@ -89,7 +89,8 @@ public sealed class AdQueue(string placementId, CrossPromoService service)
     }
 
     /// <summary>
-    /// Requests the files of the first promotion that has not requested them yet. A broken promotion doesn't block the others.
+    /// Requests the files of the first promotion in the queue whose files have not been requested yet. A broken promotion doesn't block the
+    /// others.
     /// </summary>
     public void QueueNextAdForDownload()
     {

@@ -16,7 +16,7 @@ public sealed class AssetsDownloadManager
 
     public int MaximumActiveDownloads { get; set; } = 3;
 
-    /// <param name="priority">The smallest value comes first.</param>
+    /// <param name="priority">Downloads with the smallest value start first.</param>
     public void QueueAssetDownload(string remoteUrl, bool isContent, AdData element, int priority)
     {
         lock (requestLock)
@@ -42,7 +42,7 @@ public sealed class AssetsDownloadManager
         }
     }
 
-    /// <summary>Starts no more downloads. Running ones are completed.</summary>
+    /// <summary>Cancels all downloads that have not started. Running downloads are completed.</summary>
     public void StopAllDownloads()
     {
         lock (requestLock)

@@ -30,7 +30,7 @@ internal sealed class ProductPage : Promotion
         return null;
     }
 
-    /// <summary>Name of a game, which is the end of its package name.</summary>
+    /// <summary>Returns the name of a game, taken from the end of its package name.</summary>
     private static string NameOf(string product) =>
         CultureInfo.InvariantCulture.TextInfo.ToTitleCase(product[(product.LastIndexOf('.') + 1)..]);
 }

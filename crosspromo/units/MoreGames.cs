@@ -31,7 +31,7 @@ public class MoreGames : IAd
 
     public void Destroy() => IsDestroyed = true;
 
-    /// <summary>Does nothing: each product on the page has its own impression.</summary>
+    /// <summary>Does nothing, because views are counted for each game on the page, not for the page itself.</summary>
     public void Impress()
     {
     }

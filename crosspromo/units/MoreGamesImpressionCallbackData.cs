@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>The products that came into view on the page.</summary>
+/// <summary>The promoted games that came into view on the page of games.</summary>
 public sealed class MoreGamesImpressionCallbackData
 {
     public List<string>? platformIds;

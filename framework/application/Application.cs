@@ -1,6 +1,8 @@
 namespace Palvane.Engine;
 
-/// <summary>Folders and mode of the application, cached at the start so that any thread can read them.</summary>
+/// <summary>
+/// The application's folders, and whether it runs without a window. Stored at the start, so that any thread can read them.
+/// </summary>
 public static class Application
 {
     public static string DataPath { get; set; } = "";
@@ -13,7 +15,9 @@ public static class Application
 
     public static bool IsBatchMode { get; set; }
 
-    /// <summary>Stores the folders and the mode of the program. Must be called before the first scene is loaded.</summary>
+    /// <summary>
+    /// Stores the folders, and whether the program runs without a window. Must be called before the first scene is loaded.
+    /// </summary>
     public static void CacheRuntimeValues()
     {
         DataPath = Folders.PackageFile;

@@ -110,7 +110,7 @@ public static class TextUtility
 
     public static string Truncate(string input, int maxChars) => input.Length > maxChars ? input[..maxChars] : input;
 
-    /// <summary>Returns the text in upper or lower case, as the format asks. The parameter for the direction has no effect.</summary>
+    /// <summary>Converts the text to the given case format. The parameter for the writing direction has no effect.</summary>
     public static string GetNonWrappedVisualStringFromBdiString(
         string text,
         bool rightToLeft,

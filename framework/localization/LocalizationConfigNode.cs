@@ -10,7 +10,7 @@ public class LocalizationConfigNode : ConfigNode
     /// <summary>Whether the game starts with the system's language in the development editor too, as it does on a device.</summary>
     public bool useSystemLanguageDetectionInEditor;
 
-    /// <summary>Address of the language list for the translation tool.</summary>
+    /// <summary>Address of the spreadsheet with the list of languages. Used by the translation tool.</summary>
     public string languagesSheetUrl = "";
 
     public string languagesDocSheetName = "languages";

@@ -61,7 +61,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
     public float PreferredHeight { get; private set; }
 
     /// <summary>
-    /// Has no effect, because texts are always reordered by their characters. Kept because components have a property of this name.
+    /// Has no effect, because right-to-left texts are recognised by their characters. Kept because components have a property of this name.
     /// </summary>
     public bool AlwaysApplyBiDi { get; set; }
 

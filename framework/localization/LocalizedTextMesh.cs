@@ -69,7 +69,7 @@ public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
     public int FontSize =>
         TextMesh is { FontSize: not 0, Font.IsDynamic: true } mesh ? mesh.FontSize : Font?.OwnSize ?? 0;
 
-    /// <summary>Always false, because texts are reordered by their characters.</summary>
+    /// <summary>Always false, because right-to-left texts are recognised by their characters.</summary>
     public bool AlwaysApplyBiDi
     {
         get => false;

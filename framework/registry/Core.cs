@@ -228,7 +228,7 @@ public static class Core
     /// <summary>Older name of <see cref="GetService{T}"/>.</summary>
     public static T? GetModule<T>() where T : class => GetService<T>();
 
-    /// <summary>Handles the back key: passes it to the front window, or to the state if there is none.</summary>
+    /// <summary>Handles the back key: passes it to the front window, or to the application's current state if no window is open.</summary>
     public static void RequestBack()
     {
         if (UI?.FocusedWindow is IBackRequestHandler handler)

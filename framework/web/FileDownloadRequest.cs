@@ -64,7 +64,7 @@ public class FileDownloadRequest
 
     public int StatusCode { get; private set; }
 
-    /// <summary>The content type of the response, unchanged.</summary>
+    /// <summary>The content type as the server sent it.</summary>
     internal string? ContentType { get; private set; }
 
     public void StartDownload()

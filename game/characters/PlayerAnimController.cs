@@ -12,7 +12,7 @@ public sealed class PlayerAnimController : Component
 
     public ClipPlayer? playerAnim;
 
-    /// <summary>Moves the vehicle sideways. It steers more slowly while the rider slides.</summary>
+    /// <summary>The component that moves the vehicle sideways. The vehicle steers more slowly while the rider leans into a turn.</summary>
     public TransformMoveOnInput? playerMover;
     public bool useBlend;
     public string rideLoopAnim = "RideLoop";

@@ -17,7 +17,7 @@ public sealed partial class RagdollController
     /// <summary>Whether the character was thrown out, is awake and has not touched anything yet.</summary>
     public bool isAloft { get; private set; }
 
-    /// <summary>Whether the character is flying on his own, awake and steerable by touch.</summary>
+    /// <summary>Whether the character is flying without a vehicle and can be steered by touch.</summary>
     public bool IsSteered =>
         (CharacterEditions.FliesFromStart.HasCurrent || animatedRagdollEnabled)
         && ragdollEnabled

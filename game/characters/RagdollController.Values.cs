@@ -152,7 +152,7 @@ public sealed partial class RagdollController
 
     public float flyingAngleX => flyWaveHands ? -60 : 0;
 
-    /// <summary>Position of the body that currently moves: the ragdoll, the freed character or the vehicle.</summary>
+    /// <summary>Position of the body that currently moves: the ragdoll, the character who has left the vehicle, or the vehicle.</summary>
     public Vector3 position => ActiveBody is { } body ? body.Position : Transform.Position;
 
     public Vector3 velocity => ActiveBody is { } body ? body.Velocity : Vector3.Zero;

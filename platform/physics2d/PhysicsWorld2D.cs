@@ -181,7 +181,7 @@ public static class PhysicsWorld2D
 
     internal static void KeepFromParents()
     {
-        // Child bodies are added to the list during the loop.
+        // Uses an index, because child bodies are added to the list during the loop.
         for (var i = 0; i < ChangedBodies.Count; i++)
             ChangedBodies[i].KeepFromParent();
     }
@@ -200,7 +200,7 @@ public static class PhysicsWorld2D
         body.Begin(solid);
         solid.Frame = Collider2D.FrameOf(body);
         solid.SetDrag(body.Drag, body.AngularDrag);
-        // Shapes are updated first, because velocities depend on the centre of mass.
+        // Updates the shapes first, because they determine the centre of mass, on which the velocities depend.
         foreach (var collider in body.Owned)
         {
             collider.Changes = ColliderChange.None;

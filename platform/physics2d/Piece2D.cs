@@ -84,7 +84,7 @@ internal readonly record struct Piece2D(Vector2[] Corners, float Radius)
         return length > 0 ? from + offset * Maths.Clamp01(Vector2.Dot(point - from, offset) / length) : from;
     }
 
-    /// <summary>Squared distance between two lines, or 0 if they cross.</summary>
+    /// <summary>Squared distance between the line from a to b and the line from c to d, or 0 if they cross.</summary>
     private static float Apart(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
         if (Plane2D.Cross(b - a, c - a) * Plane2D.Cross(b - a, d - a) < 0 && Plane2D.Cross(d - c, a - c) * Plane2D.Cross(d - c, b - c) < 0)

@@ -50,7 +50,7 @@ public sealed class Font : EngineObject
         }
     }
 
-    /// <summary>Counts changes of the fallback list.</summary>
+    /// <summary>Number of times that the list of fallback fonts has changed.</summary>
     internal static int FallbackRevision => _fallbackRevision;
 
     internal static Font Default => _default = _default.OrNone() ?? new Font("NotoSans", typeof(Font).Assembly, DefaultResource);

@@ -316,7 +316,7 @@ public sealed partial class Quorvex : Component
     }
 
     // Forwards the events of all ads. Called at the start, because promotions of other games can be shown before there is an ad provider,
-    // and their callers wait for the end.
+    // and their callers wait until the promotion has ended.
     private void RelayAdEvents(AnalyticsTracker tracker)
     {
         interstitialMechanism!.InterstitialCloseEvent += static () => InterstitialCloseEvent?.Invoke();

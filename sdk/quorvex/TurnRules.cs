@@ -23,7 +23,7 @@ internal sealed class TurnRules(string kind, double startTime)
     /// <summary>Whether a loaded promotion counts as an available ad.</summary>
     public bool CountsAsReady { get; private set; } = true;
 
-    /// <summary>Whether enough ads were shown since the last promotion.</summary>
+    /// <summary>Whether enough ads were shown since the last promotion, so that the next one is due.</summary>
     public bool HasTurn => _interval > 0 && _adsSinceLast + 1 >= _interval;
 
     public bool IsAllowed => (_maxNumber < 0 || _shownOnTurn < _maxNumber) && MayComeFirst;
@@ -69,8 +69,8 @@ internal sealed class TurnRules(string kind, double startTime)
         _adsSinceLast++;
     }
 
-    /// <param name="onTurn">Whether it was the promotion's turn. Only these promotions count towards the maximum, not those that
-    /// replace a missing ad.</param>
+    /// <param name="onTurn">Whether the promotion was shown because it was its turn. Only such promotions count towards the maximum, not
+    /// those that replace a missing ad.</param>
     public void PromotionShown(bool onTurn)
     {
         _adsSinceLast = 0;

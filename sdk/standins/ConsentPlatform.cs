@@ -36,7 +36,8 @@ internal sealed class ConsentPlatform(IReadOnlyList<(string[] TemplateIds, strin
         }
     }
 
-    // Companies for which the player is asked together share one decision, stored under the name of the first.
+    // Returns the key under which a decision is stored. One decision can apply to several companies and is stored under the identifier of
+    // the first.
     private static string GetKey(string[] templateIds) => "consent_" + templateIds[0];
 
     private static bool IsAccepted(string[] templateIds) => Preferences.Get(GetKey(templateIds), Accepted) == Accepted;

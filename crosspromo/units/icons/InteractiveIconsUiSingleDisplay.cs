@@ -3,7 +3,8 @@ namespace Palvane.CrossPromo;
 /// <summary>One icon on a canvas. A tap opens the promoted game and loads the next icon.</summary>
 public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
 {
-    // Displays that wait for an icon, in the order in which they asked. That order decides between equal priorities.
+    // Displays that wait for an icon, in the order in which they asked. If two displays have the same priority, the one that asked first
+    // gets its icon first.
     private static readonly List<InteractiveIconsUiSingleDisplay> InitQueue = [];
 
     public bool loadAdAtStart = true;

@@ -96,7 +96,7 @@ internal sealed class Form2D
         }
     }
 
-    /// <summary>Makes the library check again what this collider may touch.</summary>
+    /// <summary>Makes the physics library check again which colliders this one may touch.</summary>
     public void Refilter()
     {
         foreach (var fixture in Fixtures)

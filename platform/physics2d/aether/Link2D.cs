@@ -25,7 +25,7 @@ internal sealed class Link2D
 
     public float Torque => IsDropped ? 0 : _raw.GetReactionTorque(1 / Time.Step);
 
-    /// <summary>Relative angular velocity in radians per second.</summary>
+    /// <summary>Angular velocity of the connected body relative to the joint's own body, in radians per second.</summary>
     public float Speed => Held.Spin - Own.Spin;
 
     /// <summary>Anchors in the spaces of the two simulated bodies.</summary>

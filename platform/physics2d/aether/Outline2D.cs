@@ -106,7 +106,7 @@ internal sealed class Outline2D(Matrix4x4 matrix)
             Shapes.Add(new EdgeShape(line[0].Raw(), line[1].Raw()));
             return;
         }
-        // A line whose ends meet is a loop, and wheels roll smoothly over that point too.
+        // Treats a line whose ends meet as a loop, so that wheels also roll smoothly over the point where they meet.
         var isLoop = line.Count > 3 && Vector2.Distance(line[0], line[^1]) < MinEdge;
         if (isLoop)
             line.RemoveAt(line.Count - 1);

@@ -70,7 +70,7 @@ public sealed class SoundSketch
         _ => (phase < 0.5f ? 1 : -1) + Corner(phase, step) - Corner((phase + 0.5f) % 1, step),
     };
 
-    /// <summary>Rounds off the sudden jump within a wave. A sharp jump would add false notes.</summary>
+    /// <summary>Rounds off the sudden jumps of sawtooth and square waves, because sharp jumps would add false notes.</summary>
     private static float Corner(float phase, float step)
     {
         if (phase < step)

@@ -460,7 +460,7 @@ internal sealed class BidiLevels
                 _levels[i] = i == 0 ? ParagraphLevel : _levels[i - 1];
     }
 
-    // Separators, and white space before them and at the end, get the paragraph's own level.
+    // Gives the paragraph's own level to separators, and to white space before them and at the end of the text.
     private void ResetWhitespace()
     {
         var trailing = true;
