@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Registers the scenes of the editions that show the game from the side, and has the parts that these scenes share.</summary>
+/// <summary>Registers the scenes of the editions that show the game from the side, and builds the parts that these scenes share.</summary>
 internal static class SideView
 {
     public static PhysicsMaterial2D Slick =>

@@ -32,7 +32,7 @@ internal sealed class Wreck : Component
         arrow.SetActive(false);
         Enabled = false;
         blaze.SetActive(true);
-        // Attach the drawn wheels to the hull, so that the car flies up whole. The physics bodies of the wheels roll off unseen.
+        // Attach the visible wheels to the hull, so that the car flies up whole. The physics bodies of the wheels roll off unseen.
         foreach (var joint in All<WheelJoint2D>())
             while (joint.ConnectedBody is { Transform: { ChildCount: > 1 } wheel })
                 wheel.Child(1).SetParent(Transform);

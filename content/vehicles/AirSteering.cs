@@ -66,7 +66,7 @@ internal sealed class AirSteering : Component
     /// <summary>Time step of the flight prediction, in seconds.</summary>
     private const float TimeStep = 0.03f;
 
-    /// <summary>Largest lean, in degrees.</summary>
+    /// <summary>Largest angle by which the vehicle leans when it is steered, in degrees.</summary>
     public float lean;
 
     /// <summary>Largest sideways speed, in metres per second, and how fast the vehicle adapts to the wanted speed, per second.</summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Rolls the drawn vehicle once around its long axis while it flies straight on. Physics is not affected, but the roll counts as a
-/// trick like a real one.
+/// Rolls the visible vehicle once around its long axis while it flies straight on. Physics is not affected, but the roll counts as a trick
+/// like a real one.
 /// </summary>
 internal sealed class BarrelRoll : Component
 {

@@ -32,7 +32,7 @@ internal sealed record CarHandling
     /// <summary>Damage per unit of impact speed. With 2, a hit at 57 m/s tears off a front wheel.</summary>
     public float Fragility { get; init; } = 2;
 
-    /// <summary>Whether the pipes spit fire while the car waits for the start.</summary>
+    /// <summary>Whether the exhaust pipes spit fire while the car waits for the start.</summary>
     public bool SpitsFire { get; init; }
 
     /// <summary>The engine's sound, with its pitch when idling and at full revs.</summary>

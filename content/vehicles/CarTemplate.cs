@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Builds a car from its art and its handling. The origin is on the ground below the resting car.</summary>
+/// <summary>Builds a car from its meshes and its driving properties. The origin is on the ground below the resting car.</summary>
 internal sealed class CarTemplate
 {
     /// <summary>Speed at which the engine's sound reaches full revs, in metres per second.</summary>

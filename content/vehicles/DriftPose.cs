@@ -9,7 +9,7 @@ internal sealed class DriftPose : Component
     /// <summary>Average angle of the drift to the right, in degrees.</summary>
     public const float Usual = 27;
 
-    /// <summary>How far the angle sways to each side, in degrees.</summary>
+    /// <summary>How far the angle of the drift sways to each side, in degrees.</summary>
     private const float Sway = 6;
 
     /// <summary>Speed of the swaying, in radians per second.</summary>
@@ -49,7 +49,7 @@ internal sealed class DriftPose : Component
     private float _time;
     private float _counterSteering = CounterSteering;
 
-    /// <summary>The rotation in the last frame, in degrees.</summary>
+    /// <summary>The rotation with which the car was drawn in the last frame, in degrees.</summary>
     public Vector3 Angles { get; private set; }
 
     protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;

@@ -19,8 +19,8 @@ internal static class VehicleParameters
         Curve.Lines((0, 0), (0.01f, 0.03f), (0.03f, 0.08f), (0.1f, 0.2f), (0.2f, 0.36f), (0.3f, 0.52f), (0.6f, 0.73f), (1, 1));
 
     /// <summary>
-    /// Prices of upgrades for editions with a long course through many places. All along the course, a run pays for one or two
-    /// upgrades, so players have to choose.
+    /// Prices of upgrades for editions with a long course through many places. Wherever on the course a run ends, its coins pay for one or
+    /// two upgrades, so players have to choose.
     /// </summary>
     public static Curve LongCoursePrices =>
         Curve.Lines((0, 100), (1, 210), (3, 430), (5, 660), (9, 1050), (18, 2000), (28, 3300), (49, 7000), (100, 40000), (199, 255000));

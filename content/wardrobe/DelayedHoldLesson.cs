@@ -7,8 +7,8 @@ namespace GameContent;
 internal sealed class DelayedHoldLesson : Component
 {
     /// <summary>
-    /// Distance behind the ramp at which the lesson starts, in metres. The camera is behind the driver again by then,
-    /// and the player sees where he flies.
+    /// How far beyond the ramp's end the driver is when the lesson starts, in metres. The camera is behind the driver again by then, and
+    /// the player sees where he flies.
     /// </summary>
     private const float LessonStart = 16;
 

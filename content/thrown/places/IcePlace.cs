@@ -191,8 +191,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             ) > LessonTolerance;
 
     /// <summary>
-    /// Adds rows of snowmen with a gap where the trail leads through. A character who hits one loses speed. Each level has one row
-    /// more than the last one. The snowmen in the last row skate from side to side.
+    /// Adds rows of snowmen with a gap where the trail leads through. A character who hits one loses speed. Each level has one row more
+    /// than the previous level. The snowmen in the last row skate from side to side.
     /// </summary>
     private static void AddSnowmen(SceneBuilder s, SceneObject scenery, float distance, IceTrail trail)
     {

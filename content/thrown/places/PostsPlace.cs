@@ -50,8 +50,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float DrumOffset = 3.6f;
 
     /// <summary>
-    /// How far the wind carries a character to the right on each level, in metres. Without steering he would miss the drums and
-    /// come close to a post.
+    /// How far the wind carries a character to the right on each level, in metres. Negative to the left. Without steering he would miss the
+    /// drums and come close to a post.
     /// </summary>
     private static readonly float[] WindDrift = [6.2f, -6.2f, 7.8f];
 
