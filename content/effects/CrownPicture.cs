@@ -10,7 +10,7 @@ internal sealed class CrownPicture
     private const int Height = 256;
     private const int TipCount = 11;
 
-    /// <summary>Pixels over which neighbouring drops melt together.</summary>
+    /// <summary>Distance over which neighbouring drops melt together, in pixels.</summary>
     private const float MeltDistance = 3.3f;
 
     /// <summary>Width of the rounded border of the water, in pixels. Farther inside, the water looks flat.</summary>

@@ -18,7 +18,7 @@ internal abstract class Trick : Component
     /// <summary>The hint appears only after the hero has flown this far from the place where he jumped off, in metres.</summary>
     private const float HintStart = 16;
 
-    /// <summary>Number of flights in which the player has done the trick. It is stored.</summary>
+    /// <summary>Number of flights in which the player has done the trick. It is saved with the game.</summary>
     private PrefsValue _flightsDone = null!;
 
     /// <summary>Whether the player has done the trick in this flight.</summary>

@@ -435,7 +435,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         mesh.Blob(new(0, 1, 0), new Vector3(1.05f, 0.58f, 0.6f), 0, 2)
             .Paint(pale)
             .Blob(new(0, 0.86f, -0.12f), new Vector3(0.86f, 0.42f, 0.54f), 0, 2);
-        // A laughing mouth.
+        // Add the crab's laughing mouth.
         mesh.Paint(Palette.Dark)
             .Box(new(0, 0.94f, -0.64f), new(0.44f, 0.16f, 0.08f), 0.03f)
             .Paint(Palette.White)
@@ -451,7 +451,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             }
             var wrist = new Vector3(side * 1.24f, 1.62f, -0.36f);
             mesh.Rod(new(side * 0.8f, 1.1f, -0.2f), wrist, 0.15f, 7);
-            // A claw with two fingers.
+            // Add a crab's claw with two fingers.
             mesh.Push()
                 .Move(wrist.X, wrist.Y, wrist.Z)
                 .Turn(0, 0, side * 14)

@@ -167,7 +167,7 @@ internal sealed class Goalkeeper : Component
         Transform.LocalEuler = new Vector3(0, 180, 0);
     }
 
-    /// <summary>Ends a dive.</summary>
+    /// <summary>Makes the keeper stand up after a dive.</summary>
     public void StandUp()
     {
         _diveProgress = 0;

@@ -213,7 +213,7 @@ internal static class Levels
         var id = index % FirstLevels.Length + 1;
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
         Preferences.Set(Current, id);
-        // This number is shown to the player.
+        // Store the number of the level that the player sees.
         Preferences.Set(Total, index + 1);
         // Prevents the congratulation for finishing all levels, because this level was only chosen. Some editions have few levels.
         Preferences.Set("RSLN_WSOLS", 1);

@@ -10,7 +10,7 @@ internal sealed class RoadSteering : Component
     /// <summary>The vehicle is steered toward the place on the road that it will reach after this time, in seconds.</summary>
     private const float LookAheadTime = 0.3f;
 
-    /// <summary>Sideways acceleration, in metres per second squared.</summary>
+    /// <summary>Sideways acceleration with which the vehicle is steered, in metres per second squared.</summary>
     private const float SideAcceleration = 80;
 
     /// <summary>Extra gravity, in metres per second squared. Without it, vehicles would fly over the obstacles on a slope.</summary>

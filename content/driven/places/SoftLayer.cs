@@ -7,7 +7,7 @@ internal sealed record SoftLayer(string Name, Color Dark, Color Light)
     /// <summary>Width of the rim over which the layer rises from the ground, in metres.</summary>
     private const float RimWidth = 3;
 
-    /// <summary>Size of a face of the mesh, in metres.</summary>
+    /// <summary>Size of each face of the layer's mesh, in metres.</summary>
     private const float Cell = 1.3f;
 
     /// <summary>Number of lumps on the layer.</summary>
@@ -19,7 +19,7 @@ internal sealed record SoftLayer(string Name, Color Dark, Color Light)
     /// <summary>Depth of the layer in metres, shallow enough that vehicles in it stay visible.</summary>
     public float Depth { get; init; } = 0.6f;
 
-    /// <summary>How uneven the surface is, in metres.</summary>
+    /// <summary>How uneven the layer's surface is, in metres.</summary>
     public float Rough { get; init; } = 0.2f;
 
     /// <summary>Colours of the small things strewn over the layer. If empty, there are lumps in the layer's own colours.</summary>

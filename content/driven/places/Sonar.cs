@@ -22,10 +22,10 @@ internal sealed class Sonar : Component
 
     public Diving diving = null!;
 
-    /// <summary>The rings, in the order in which the boat reaches them.</summary>
+    /// <summary>The rings in the gaps between the mines, in the order in which the boat reaches them.</summary>
     public List<GapRing> gaps = [];
 
-    /// <summary>Half the height of the gaps, in metres.</summary>
+    /// <summary>Half the height of the gaps between the mines, in metres.</summary>
     public float gapHalfHeight;
 
     /// <summary>Height of the upper arrow above the boat, in metres.</summary>

@@ -449,7 +449,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
     /// <summary>The evening of the lantern festival on which this level takes place, from 0. Negative before the festival.</summary>
     private int FestivalEvening => LevelVersion % Lights.Length - FestivalFrom;
 
-    /// <summary>Puts flying lanterns on both sides of the course, more each evening.</summary>
+    /// <summary>Puts flying lanterns on both sides of the course, more of them on each further evening of the festival.</summary>
     private void AddFlyingLanterns(SceneBuilder s, SceneObject scenery)
     {
         for (var i = 0; i < 8 + 6 * FestivalEvening; i++)

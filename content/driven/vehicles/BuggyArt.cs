@@ -88,7 +88,7 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
             mesh.Rod(new(-0.56f, y, z), new(0.56f, y, z), 0.055f, 7);
     }
 
-    /// <summary>The nose with the start number.</summary>
+    /// <summary>The buggy's nose with the start number, in place of a bonnet.</summary>
     public override Mesh Bonnet => Shared("nose", mesh =>
     {
         mesh.Push().Move(0, 0.98f, 1.2f).Turn(9, 0, 0);

@@ -32,7 +32,7 @@ internal sealed class FireEngineArt(CarShape car) : CarArt(car)
 
     protected override void Build(MeshBuilder mesh)
     {
-        // The body stands above the wheels, with dark arches.
+        // Place the body above the wheels, with dark arches around them.
         mesh.Paint(Car.Paint).Side(2.3f, 0.1f, new(-2.6f, 0.95f), new(-2.6f, 2.5f), new(0.7f, 2.5f), new(0.7f, 0.95f));
         mesh.Side(2.34f, 0.12f, new(0.75f, 0.75f), new(0.75f, 2.62f), new(2.1f, 2.62f), new(2.6f, 1.75f), new(2.66f, 0.75f));
         mesh.Paint(Palette.Dark).Box(new(0, 0.8f, -0.2f), new(1.5f, 0.4f, 5), 0.08f);

@@ -83,7 +83,7 @@ internal sealed class SchoolBusArt(CarShape car) : CarArt(car)
                     .Pop()
         );
 
-    /// <summary>The stop sign on the left, the door on the right.</summary>
+    /// <summary>The bus's stop sign for the left side, and its door for the right side.</summary>
     public override Mesh Door(bool left) => Shared(left ? "stop sign" : "door", mesh =>
     {
         if (left)
@@ -125,7 +125,7 @@ internal sealed class SchoolBusArt(CarShape car) : CarArt(car)
                     .Box(new(0, 1.25f, Back + 0.03f), new(1, 0.9f, 0.06f), 0.02f)
         );
 
-    /// <summary>School bags that were forgotten on the roof.</summary>
+    /// <summary>School bags that were forgotten on the roof, in place of a rear wing.</summary>
     public override Mesh Wing => Shared("satchels", static mesh =>
     {
         foreach (

@@ -106,7 +106,7 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
             mesh.Paint(Palette.Dark).Box(new((i - 2) * 0.62f, 0.64f, Front + 0.46f), new(0.3f, 0.11f, 0.1f));
     });
 
-    /// <summary>The tiller with its comb, which smooths the snow.</summary>
+    /// <summary>The tiller with its comb, which smooths the snow, in place of a rear bumper.</summary>
     public override Mesh RearBumper => Shared("tiller", mesh =>
     {
         mesh.Paint(Palette.Dark).Beam(new(0, 0.9f, Back + 0.4f), new(0, 0.6f, Back - 0.3f), 0.2f);
@@ -117,7 +117,7 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Dark).Box(new(0, 0.34f, Back - 0.62f), new(2.8f, 0.06f, 0.34f));
     });
 
-    /// <summary>A light bar for working at night.</summary>
+    /// <summary>A light bar for working at night, in place of a rear wing.</summary>
     public override Mesh Wing => Shared("light bar", static mesh =>
     {
         mesh.Paint(Palette.Dark).Box(new(0, 2.74f, 0.72f), new(1.7f, 0.1f, 0.14f), 0.03f);

@@ -12,7 +12,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     /// <summary>Scale of the captain in the hatch, so that he is visible from afar.</summary>
     private const float CaptainScale = 1.5f;
 
-    /// <summary>Position of the captain's feet.</summary>
+    /// <summary>Position of the captain's feet in the hatch.</summary>
     private static readonly Vector3 Hatch = new(0, 1.75f, -0.12f);
 
     private static readonly BodyPose Triumph = new()
@@ -128,7 +128,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
                     .Cylinder(new(0, 2.88f, -0.12f), 0.05f, 0.1f, 6)
         );
 
-    /// <summary>Two portholes, and the fin that steers up and down.</summary>
+    /// <summary>Two portholes, and the fin that steers up and down, in place of a door.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left portholes" : "right portholes", mesh =>
     {
         var side = left ? -1 : 1;
@@ -149,7 +149,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
             .Pop();
     });
 
-    /// <summary>Two gripper arms.</summary>
+    /// <summary>Two gripper arms, in place of a front bumper.</summary>
     public override Mesh FrontBumper => Shared("arms", mesh =>
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -163,7 +163,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         }
     });
 
-    /// <summary>A ring around the propeller.</summary>
+    /// <summary>A ring around the propeller, in place of a rear bumper.</summary>
     public override Mesh RearBumper => Shared("screw guard", static mesh =>
     {
         const int pieces = 14;

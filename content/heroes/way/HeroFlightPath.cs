@@ -16,7 +16,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// </summary>
     public float CoinsOnlyDistance { get; init; } = 50;
 
-    /// <summary>Number of coins that lead back to the middle.</summary>
+    /// <summary>Number of coins that lead back to the middle of the course, shortly before the target.</summary>
     private const int HomeCoins = 4;
 
     /// <summary>Fraction of the last stretch before the target over which the coins that lead back to the middle are spread.</summary>

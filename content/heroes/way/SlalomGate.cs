@@ -83,7 +83,7 @@ internal sealed class SlalomGate : Component
             mesh.Paint(color).Box(new(x + cloth / 2, 1.9f, 0), new(Math.Abs(cloth), 1.2f, 0.12f));
             mesh.Paint(Palette.White).Box(new(x + cloth / 2, 1.9f, 0), new(Math.Abs(cloth), 0.3f, 0.16f));
         }
-        // The banner across the top.
+        // Add the banner across the top of the gate.
         for (var i = 0; i < 7; i++)
             mesh.Paint(i % 2 == 0 ? color : Palette.White).Box(new((i - 3) * Width / 7, Height / 2 - 0.1f, 0), new(Width / 7, 1.3f, 0.12f));
         return mesh.Build($"slalom gate {side}");

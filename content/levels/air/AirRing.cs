@@ -25,7 +25,7 @@ internal static class AirRing
 
     public const float ArrowSize = 0.8f;
 
-    /// <summary>Coins for a ring.</summary>
+    /// <summary>Coins for flying through a ring.</summary>
     private const int Coins = 100;
 
     /// <summary>Additional coins for each ring caught earlier in the same flight.</summary>
