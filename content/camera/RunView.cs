@@ -213,10 +213,10 @@ internal sealed class RunView : Component
     /// <summary>Length of a small vehicle, as a fraction of a car's. Crashes of small vehicles are shown from nearer.</summary>
     public float Size { get; private set; } = 1;
 
-    /// <summary>Box around the vehicle, from its origin.</summary>
+    /// <summary>Box around the vehicle, relative to the vehicle's origin.</summary>
     public Bounds Shape { get; private set; }
 
-    /// <summary>Box around the vehicle and its driver, from the vehicle's origin.</summary>
+    /// <summary>Box around the vehicle and its driver, relative to the vehicle's origin.</summary>
     public Bounds Seen { get; private set; }
 
     /// <summary>Extra height of the camera beside the vehicle, in metres, to look into it.</summary>

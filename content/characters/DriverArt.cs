@@ -103,7 +103,7 @@ internal sealed class DriverArt
             new(0.03f, 0.2f),
         ];
         _mesh.Push().Scale(1, 1, 1.08f).Lathe(shell, 12).Pop();
-        // The stripe runs from the brow over the top to the neck.
+        // Add a stripe that runs over the helmet, from the brow to the neck.
         var stripe = new Vector3[11];
         for (var i = 0; i < stripe.Length; i++)
         {

@@ -26,7 +26,7 @@ internal static class DriverSeat
     public static RagdollController AddCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at, RiderLook look) =>
         AddCharacter(s, car, at, look.Suit, look.Pose, look.AddClips, look.Dress);
 
-    /// <summary>A character with a pose and animations of its own.</summary>
+    /// <summary>Adds a character who has a pose and animations of his own.</summary>
     /// <param name="dress">
     /// Attaches things that the character wears to his bones. It is called for the animated body and for the ragdoll.
     /// </param>

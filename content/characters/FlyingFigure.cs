@@ -12,7 +12,7 @@ internal sealed class FlyingFigure : Component
     /// <summary>How far the character leans to the side for each metre per second of sideways speed, in degrees.</summary>
     private const float LeanPerSpeed = 3.2f;
 
-    /// <summary>Largest lean to the side, in degrees.</summary>
+    /// <summary>How far the character leans to the side at most, in degrees.</summary>
     private const float MaxLean = 32;
 
     /// <summary>Speed below which the character is shown in the pose of the falling ragdoll, in metres per second.</summary>

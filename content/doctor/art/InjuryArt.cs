@@ -63,7 +63,7 @@ internal static class InjuryArt
         return mesh.Build("plaster");
     });
 
-    /// <summary>A piece of a tyre mark, along y.</summary>
+    /// <summary>A piece of the mark that a tyre has left on a patient. It extends along y.</summary>
     public static Mesh TyreMark => ContentStore.Shared("mesh tyre track", static () =>
     {
         var mesh = new MeshBuilder(744) { Variation = 0.03f };

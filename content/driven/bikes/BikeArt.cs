@@ -18,7 +18,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
             var out1 = new Vector3(side * 0.18f, 0, 0);
             mesh.Paint(Palette.Steel).Rod(hub + out1, Neck + out1 * 0.9f + new Vector3(0, 0.16f, -0.08f), 0.07f, 7, 0.055f);
             mesh.Beam(rear + out1, new Vector3(side * 0.13f, Car.WheelRadius + 0.06f, Car.RoofRear + 0.1f), 0.08f, 0.13f, 0.02f);
-            // Bars with grips, and the pegs for the rider's feet.
+            // Add the handlebars with grips, and the pegs for the rider's feet.
             mesh.Rod(Bars, Bars + new Vector3(side * 0.34f, 0.05f, -0.08f), 0.028f, 6);
             mesh.Paint(Palette.Dark)
                 .Rod(Bars + new Vector3(side * 0.3f, 0.045f, -0.07f), Bars + new Vector3(side * 0.46f, 0.06f, -0.12f), 0.042f, 7);

@@ -74,7 +74,7 @@ internal static class BikeGames
         pose.minTurn = 0.75f;
     }
 
-    /// <summary>A bike whose rider flies on without it when he lets go of it.</summary>
+    /// <summary>A bike whose rider flies on alone when he lets go of it in the air.</summary>
     private static EditionVehicle OverSaddle(EditionVehicle bike) =>
         bike with
         {

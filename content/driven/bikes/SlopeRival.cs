@@ -15,10 +15,10 @@ internal sealed class SlopeRival : Rival
     /// <summary>Points from the start to the end of the ramp.</summary>
     public Vector3[] slope = [];
 
-    /// <summary>Sideways distance from the ramp's middle, in metres.</summary>
+    /// <summary>The rival's sideways distance from the ramp's middle, in metres.</summary>
     public float lane;
 
-    /// <summary>Distance ahead of the player at the start, in metres.</summary>
+    /// <summary>The rival's distance ahead of the player at the start, in metres.</summary>
     public float lead;
 
     /// <summary>Distance down the ramp at which the player catches up, in metres.</summary>

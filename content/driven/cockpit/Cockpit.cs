@@ -25,7 +25,7 @@ internal static class Cockpit
         ScreenLook.Slide(deck, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         deck.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         AddPadding(deck);
-        // The dashboard is small enough to keep the road visible.
+        // Scale the dashboard down, so that the road stays visible above it.
         var board = Ui.Group(deck, "Board", Place.Top(0, 34, 1180, 470));
         board.Transform.LocalScale = new Vector3(0.8f);
         var dash = canvas.Add<DashboardController>();

@@ -107,7 +107,7 @@ internal static class BottleKiln
             .Turn(MathF.Atan2(low.X - high.X, 2 * half) / Maths.ToRadians, 0, 0)
             .Paint(isLight == (row % 2 == 0) ? BurntLight : Burnt);
         mesh.Plate([new(-low.X * wide, -half), new(low.X * wide, -half), new(high.X * wide, half), new(-high.X * wide, half)], 0.9f, 0.1f);
-        // Rows of bricks.
+        // Add dark lines between the rows of bricks.
         mesh.Paint(Soot);
         for (var i = -1; i <= 1; i++)
             mesh.Box(new(0, i * half * 0.62f, -0.42f), new(1.9f * Maths.Lerp(low.X, high.X, (i * 0.62f + 1) / 2) * wide, 0.14f, 0.12f));

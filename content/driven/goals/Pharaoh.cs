@@ -48,7 +48,7 @@ internal static class Pharaoh
         for (var i = 0; i < Cloth.Length; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                // The cloth covers the forehead and hangs down beside the face.
+                // The headcloth covers the forehead and hangs down beside the face.
                 var inner = i < 3 ? 0 : 3.1f;
                 var outer = Cloth[i].Y;
                 var size = new Vector3(outer - inner, 1.36f, i < 3 ? 3.4f : 2.2f);

@@ -97,7 +97,7 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
     private static readonly GroundCover Squares = new("squares", static pen =>
     {
         const float step = GroundCover.Length / 20;
-        // Sheets of several colours.
+        // Cover the ground with sheets of paper in several colours.
         pen.Field(pen.OneOf(Paper, Color.Hex("FFEC9C"), Color.Hex("BDE9FA"), Color.Hex("FFD2E0")), -31, 0, 31, GroundCover.Length);
         for (var i = 0; i < (pen.IsFar ? 10 : 20); i++)
         {
@@ -346,7 +346,7 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
     /// </summary>
     private const float WallDistance = 36;
 
-    /// <summary>Distance between two piles of books in the wall, in metres.</summary>
+    /// <summary>Distance between two piles of books in a wall of books, in metres.</summary>
     private const float PileSpacing = 17;
     private const float WallScale = 1.2f;
 

@@ -59,7 +59,7 @@ internal static class DuneCarpet
             Figure(0, z, 0.8f, Palette.RailRed, 2);
             Figure(0, z, 0.5f, Palette.White, 3);
             Figure(0, z, 0.36f, Blue, 4);
-            // A smaller figure between two large ones.
+            // Add a smaller figure between two large ones.
             var next = z + FigureSpacing / 2;
             if (next + FigureHalfLength < to)
             {

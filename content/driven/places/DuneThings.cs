@@ -107,7 +107,7 @@ internal static class DuneThings
             .Blob(new(0, 2.15f, 0.4f), new Vector3(0.3f, 0.42f, 0.36f), 0.03f);
         mesh.Rod(new(0, 1.6f, 0.8f), new(0, 1.5f, 1.35f), 0.24f, 8, 0.2f).Rod(new(0, 1.45f, 1.3f), new(0, 2.6f, 1.65f), 0.2f, 8, 0.15f);
         mesh.Blob(new(0, 2.68f, 1.85f), new Vector3(0.2f, 0.19f, 0.38f), 0.02f).Rod(new(0, 1.7f, -0.9f), new(0, 1.1f, -1.1f), 0.06f, 5);
-        // A saddle cloth between the humps.
+        // A saddle cloth between the camel's humps.
         mesh.Paint(Palette.CarRed).Box(new(0, 1.98f, 0), new(1.04f, 0.2f, 0.42f), 0.06f).Paint(Palette.Yellow);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {

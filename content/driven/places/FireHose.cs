@@ -55,7 +55,7 @@ internal sealed class FireHose : Component
     /// <summary>How far the vehicle leans to the side, in degrees. It hardly leans, because it always flies straight ahead.</summary>
     private const float Lean = 0.1f;
 
-    /// <summary>How strongly the vehicle is turned upright.</summary>
+    /// <summary>How strongly a flying vehicle is turned upright.</summary>
     private const float RightingStrength = 24;
 
     /// <summary>How strongly the vehicle's spin is damped.</summary>
@@ -174,7 +174,7 @@ internal sealed class FireHose : Component
     /// <summary>Where the water goes if it is aimed at no fire.</summary>
     private static Vector3 AimWithoutFire(Ray finger, Vector3 nozzle, RearWheelDrive vehicle)
     {
-        // On the ramp, the water falls on the road.
+        // While the vehicle is on the ramp, the water falls on the road.
         if (
             !vehicle.afterJump
             && Casts.Ray(finger.Origin, finger.Direction, out var road, Farthest, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)

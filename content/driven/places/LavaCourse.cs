@@ -112,7 +112,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
     {
         pen.Tiles(Color.Hex("7464A0"), Color.Hex("685896"), 17, 5, 7);
         pen.ScatterBeside(14, 2, 16, at => pen.Patch(pen.OneOf(Ash, Soot), at, pen.Chance(1, 2.8f), 1));
-        // Glowing cracks.
+        // Add glowing cracks in the ground.
         pen.ScatterBeside(12, 3, 16, at =>
         {
             var turn = pen.Chance(0, 180);
@@ -211,7 +211,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
     /// <summary>Whether the level has giant rocks. There are fewer of them, and the water has to follow each one for a while.</summary>
     private static bool HasGiants => LevelVersion % 3 == 1;
 
-    /// <summary>Extra distance between groups, in metres.</summary>
+    /// <summary>Extra distance between two groups of rocks, in metres.</summary>
     private static int ExtraSpacing => HasGiants ? 15 : (RocksPerGroup - 1) * 9;
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target);

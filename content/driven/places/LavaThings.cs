@@ -35,7 +35,7 @@ internal static class LavaThings
         var source = new ChanceSource(1169);
         for (var i = 0; i < 12; i++)
         {
-            // Crusts on all sides.
+            // Spread pieces of crust over all sides of the rock.
             var up = 1 - (i + 0.5f) / 6;
             var turn = i * 2.4f;
             var flat = MathF.Sqrt(1 - up * up);

@@ -42,7 +42,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
 
     private const float SkittlesEnd = 45;
 
-    /// <summary>Distance between the rows of a group, in metres.</summary>
+    /// <summary>Distance between two rows of skittles in a group, in metres.</summary>
     private const float SkittleRowSpacing = 3.4f;
 
     /// <summary>

@@ -93,7 +93,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     /// <summary>Height of the arrow above the gap in the ice, in metres. Players see it above the roof of their vehicle.</summary>
     private const float ArrowHeight = 9;
 
-    /// <summary>How far skiing snowmen are from the middle, in metres.</summary>
+    /// <summary>How far skiing snowmen are from the middle of the slope, in metres.</summary>
     private const float SkiersOffset = 6.3f;
 
     /// <summary>Distance from the last gust of wind to the target, in metres. Players need time to get back on course.</summary>

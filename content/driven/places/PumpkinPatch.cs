@@ -32,7 +32,7 @@ internal sealed class PumpkinPatch : Component
     /// </summary>
     private const float StrongestPull = 50;
 
-    /// <summary>How strongly the vehicle is turned upright.</summary>
+    /// <summary>How strongly a bouncing vehicle is turned upright.</summary>
     private const float RightingStrength = 60;
 
     /// <summary>How strongly the vehicle's spin is damped.</summary>
