@@ -150,7 +150,7 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
         }
         catch (Exception)
         {
-            // Only logs the error, because the page can send anything.
+            // Logs the error instead of throwing it, because the page can send invalid messages.
         }
         Log.ErrorFormat("{0} error deserializing callback data {1}", LogPreamble, data);
         return null;

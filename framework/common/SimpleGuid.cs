@@ -1,6 +1,6 @@
 namespace Palvane.Utility;
 
-/// <summary>Short identifiers that follow a fixed order, so that the next one can be calculated.</summary>
+/// <summary>Creates short identifiers in a fixed order, so that the next one can be calculated.</summary>
 public static class SimpleGuid
 {
     /// <summary>Characters of the identifiers, in counting order.</summary>

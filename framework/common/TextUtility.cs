@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Palvane.Utility;
 
-/// <summary>Case formats of texts, and whether a text runs from right to left.</summary>
+/// <summary>Converts texts to upper or lower case, and recognises right-to-left texts.</summary>
 public static class TextUtility
 {
     /// <summary>Ranges of code points that are strongly right-to-left.</summary>

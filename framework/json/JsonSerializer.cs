@@ -17,7 +17,7 @@ public static class JsonSerializer
         return writer.Json.ToString();
     }
 
-    /// <summary>Returns the JSON text of a single value. It does not depend on the culture.</summary>
+    /// <summary>Returns the JSON text of a single value. The text does not depend on the device's language.</summary>
     internal static string ObjectValueToString(object? value) => value switch
     {
         null => "null",

@@ -26,7 +26,7 @@ public interface ILocalizedLabel
 
     FontStyle FontStyle { get; }
 
-    /// <summary>The object that log messages refer to.</summary>
+    /// <summary>The object that log messages name as their source.</summary>
     EngineObject Context { get; }
 
     /// <summary>Size of one font unit, in the component's units.</summary>

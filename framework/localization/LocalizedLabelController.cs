@@ -55,7 +55,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
 
     public bool RegisteredInLocalizationService { get; private set; }
 
-    /// <summary>Size of the last layout before it was scaled to fit.</summary>
+    /// <summary>Size of the text at its last layout, before it was scaled to fit.</summary>
     public float PreferredWidth { get; private set; }
 
     public float PreferredHeight { get; private set; }

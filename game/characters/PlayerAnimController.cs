@@ -40,7 +40,7 @@ public sealed class PlayerAnimController : Component
     /// <summary>How far the rider leans into a turn, depending on the turn rate in degrees per second.</summary>
     public Curve rideSlideByVel = Curve.Line(5, 0, 10, 1);
 
-    /// <summary>Props that are attached to the rider during a slide.</summary>
+    /// <summary>Props that are attached to the rider while he leans into a turn.</summary>
     public FollowObject[] followObjects = [];
 
     private GameplayAnimController? gameplayAnim;

@@ -285,7 +285,7 @@ public static class PhysicsWorld2D
             at.Watcher = body.Watch;
     }
 
-    /// <summary>Runs one step of 0.02 s, including its notifications.</summary>
+    /// <summary>Runs one physics step of 0.02 s and notifies components of contacts.</summary>
     internal static void Step()
     {
         Refresh();
@@ -383,7 +383,7 @@ public static class PhysicsWorld2D
         }
     }
 
-    /// <summary>Moves the body exactly to its target.</summary>
+    /// <summary>Moves a kinematic body exactly to the pose that it should reach in this step.</summary>
     private static void Stand(Body2D body)
     {
         if (body.Solid is not { IsDynamic: false } solid)

@@ -44,7 +44,9 @@ internal readonly record struct Piece2D(Vector2[] Corners, float Radius)
         return false;
     }
 
-    /// <summary>The nearest point of the shape. A point inside it is returned unchanged.</summary>
+    /// <summary>
+    /// Returns the point of the shape that is nearest to the given point. A given point inside the shape is returned unchanged.
+    /// </summary>
     public Vector2 Nearest(in Place2D place, Vector2 point)
     {
         Span<Vector2> corners = stackalloc Vector2[MaxCorners];

@@ -35,7 +35,7 @@ public sealed class AudioClip : EngineObject
 
     public Recording Recording { get; }
 
-    /// <summary>Length in seconds at pitch 1.</summary>
+    /// <summary>Length of the clip in seconds when it is played at pitch 1.</summary>
     public float Length => (float)Recording.Frames / Recording.Rate;
 
     /// <summary>

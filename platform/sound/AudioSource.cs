@@ -58,7 +58,7 @@ public sealed class AudioSource : Component
     /// <summary>True from the call of Play, including a delay, until the clip ends. False while paused.</summary>
     public bool IsPlaying => _voice is { Ended: false, Wanted.Paused: false };
 
-    /// <summary>Starts from the beginning, even if already playing. A paused source continues.</summary>
+    /// <summary>Plays the clip from the beginning, even if it is already playing. A paused clip continues instead.</summary>
     public void Play()
     {
         if (_voice is { Ended: false, Wanted.Paused: true })

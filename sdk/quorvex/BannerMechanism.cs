@@ -26,7 +26,7 @@ public sealed class BannerMechanism : Component
     private float refreshTimer;
     private double xpigBannerTime;
 
-    /// <summary>Raised when a banner for another game is visible.</summary>
+    /// <summary>Raised when a banner for another game becomes visible.</summary>
     public event Action? BannerShown;
 
     public static BannerMechanism? Instance => instance.OrNone();

@@ -8,7 +8,9 @@ public sealed class SpringJoint : BodyJoint
     private float _restLength;
     private Solid? _held;
 
-    /// <summary>Anchor in the space of the connected body, or in world space without one.</summary>
+    /// <summary>
+    /// The point at which the joint is attached to the connected body, in that body's space. In world space if there is no connected body.
+    /// </summary>
     public Vector3 ConnectedAnchor
     {
         get => _connectedAnchor;

@@ -140,7 +140,9 @@ internal sealed class Form2D
         return false;
     }
 
-    /// <summary>The nearest point of the collider. A point inside it is returned unchanged.</summary>
+    /// <summary>
+    /// Returns the point of the collider that is nearest to the given point. A given point inside the collider is returned unchanged.
+    /// </summary>
     public Vector2 NearestPoint(Vector2 point)
     {
         var place = Solid.Place;
@@ -154,7 +156,7 @@ internal sealed class Form2D
         return best;
     }
 
-    /// <summary>The box around the collider, without the margin that the library adds for moving bodies.</summary>
+    /// <summary>The box around the collider, without the margin that the physics library adds for moving bodies.</summary>
     public AABB BoxAt(in Place2D place)
     {
         Pieces[0].Box(place, out var min, out var max);

@@ -152,7 +152,8 @@ internal sealed class Simulation2D
         var isHasty = false;
         foreach (var solid in Solids)
             isHasty |= solid.BeforeStep();
-        // Makes the library search for contacts within the step only if a body is fast, because this search costs time and memory.
+        // Makes the physics library search for contacts between the start and the end of the step only if a body is fast, because this
+        // search costs time and memory.
         Settings.ContinuousPhysics = isHasty;
         Raw.Step(Time.Step);
         foreach (var solid in Solids)

@@ -41,8 +41,8 @@ public abstract class Joint2D : Component
     }
 
     /// <summary>
-    /// Anchor in the space of the connected body's object, or in world space if there is none. By default, the point at which the two
-    /// bodies were first joined.
+    /// The point at which the joint is attached to the connected body, in the space of that body's object. In world space if there is no
+    /// connected body. By default, the point at which the two bodies were first joined.
     /// </summary>
     public Vector2 ConnectedAnchor
     {

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Finds the embedding level of every character of one paragraph by the Unicode Bidirectional Algorithm,
-/// and the order in which they stand on the line. The arrays are kept from call to call.
+/// Finds the embedding level of every character of one paragraph by the Unicode Bidirectional Algorithm, and the order in which the
+/// characters are displayed. The arrays are kept from call to call.
 /// </summary>
 internal sealed class BidiLevels
 {
@@ -30,7 +30,9 @@ internal sealed class BidiLevels
 
     public ReadOnlySpan<BidiClass> Classes => _original.AsSpan(0, _count);
 
-    /// <summary>Whether the rules ignore the character: explicit embedding controls and boundary neutrals.</summary>
+    /// <summary>
+    /// Whether the bidirectional algorithm ignores characters of this class: explicit embedding controls and boundary neutrals.
+    /// </summary>
     public static bool IsRemoved(BidiClass type) =>
         type is BidiClass.BN or BidiClass.LRE or BidiClass.RLE or BidiClass.LRO or BidiClass.RLO or BidiClass.PDF;
 
@@ -350,7 +352,7 @@ internal sealed class BidiLevels
         }
     }
 
-    // The direction of a character for the rules about neutral characters and brackets, in which numbers count as right-to-left.
+    // Returns the direction as which a character counts when neutral characters and brackets are resolved. Numbers count as right-to-left.
     private static BidiClass Strong(BidiClass type) => type switch
     {
         BidiClass.L => BidiClass.L,
@@ -452,7 +454,7 @@ internal sealed class BidiLevels
         }
     }
 
-    // Characters that the rules ignore get the level of the character before them.
+    // Gives characters that the bidirectional algorithm ignores the level of the character before them.
     private void FollowRemoved()
     {
         for (var i = 0; i < _count; i++)

@@ -7,7 +7,7 @@ internal static partial class BidiTables
 {
     private const int PageBits = 7;
 
-    /// <summary>Class of each character, in tables of 128 characters. Most tables are equal and share one array.</summary>
+    /// <summary>Bidirectional class of each character, in tables of 128 characters. Many tables are equal and share one array.</summary>
     private static readonly BidiClass[][] Pages = new BidiClass[0x110000 >> PageBits][];
 
     private static readonly Dictionary<int, int> Mirrors = [];

@@ -21,7 +21,7 @@ internal sealed class LetterComposer
                 _composed[(parts[0], parts[1])] = whole[0];
     }
 
-    /// <summary>Combines letters and marks in place, and returns the new length of the text.</summary>
+    /// <summary>Combines letters with the marks after them, within the given array, and returns the new length of the text.</summary>
     public int Compose(Span<int> text)
     {
         var length = 0;
