@@ -24,8 +24,8 @@ internal static class PlayBenches
 
     /// <summary>
     /// Plays N levels, or all levels once if N is 0, with each style of play. Prints one line per level: the share of time spent on the
-    /// ramp, the longest wait for the reward, and for each run the upgrades bought before it, its jump speed, where it landed and ended
-    /// ("!" marks a win), its hits and its coins.
+    /// ramp, the longest wait for the reward, and for each run the upgrades bought before it, its speed at take-off, where it landed and
+    /// ended ("!" marks a win), its hits and its coins.
     /// </summary>
     public static Measurement Play(int n)
     {

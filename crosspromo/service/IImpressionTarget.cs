@@ -8,6 +8,6 @@ public interface IImpressionTarget
 
     void Deinitialize();
 
-    /// <returns>Whether the impression was reported, so that no other target needs to be asked.</returns>
+    /// <returns>Whether this target has reported that the player saw the promotion. If so, no other target is asked.</returns>
     Task<bool> ExecuteImpression(AdUnit adUnit, DisplayedAdInfo info);
 }

@@ -195,7 +195,8 @@ public static class JsonSerializer
 
         private static string GetKey(FieldInfo field) => JsonUtility.GetAlias(field) ?? field.Name;
 
-        // Whether to write the actual type. A field declared as an interface or abstract type can't be read again without it.
+        // Whether to write the object's actual type into the JSON text. A field declared as an interface or abstract type can't be read
+        // again without it.
         private static bool ShouldEncodeInstanceType(Type type, FieldInfo? field)
         {
             if (type.IsDefined(typeof(EncodeInstanceTypeToJsonAttribute)))

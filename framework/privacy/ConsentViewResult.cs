@@ -2,7 +2,7 @@ namespace Palvane.Privacy;
 
 /// <summary>The result of asking the player for consent.</summary>
 /// <param name="Error">Null or empty if there was no error.</param>
-/// <param name="ConsentErrors">The errors by type, if only some of several views failed.</param>
+/// <param name="ConsentErrors">The errors by type of consent, if only some of the consent screens failed.</param>
 public readonly record struct ConsentViewResult(
     IReadOnlyList<Consent>? Consents,
     string? Error = null,

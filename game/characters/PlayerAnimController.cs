@@ -50,7 +50,7 @@ public sealed class PlayerAnimController : Component
     private float rideSlideFactor;
     private float rideTiltFactor;
 
-    // Direction of the slide: -1 is left, 1 is right, 0 is none.
+    // Side to which the rider leans in a turn: -1 is left, 1 is right, 0 is none.
     private int _slide;
     private int _tilt;
 
@@ -92,7 +92,7 @@ public sealed class PlayerAnimController : Component
             Tilt(playerAnim, course.PlayerLocalVelocity.X);
     }
 
-    /// <summary>Moves the lean toward the target value. It returns to the middle a little faster.</summary>
+    /// <summary>Moves the rider's lean toward the target value, a little faster when the rider sits up again.</summary>
     internal static float Ease(float wanted, float from, float increase, float decrease, float delta)
     {
         if (Math.Abs(wanted) <= Neutral)

@@ -14,7 +14,7 @@ public sealed partial class RagdollController
     private Body _flier = null!;
     private float mouseDownPosX;
 
-    /// <summary>Whether the character was thrown out, is awake and has not touched anything yet.</summary>
+    /// <summary>Whether the character is flying as a ragdoll and has not touched anything yet.</summary>
     public bool isAloft { get; private set; }
 
     /// <summary>Whether the character is flying without a vehicle and can be steered by touch.</summary>

@@ -134,7 +134,7 @@ public sealed partial class RagdollController
         startingVelocity = level.GetStartingVelocity(upgrades) * more * power;
     }
 
-    /// <summary>Called when the vehicle jumps.</summary>
+    /// <summary>Called at the vehicle's take-off.</summary>
     public void HandleJump()
     {
         if (CharacterEditions.JumpsFromRun.HasCurrent)

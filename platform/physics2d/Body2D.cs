@@ -264,7 +264,7 @@ public sealed class Body2D : MovingBody
         Change(BodyChange.Move);
     }
 
-    /// <summary>Turns to a rotation in the next step, in degrees.</summary>
+    /// <summary>Turns the body to the given rotation, in degrees, during the next physics step.</summary>
     public void Turn(float rotation)
     {
         if (!IsSound(rotation))

@@ -4,7 +4,8 @@ namespace Stage;
 public static class PhysicsWorld2D
 {
     /// <summary>
-    /// Maximum distance in one step over which a kinematic body pushes what is in its way. If it moves farther, it is teleported.
+    /// Maximum distance in one step over which a kinematic body pushes what is in its way. If it moves farther, it is teleported without
+    /// pushing anything.
     /// </summary>
     private const float LongestSweep = 2;
 

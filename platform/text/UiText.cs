@@ -60,7 +60,7 @@ public class UiText : Graphic
         set => Set(ref _lineSpacing, value);
     }
 
-    /// <summary>Reads tags for colour, bold and italic.</summary>
+    /// <summary>Whether tags in the text can set colour, bold and italic.</summary>
     public bool RichText
     {
         get => _richText;

@@ -264,7 +264,7 @@ public sealed partial class Quorvex : Component
     }
 
     /// <summary>
-    /// Whether to delay the first interstitial. In the first session this waits some time for the link that brought the player.
+    /// Whether to delay the first interstitial. In the first session, the ad waits some time for the link that brought the player.
     /// </summary>
     private bool ShouldWaitBeforeIS(out double seconds)
     {

@@ -11,7 +11,7 @@ namespace Zentrik.HyperCasual.StandIns;
 /// <summary>Replaces external services on platforms where they don't exist.</summary>
 public static class OutsideServices
 {
-    /// <summary>Must be called before the first scene is loaded.</summary>
+    /// <summary>Registers the replacements. Must be called before the first scene is loaded.</summary>
     /// <param name="remoteValuesPath">Path of the packaged text with the remote values.</param>
     public static void Register(string remoteValuesPath)
     {

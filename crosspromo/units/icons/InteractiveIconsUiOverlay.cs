@@ -22,7 +22,7 @@ public sealed class InteractiveIconsUiOverlay : Component
     /// <summary>Raised when the layout is ready.</summary>
     public static event Action? Init;
 
-    /// <summary>The latest instance.</summary>
+    /// <summary>The instance that was created last.</summary>
     public static InteractiveIconsUiOverlay? Instance { get; private set; }
 
     public void ShowAll()

@@ -85,7 +85,7 @@ internal sealed class Form2D
 
     public static Form2D Of(Fixture fixture) => (Form2D)fixture.Tag;
 
-    /// <summary>Passes the layer to the library, which filters collisions by layer itself.</summary>
+    /// <summary>Passes the collider's layer to the physics library, which decides by layer what can collide.</summary>
     public void TakeLayer()
     {
         var layer = Collider.Owner.Layer;
@@ -115,8 +115,8 @@ internal sealed class Form2D
     }
 
     /// <summary>
-    /// Returns the piece of the collider that belongs to an entry of the library's search tree. For the ground below a line, this is the
-    /// part of the line above it.
+    /// Returns the piece of the collider that belongs to an entry of the physics library's search tree. For the ground below a line, this
+    /// is the part of the line above it.
     /// </summary>
     public ref readonly Piece2D PieceOf(in FixtureProxy entry) =>
         ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) % Pieces.Length + entry.ChildIndex];

@@ -137,7 +137,7 @@ internal sealed class Simulation2D
     private static bool Rides(Solid2D rider, Solid2D carrier) =>
         !rider.IsDynamic && rider.Body is { } body && carrier.Body is { } other && body.IsCarriedBy(other);
 
-    /// <summary>Updates the materials of a contact. They can change at any time, but the library only reads them once.</summary>
+    /// <summary>Updates the materials of a contact. They can change at any time, but the physics library only reads them once.</summary>
     private static void Prepare(RawContact contact, ref Manifold old)
     {
         var a = Form2D.Of(contact.FixtureA);

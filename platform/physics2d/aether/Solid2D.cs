@@ -55,7 +55,7 @@ internal sealed class Solid2D
 
     public Vector2 Position => Raw.Position.Plain();
 
-    /// <summary>The angle in radians. It keeps growing over several turns.</summary>
+    /// <summary>The angle in radians. It also counts full turns, so it can be larger than one turn.</summary>
     public float Angle => Raw.Rotation;
 
     public Place2D Place
@@ -164,7 +164,7 @@ internal sealed class Solid2D
         return true;
     }
 
-    /// <summary>Sets the body's own mass again, because the library recalculates it whenever the shapes change.</summary>
+    /// <summary>Sets the body's own mass again, because the physics library recalculates it whenever the shapes change.</summary>
     public void Weigh()
     {
         if (Body is null || !IsDynamic)
@@ -173,7 +173,7 @@ internal sealed class Solid2D
         var center = Body.FrameCenter ?? OwnCenter;
         Raw.Mass = Body.Mass;
         Raw.LocalCenter = center.Raw();
-        // The library expects the inertia about the body's origin, not about its centre of mass.
+        // The physics library expects the inertia about the body's origin, not about its centre of mass.
         Raw.Inertia = Inertia + Body.Mass * center.LengthSquared();
     }
 
@@ -264,7 +264,7 @@ internal sealed class Solid2D
         }
     }
 
-    /// <summary>Reverts movement along frozen axes, which the library does not support.</summary>
+    /// <summary>Undoes movement along frozen axes, because the physics library can't freeze them.</summary>
     public void HoldAxes()
     {
         var held = Body!.Constraints & (Freeze2D.X | Freeze2D.Y);
