@@ -102,7 +102,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private float _sureTime;
     private float _burstTime;
 
-    /// <summary>Whether the target bursts around the vehicle. Then the hit is shown from behind.</summary>
+    /// <summary>Whether the target bursts around the vehicle, so that the hit is shown from behind.</summary>
     public static bool BurstsAroundVehicle => Levels.IsProduct && !GameManager.liveOps && !RunView.DriverFlies;
 
     public Moment Now { get; private set; }

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Shows the jump off the edge from the front for a moment: the hero is large in front of the sky, with the edge
-/// below him. Then cuts back to the view of the target. The first steps of a run-up are shown in the same way.
+/// below him. Afterwards, cuts back to the view of the target. The first steps of a run-up are shown in the same way.
 /// </summary>
 internal sealed class JumpCloseup : CameraControl
 {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Marks a parked car with an arrow until it is hit. Then a blast throws the car up, and it burns.</summary>
+/// <summary>Marks a parked car with an arrow. When the car is hit, a blast throws it up, and it burns.</summary>
 internal sealed class Wreck : Component
 {
     private static readonly Vector2 BlastVelocity = new(4, 11);

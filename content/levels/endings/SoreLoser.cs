@@ -87,7 +87,7 @@ internal sealed class SoreLoser : Component
     private Vector3 _up;
     private float _sat;
 
-    /// <summary>True if the loser was already sitting when the run ended. Then only his pose changes, without a transition.</summary>
+    /// <summary>True if the loser was already sitting when the run ended, so that only his pose changes, without a transition.</summary>
     private bool _isUp;
 
     /// <summary>

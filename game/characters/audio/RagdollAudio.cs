@@ -266,7 +266,7 @@ public sealed class RagdollAudio : Component
         /// <summary>Probability that the line plays when it is picked, 0 to 1.</summary>
         public float rand1 = 1;
 
-        /// <summary>Plays the line only once. Then all lines of its set that have this option count as played.</summary>
+        /// <summary>Plays the line only once. Afterwards, all lines of its set that have this option count as played.</summary>
         public bool playOnce;
 
         public AudioSource? source { get; private set; }

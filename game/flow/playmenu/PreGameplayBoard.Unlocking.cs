@@ -21,7 +21,7 @@ public sealed partial class PreGameplayBoard
     public bool IsButtonUnlockedVisually(int index) =>
         index == 0 || !HudEnabled || index >= adBadges.Length || adBadges[index] == null || !adBadges[index]!.ActiveSelf;
 
-    /// <param name="force">Whether the player has hit the button's crate. Then the button needs no video and is marked as new.</param>
+    /// <param name="force">Whether the player has hit the button's crate, so that the button needs no video and is marked as new.</param>
     public void UnlockButton(int index, bool force)
     {
         buttonIndexToUnlock = index;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// One part of a structure such as a building. It stands still until the vehicle or certain other bodies touch it. Then it falls or
+/// One part of a structure such as a building. It stands still until the vehicle or certain other bodies touch it. After that, it falls or
 /// vanishes, can make connected parts fall too, and is missing in later attempts.
 /// </summary>
 public sealed class ShutterPart : Component

@@ -109,7 +109,7 @@ public sealed class CameraController : Component
     }
 
     /// <summary>
-    /// Stops the camera to watch the place where the ball is now, from a multiple of the usual distance. Then follows the ball again.
+    /// Stops the camera to watch the place where the ball is now, from a multiple of the usual distance. Later, it follows the ball.
     /// </summary>
     public void ShowEventMode(float duration, float newCameraFactor) => StartRoutine(WatchEvent(duration, newCameraFactor));
 

@@ -20,7 +20,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
     /// <summary>Continues the pull outside the volume, until the run ends.</summary>
     public bool forceDontDisableOnExit;
 
-    /// <summary>Does not pull a vehicle that is braking to a stop.</summary>
+    /// <summary>Whether the pull stops while the vehicle is braking to a stop.</summary>
     public bool forceOnlyWhenAlive;
 
     /// <summary>Speed toward the level's target that the player gains per frame.</summary>

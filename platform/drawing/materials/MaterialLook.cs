@@ -30,7 +30,7 @@ internal sealed class MaterialLook
     /// <summary>The main colour in linear light. Used for meshes.</summary>
     public Vector4 CopyTint;
 
-    /// <summary>The same number for all materials that look alike, so that their meshes are drawn one after the other.</summary>
+    /// <summary>Materials that look alike share this number, so that their meshes are drawn one after the other.</summary>
     public int Group;
 
     /// <summary>The values of the material, in the order in which the shaders read them.</summary>

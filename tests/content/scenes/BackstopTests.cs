@@ -30,7 +30,7 @@ public class BackstopTests
         var wall = Search.First<YieldingWall>();
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var place = SceneTarget.Ins!.Transform.Position with { Y = 0 };
-        // Wait until no wave or wind carries the vehicle. Then place it high in the air, clear of anything that it has just touched.
+        // Wait until no wave or wind carries the vehicle. After that, place it high in the air, clear of anything that it has just touched.
         Assert.True(run.StepUntil(() => body.Position.Z > place.Z * 0.5f, seconds: 10));
         body.Get<RigidMoveOnInput>()!.Enabled = false;
         body.Position = body.Position with { Y = 150 };

@@ -48,7 +48,7 @@ internal static class Extra
 
     private static readonly string[] Idles = ["wave", "stop"];
 
-    /// <summary>Adds a person who only appears when the vehicle is near, and who cries out when hit.</summary>
+    /// <summary>Adds a person who only appears when the vehicle is near and cries out when hit.</summary>
     public static RagdollObstacle Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
     {
         var (root, figure, clips) = Stand(s, parent, at, turn, kind);
