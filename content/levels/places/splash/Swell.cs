@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A wave that is flat until a vehicle has left the ramp. Afterwards, it rises below the vehicle and follows it sideways.</summary>
+/// <summary>A wave that is flat until a vehicle has left the ramp. It then rises below the vehicle and follows it sideways.</summary>
 internal sealed class Swell : Component
 {
     private const float FlatHeight = 0.05f;
