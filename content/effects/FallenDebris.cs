@@ -35,11 +35,11 @@ internal sealed class FallenDebris : Component
     private static readonly (Vector2 Place, float Size)[] Places = [(new(-0.9f, -0.6f), 0.4f), (new(0.88f, -0.56f), 0.4f)];
 
     /// <summary>
-    /// Things farther from the camera than this, in metres, are hidden. The camera may look over the ground into the distance.
+    /// Pieces farther from the camera than this, in metres, are hidden. They get that far when the camera looks into the distance.
     /// </summary>
     private const float MaxDistance = 12;
 
-    /// <summary>How high the pieces hop at each later hit on the vehicle, in metres.</summary>
+    /// <summary>How high the pieces on the ground hop when the vehicle hits something again, in metres.</summary>
     private const float HopHeight = 1.3f;
 
     /// <summary>How long the pieces are in the air when they hop, in seconds.</summary>

@@ -12,15 +12,15 @@ internal sealed class FlyingDebris : Component
     /// <summary>How fast the things reach their highest point, per second. They reach it almost at once.</summary>
     private const float RiseRate = 16;
 
-    /// <summary>Time until the things fly out of view, in seconds. Nothing may hang in the air when the run ends.</summary>
+    /// <summary>Time until the things fly out of view, in seconds. They are gone before the run ends.</summary>
     private const float LeaveAfter = 0.55f;
 
     /// <summary>
-    /// The value of <see cref="LeaveAfter"/> for a wreck that bounces up once more. The things fly until it is nearly down again.
+    /// The value of <see cref="LeaveAfter"/> for a wreck that bounces up once more. The things fly until the wreck has nearly come down.
     /// </summary>
     private const float LeaveAfterInJump = 0.61f;
 
-    /// <summary>In slow motion the things slow down, too, but no further than at this time scale.</summary>
+    /// <summary>In slow motion, the things slow down too, but never more than at this time scale.</summary>
     private const float MinTimeScale = 0.05f;
 
     /// <summary>
@@ -143,7 +143,7 @@ internal sealed class FlyingDebris : Component
     }
 
     /// <param name="ground">Height of the ground.</param>
-    /// <param name="shows">Whether the things are visible. If not, only their time passes.</param>
+    /// <param name="shows">Whether the things are visible. If not, the effect runs invisibly.</param>
     /// <param name="near">The things are hidden while the vehicle is closer to the camera than this, in metres.</param>
     public void Play(float ground, bool shows = true, float near = 0)
     {

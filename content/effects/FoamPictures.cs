@@ -6,7 +6,9 @@ internal static class FoamPictures
     /// <summary>Width and height of a texture in pixels.</summary>
     private const int TextureSide = 256;
 
-    /// <summary>Width and height of a wave's texture in pixels. It is larger, because waves appear larger.</summary>
+    /// <summary>
+    /// Width and height of a wave's texture in pixels. It has more pixels than the foam, because waves cover more of the screen.
+    /// </summary>
     private const int WaveTextureSide = 512;
 
     /// <summary>Size of the foam around a vehicle, in metres. Its bubbles are round at this size.</summary>

@@ -37,7 +37,7 @@ internal sealed class GroundBurst : Component
     /// <summary>Distance from the vehicle's middle to its bumper, toward the camera, in metres. Splinters fly off the bumper.</summary>
     private const float BumperDistance = 1.9f;
 
-    /// <summary>Whether the burst is for a character without a vehicle, who would disappear in the usual amount of dust.</summary>
+    /// <summary>Whether the burst is for a character without a vehicle. It has less dust, so that the character stays visible.</summary>
     public bool isOfPerson;
 
     private ParticleSystem _dust = null!;
@@ -46,7 +46,7 @@ internal sealed class GroundBurst : Component
     private FlyingDebris _pieces = null!;
     private float _dustHeight;
 
-    /// <param name="ground">Colour of the ground by day. By night the dust is in the light of lamps.</param>
+    /// <param name="ground">Colour of the ground by day. At night, lamps light the dust.</param>
     /// <param name="things">Things that fly up. They suit the scenery.</param>
     /// <param name="isOfPerson">Whether the burst is for a character without a vehicle. No crate bursts then.</param>
     public static GroundBurst Build(SceneBuilder s, SceneObject parent, Color ground, Heap[] things, bool isOfPerson)

@@ -92,7 +92,8 @@ internal sealed class HardStop : Component
                 pieces.Emit(PieceCount);
             if (hasLanded || !SlidingCharacters.HasCurrent)
                 Burst(vehicle.Rigid.Position);
-            // Only slow down time for a vehicle that brakes. Otherwise the hit has thrown it on, and it still flies.
+            // Only slow down time for a vehicle that brakes. A vehicle that does not brake was thrown on by the hit and is still in the
+            // air.
             if (vehicle.braking && !GameManager.win)
             {
                 blow.OrNone()?.ForceSlowMotion();

@@ -36,7 +36,7 @@ internal sealed class CheeringWinner : Component
     private const float CameraDistance = 4.4f;
 
     /// <summary>
-    /// The camera stays within this distance of the ring's middle, in front of the ropes at the sides. In metres.
+    /// The camera stays within this distance of the ring's middle, in metres, so that it never leaves the ring.
     /// </summary>
     private const float MaxOffset = RingArt.HalfWidth - 0.5f;
 

@@ -85,7 +85,7 @@ internal sealed class FightView : Component
     private float _zoom = 1;
 
     /// <summary>
-    /// Sideways offset of the point between the fighters, for each metre ahead of the camera. Positive to the right.
+    /// Direction in which the camera looks to see both fighters: metres to the right for each metre ahead.
     /// </summary>
     private float _turn;
     private readonly PageFraming _page = new();

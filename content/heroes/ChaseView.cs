@@ -28,7 +28,7 @@ internal sealed class ChaseView : CameraControl
     /// <summary>Once the camera is this far past the edge from which the hero jumps, in metres, it may descend below the edge.</summary>
     private const float EdgeEnd = 1.2f;
 
-    /// <summary>Largest speed at which the camera descends behind the edge, in metres per second.</summary>
+    /// <summary>Speed at which the camera may descend once it is past the edge from which the hero jumps, in metres per second.</summary>
     private const float DescentSpeed = 70;
 
     /// <summary>
