@@ -41,7 +41,7 @@ public sealed partial class FinishTrigger : Component
 
     protected override void OnDestroyed()
     {
-        // Don't reset the next level's volume, which may already have replaced this one.
+        // Don't clear the position if the next level's finish volume has already replaced it.
         if (!ReferenceEquals(Trans, Transform))
             return;
         IsDone = false;

@@ -5,10 +5,10 @@ namespace Game;
 /// </summary>
 public sealed class AddDragTrigger : Component
 {
-    /// <summary>Adds no drag until braking begins.</summary>
+    /// <summary>Adds no drag until the vehicle starts to brake.</summary>
     public bool onlyOnBreaking;
 
-    /// <summary>Braking begins when the boost ends.</summary>
+    /// <summary>Whether the vehicle starts to brake when its boost ends.</summary>
     public bool useWhenEndBoost;
 
     /// <summary>How fast the drag changes, per second.</summary>
@@ -23,7 +23,7 @@ public sealed class AddDragTrigger : Component
     public float targetDrag;
     public float targetDragOnBreaking = -1;
 
-    /// <summary>Speed below which braking begins, in metres per second.</summary>
+    /// <summary>The vehicle starts to brake when it is slower than this, in metres per second.</summary>
     public float velocityToBreaking = 50;
     public bool useAngularDrag;
     public float targetAngularDrag;

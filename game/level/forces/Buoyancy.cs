@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lifts its body in water, more strongly the deeper it is.</summary>
+/// <summary>Lifts its body in water. The deeper the body is, the stronger the lift.</summary>
 public sealed class Buoyancy : Component
 {
     /// <summary>

@@ -18,7 +18,9 @@ public sealed class SlowDownTrigger : SelectedCarListener
 
     public bool decreasePower;
 
-    /// <summary>Divides the launch power among all these volumes of the level, so that together they take all of it.</summary>
+    /// <summary>
+    /// Divides the launch power by the number of slow-down volumes in the level. A vehicle that passes through all of them loses all of it.
+    /// </summary>
     public bool decreaseAutoCalculate = true;
 
     /// <summary>Subtracted from the launch power, whose maximum is 1.</summary>

@@ -47,7 +47,7 @@ public sealed class TriggerChangeRigidbody : Component
 
     public bool clampVelocity;
 
-    /// <summary>How strongly the speed limit applies along each axis. 0 means no limit.</summary>
+    /// <summary>How strongly the speed limit applies along each axis. 0 means no limit along that axis.</summary>
     public Vector3 clampedDirections = Vector3.One;
 
     /// <summary>Speed limit of the body, in metres per second.</summary>

@@ -2,7 +2,7 @@ using Effects;
 
 namespace Game;
 
-/// <summary>Water that slows what falls into it.</summary>
+/// <summary>Water that slows objects that fall into it.</summary>
 public sealed class WaterSlowDownTrigger : Component
 {
     private const int SplashesToSpare = 2;

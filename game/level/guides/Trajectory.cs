@@ -27,13 +27,13 @@ public sealed class Trajectory : Component
     public Color matNormalColor;
     public Color matOffRoadColor;
 
-    /// <summary>Seconds between two colours while the vehicle is off the road.</summary>
+    /// <summary>While the vehicle is off the road, the line blinks: it changes colour at this interval, in seconds.</summary>
     public float matOffRoadBlinkTime;
 
     /// <summary>Distance from the line beyond which the vehicle counts as off the road.</summary>
     public float playerDistanceOffRoad;
 
-    /// <summary>Draws selected sections of the line in a different style.</summary>
+    /// <summary>An additional line that draws selected sections of the road in a different style.</summary>
     public LineRenderer? altLineRenderer;
 
     public Color altMatNormalColor;

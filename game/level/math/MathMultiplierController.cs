@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Rows of walls with calculations on them. The wall that the vehicle hits in each row changes a number.</summary>
+/// <summary>
+/// Manages rows of walls that show calculations, such as "+5". In each row, the wall that the vehicle hits changes the player's number.
+/// </summary>
 public sealed class MathMultiplierController : BehaviourSingleton<MathMultiplierController>
 {
     private const int StartSpeed = 20;

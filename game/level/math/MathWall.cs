@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>One wall with a calculation on it.</summary>
 public sealed class MathWall : Component
 {
-    /// <summary>The text on the wall. If none is set, the first one below this object.</summary>
+    /// <summary>The text on the wall. If none is set, the first text among the child objects is used.</summary>
     public TextMesh? wallIndicator;
 
-    /// <summary>The wall's renderer. If none is set, the first one below this object.</summary>
+    /// <summary>The wall's renderer. If none is set, the first renderer among the child objects is used.</summary>
     public Renderer? rend;
 
     private bool isInited;
@@ -27,7 +27,7 @@ public sealed class MathWall : Component
         mathActionMethod = handler;
         if (wallIndicator == null)
             wallIndicator = Below<TextMesh>(inactive: true);
-        // Skip texts, which are renderers too.
+        // Skip the renderers of texts, because only the wall itself is wanted.
         if (rend == null)
             rend = AllBelow<Renderer>(inactive: true).Find(static one => one is not TextMesh);
     }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A track that scrolls past: the first segment always moves to the far end. It stops when the character has landed or the run begins,
-/// and the train on it moves away.
+/// A track that moves past the player in an endless loop: the segment that has passed moves to the far end. The track stops when the
+/// character has landed or the run begins, and the train on it drives away.
 /// </summary>
 public sealed class LevelLoop : Component
 {

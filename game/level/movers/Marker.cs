@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A marker that grows where something will land.</summary>
+/// <summary>A marker on the ground where something will land. It grows when it appears.</summary>
 public sealed class Marker : Component
 {
     private const float FlatWidth = 1000;

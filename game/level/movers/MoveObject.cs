@@ -11,14 +11,16 @@ public sealed class MoveObject : Component
     public bool useEndPos;
     public Vector3 endPosVector;
 
-    /// <summary>Direction and distance of the movement. Its length is the maximum distance per frame.</summary>
+    /// <summary>
+    /// Direction and distance of the movement. The length of this vector also limits how far the object moves in one frame.
+    /// </summary>
     public Vector3 moveVector;
 
     /// <summary>Speed of the object, in metres per second.</summary>
     public float speed = 1;
     public bool moveOnlyInGameplay;
 
-    /// <summary>Waits during a run until the player lifts the finger.</summary>
+    /// <summary>Delays the movement until the player lifts the finger during a run.</summary>
     public bool moveOnTouchUp;
 
     public bool moveOnTrigger;

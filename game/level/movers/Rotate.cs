@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Rotates its object. When the player hits the object, it stops, falls off and gives points.</summary>
+/// <summary>Rotates its object. When the player hits the object, the object stops rotating, falls off and gives points.</summary>
 public sealed class Rotate : Component
 {
     private const float SlowDownRate = 0.5f;
@@ -23,7 +23,7 @@ public sealed class Rotate : Component
 
     public bool disableIfLowQuality;
 
-    /// <summary>Seconds that the object keeps rotating after a hit. When negative, it stops at once.</summary>
+    /// <summary>Seconds that the object keeps rotating after a hit. If negative, the object stops rotating at once.</summary>
     public float disableDelay = -1;
 
     /// <summary>Whether the player can knock the object off.</summary>
@@ -41,7 +41,7 @@ public sealed class Rotate : Component
     public float vehicleAngularVelocityValueOnCollision;
     public bool unparentOnCollision;
 
-    /// <summary>Other objects that are knocked off together with this one.</summary>
+    /// <summary>Other rotating objects that are knocked off when this one is.</summary>
     public Rotate?[] disableWithCollision = [];
 
     public PointsRange pointsToAdd;
@@ -158,7 +158,7 @@ public sealed class Rotate : Component
 
     public void DoCollision(Vector3 at)
     {
-        // Two objects may each list the other. Without this check, they would knock each other off endlessly.
+        // Two objects may each list the other as connected. Without this check, they would knock each other off endlessly.
         if (_isBeingKnocked)
             return;
         isCollision = true;

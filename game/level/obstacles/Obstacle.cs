@@ -10,7 +10,7 @@ public sealed class Obstacle : Component
         swing = 2,
     }
 
-    // The swing turns back this many degrees before its end angle. To compensate, the end angle is increased by the same amount.
+    // The swing turns back this many degrees before it reaches its end angle. To compensate, the end angle is increased by this amount.
     private const float TurnAngle = 15;
 
     public MoveType moveType;

@@ -10,7 +10,7 @@ public sealed class RolledObjectHelper : Component
     private Collider _collider = null!;
     private Body rigid = null!;
 
-    /// <summary>Real time at which to check again whether the vehicle has moved off the body.</summary>
+    /// <summary>The time, in real seconds, of the next check whether the vehicle has moved off this object.</summary>
     private double timeToDisableKinematic;
 
     public void Init(RearWheelDrive vehicle, Collider collider, Body body)

@@ -7,7 +7,7 @@ public sealed class SlowRigidbodyRotate : Component
     private const float SlowingTime = 1.5f;
     private const float SlowingFactor = 10;
 
-    // Shared by all bodies: while one is slowed, hits of others only extend the time.
+    // Shared by all bodies: if another body is hit while one is being slowed, only the remaining time is extended.
     private static double TimeToEndSlowingRotate;
     private static bool IsRigidSlowed;
 

@@ -1,9 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// While the vehicle is in this volume, collisions do not crash it. The colliders inside are counted, because a vehicle has
-/// several.
-/// </summary>
+/// <summary>While the vehicle is in this volume, collisions do not crash it.</summary>
 public sealed class UndestroyTrigger : Component
 {
     protected override void OnFirstFrame()

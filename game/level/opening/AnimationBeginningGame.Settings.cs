@@ -77,10 +77,14 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Releases the vehicle at the character's position.</summary>
     public bool checkPlayerAnimationPos;
 
-    /// <summary>The vehicle passes through the player's vehicle from a given upgrade level on.</summary>
+    /// <summary>
+    /// Whether the opening scene's vehicle can pass through the player's vehicle. It does so from a given upgrade level on.
+    /// </summary>
     public bool ignoreCollision = true;
 
-    /// <summary>Average upgrade level from which the vehicle passes through obstacles.</summary>
+    /// <summary>
+    /// The opening scene's vehicle passes through the player's vehicle if the player's average upgrade level is at least this.
+    /// </summary>
     public float ignoreCollisionFromAvgLvl;
 
     /// <summary>Object that the camera shows until some time after the tap that starts the run.</summary>

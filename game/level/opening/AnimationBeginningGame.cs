@@ -144,7 +144,7 @@ public sealed partial class AnimationBeginningGame : Component
 
     private static float AvgUpgradesLvl => CarParameterManager.Instance?.AvgUpgradesLvl ?? 0;
 
-    /// <summary>Prevents collisions between an object and the player's vehicle.</summary>
+    /// <summary>Prevents collisions between the given object and the player's vehicle.</summary>
     public void IgnoreCollision(SceneObject? strikingElement)
     {
         if (strikingElement == null || NewCarCounterManager.Instance?.CarScript is not { } vehicle)

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Game;
 
 /// <summary>
-/// A smooth curve through points. Progress runs from 0 at the first point to 1 at the last, proportional to distance. Beyond both ends
-/// the curve continues as a straight line. Creating one is slow, so do it when the level is built.
+/// A smooth curve through the given points. Progress along it runs from 0 at the first point to 1 at the last, proportional to distance.
+/// Beyond both ends, the curve continues as a straight line. Create the curve when the level is built, because the calculation is slow.
 /// </summary>
 public sealed class HermitSpline
 {
@@ -221,8 +221,8 @@ public sealed class HermitSpline
     }
 
     /// <summary>
-    /// Returns the point at progress t (0 to 1) on a curve through the given points. The first and last given points only
-    /// shape the curve; it does not pass through them.
+    /// Returns the point at progress t (0 to 1) on a curve. The curve passes through all given points except the first and the last, which
+    /// only influence its shape.
     /// </summary>
     internal static Vector3 Along(ReadOnlySpan<Vector3> points, float t)
     {

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A solid object that changes the vehicle's velocity: once by a push, or sideways for as long as they touch.</summary>
+/// <summary>
+/// A solid object that changes the vehicle's velocity when they touch: with a single push, or sideways for as long as the contact lasts.
+/// </summary>
 public sealed class AffectOnCarVelocity : Component
 {
     private const float StopFactor = 4;

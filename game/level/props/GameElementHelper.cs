@@ -10,7 +10,7 @@ public sealed class GameElementHelper : Component
 
     public bool activeTillFirstColl = true;
 
-    // Determine how the object is identified in saved data: by the first of these options that is on, otherwise by the key.
+    // These options choose how the object is identified in saved data. The first option that is on is used. If none is on, the key is used.
     public bool useNamesHashCode;
     public bool useGUIDAsKey;
     public bool useAllParentsName;

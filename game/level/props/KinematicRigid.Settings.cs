@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed partial class KinematicRigid
 {
-    /// <summary>Whether the prop can't be set in motion before the run has started.</summary>
+    /// <summary>Whether the prop stays fixed until the run has started.</summary>
     public bool activeOnlyInGameplay = true;
 
     public bool unparent;

@@ -122,8 +122,8 @@ public sealed partial class KinematicRigid
     }
 
     /// <summary>
-    /// Whether a prop may play its sound now. There must be a pause between the sounds of all props, because many at once would
-    /// sound like a machine gun.
+    /// Whether a prop may play its sound now. After each sound, all props are silent for a moment, because many sounds at once would be
+    /// like a machine gun.
     /// </summary>
     private static bool MayBeHeard(bool force)
     {

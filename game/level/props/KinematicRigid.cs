@@ -71,7 +71,7 @@ public sealed partial class KinematicRigid : Component
             nextSoundTimeDelta = 0.15f;
     }
 
-    /// <summary>Prevents the related props from moving until this prop has landed on something.</summary>
+    /// <summary>Keeps the related props fixed until this prop has landed on something.</summary>
     private void LetRelatedSleep() => SetRelatedOnFirstHit(false);
 
     private void WakeRelatedOnFirstHit() => SetRelatedOnFirstHit(true);

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Gives points when the vehicle first touches its object. For objects that are not props.</summary>
+/// <summary>
+/// Gives points when the vehicle first touches this object. Props don't need this component, because they give points themselves.
+/// </summary>
 public sealed class PointsAddScript : Component
 {
     public PointsRange pointsToAdd = new(1000, 1501);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Points from X to below Y, or exactly X when both are equal.</summary>
+/// <summary>A range of points, from X up to but not including Y. If both are equal, the number of points is exactly X.</summary>
 public readonly record struct PointsRange(int X, int Y)
 {
     public int Random() => Chance.Range(X, Y);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Listens to a prop's contacts. A separate component, because most props don't need contacts and collecting them costs time.
+/// Reports a prop's contacts. This is a separate component because collecting contacts costs time, and most props don't need them.
 /// </summary>
 internal sealed class PropContacts : Component
 {

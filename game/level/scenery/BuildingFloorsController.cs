@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A floor that shows its inside, in slow motion, when the vehicle crashes through.</summary>
+/// <summary>
+/// A floor of a building. When the vehicle crashes through it, the inside becomes visible and the game switches to slow motion.
+/// </summary>
 public sealed class BuildingFloorsController : Component
 {
     private const float ShotTime = 5;

@@ -50,7 +50,10 @@ public sealed class EnableRandomChild : Component
         }
     }
 
-    /// <summary>A shared parent for unused objects, because destroying them would take time when a level starts.</summary>
+    /// <summary>
+    /// Returns the shared parent to which unused objects are moved. They are not destroyed, because that would take time when a level
+    /// starts.
+    /// </summary>
     private static SceneObject Trash()
     {
         if (_trash == null)

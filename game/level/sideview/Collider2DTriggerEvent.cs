@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Raises events when the side-view car enters and leaves this volume. While the car is inside, this volume can prevent the run
-/// from ending when the car stops or rolls over. Its arrival can also set bodies moving.
+/// Raises events when the side-view car enters and leaves this volume. While the car is inside, the run can continue even if the car stops
+/// or rolls over. The car's arrival can also set other bodies in motion.
 /// </summary>
 public sealed class Collider2DTriggerEvent : Component
 {

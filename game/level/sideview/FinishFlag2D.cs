@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The pole at the end of a side-view level. Its flag follows the car's height; the height at which the car hits the pole
-/// is worth one to three stars.
+/// The pole at the end of a side-view level. A flag on the pole moves to the car's height. The higher the car hits the pole, the more stars
+/// the player gets, from one to three.
 /// </summary>
 public sealed class FinishFlag2D : Component
 {

@@ -1,8 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// Shows an animation while the side-view car may stop or roll over without losing the run, and briefly when it would lose.
-/// </summary>
+/// <summary>Plays an animation while the side-view car is in an area where it may stop or roll over without losing the run.</summary>
 public sealed class IgnoreGameOverAnim : Component
 {
     public bool animOnEnterIgnoreGameOverVelocity;

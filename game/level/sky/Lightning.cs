@@ -8,7 +8,7 @@ public sealed class Lightning : Component
     private const double Flash = 0.3;
     private const double Dark = 0.7;
 
-    // Pause between two strikes and length of a strike, in seconds: minimum and maximum of each.
+    // Minimum and maximum pause between two lightning strikes, and minimum and maximum duration of a strike, in seconds.
     public float offMin = 10;
     public float offMax = 60;
     public float onMin = 0.25f;

@@ -14,7 +14,7 @@ public sealed class MeteorStorm : Component
     /// <summary>Minimum and maximum speed of a rock, in metres per second.</summary>
     public Vector2 directionForceMultiplier = new(25, 50);
 
-    /// <summary>Minimum and maximum spin of a rock.</summary>
+    /// <summary>Minimum and maximum rotation speed of a rock.</summary>
     public Vector2 rotationForceMultiplier = new(50, 100);
 
     /// <summary>Minimum and maximum factor of a rock's original size.</summary>

@@ -22,7 +22,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     public bool moveInAir = true;
     public bool moveInAirWhenBoost = true;
 
-    /// <summary>Makes the vehicle lean according to the movement of its target position instead of its own movement.</summary>
+    /// <summary>Whether the vehicle leans according to the movement of its target position instead of its own movement.</summary>
     public bool rotUseMoveInsteadPos;
 
     public bool rotateInAir;

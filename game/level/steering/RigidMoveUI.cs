@@ -120,8 +120,8 @@ public sealed class RigidMoveUI : Component
         guiAnims.Hide();
     }
 
-    // Recalculates the target position while the steering range changes, because the slider's position then stands for another
-    // target.
+    // Recalculates the target position while the steering range changes, because the slider's unchanged position then means another
+    // distance.
     protected override void FrameStep()
     {
         if (RigidMoveCustomArea.IsActive && slider != null)

@@ -10,7 +10,7 @@ public abstract class SidewaysMover : Component
     private const float MinTurn = 0.05f;
     private const float AccumulatedFactor = 0.4f;
 
-    /// <summary>Distance to the target below which the object stops.</summary>
+    /// <summary>The object stops moving when it is closer to its target than this.</summary>
     protected const float MinWay = 0.005f;
 
     /// <summary>Multiplies how fast the object follows the finger and leans, depending on the object's speed.</summary>
@@ -104,7 +104,9 @@ public abstract class SidewaysMover : Component
             InputDown();
     }
 
-    /// <summary>Updates the drag from the finger. Returns false if the finger was pressed for something else, such as a button.</summary>
+    /// <summary>
+    /// Updates the drag from the finger's position. Returns false if the finger is pressing something else, such as a button.
+    /// </summary>
     protected bool FollowPointer()
     {
         if (PlayerInput.PointerUp)

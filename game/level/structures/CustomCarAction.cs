@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Adapts an object to the selected vehicle: its position and size, and which other objects are visible.</summary>
+/// <summary>Adapts an object to the selected vehicle: changes the object's position and size, and shows or hides other objects.</summary>
 public sealed class CustomCarAction : Component
 {
     public sealed class TransformAction

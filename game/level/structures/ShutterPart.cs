@@ -83,7 +83,7 @@ public sealed class ShutterPart : Component
     {
         if (!Object.Active || rigid == null)
             return;
-        // Calls Falls() only when needed, because it can slow the vehicle down.
+        // Calls Falls() only for a part that is still fixed, because the call can slow the vehicle down.
         if (!rigid.Kinematic && (Falls() || forceRigid))
             return;
         isSupported = false;

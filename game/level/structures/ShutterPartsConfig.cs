@@ -4,8 +4,8 @@ using Palvane.Localization;
 namespace Game;
 
 /// <summary>
-/// The level's structure as a whole. A fast vehicle breaks through it: parts vanish and cost speed. Once the vehicle is slow, parts
-/// fall as bodies. Parts that have lost their support fall shortly after the hit.
+/// A structure in the level, made of many parts. A fast vehicle breaks through it: the parts that it hits vanish, and each one slows the
+/// vehicle. If the vehicle is slow, the parts fall instead. Parts that have lost their support fall shortly after the hit.
 /// </summary>
 public sealed class ShutterPartsConfig : Component
 {
@@ -31,7 +31,8 @@ public sealed class ShutterPartsConfig : Component
     public static ShutterPartsConfig? Instance => SceneSingleton.Find(ref _instance);
 
     /// <summary>
-    /// Whether broken parts fall instead of vanishing. If this returns false, it also reduces the vehicle's speed by a tenth.
+    /// Whether broken parts fall instead of vanishing. Reading this property has a side effect: if the parts vanish, the vehicle loses a
+    /// tenth of its speed.
     /// </summary>
     public bool CurrentState
     {

@@ -13,7 +13,7 @@ public sealed class DrivingCar : Component
     /// <summary>Sideways position during the swerve, over time. 0 is the position at the start, 1 at the end.</summary>
     public Curve curvePos = new();
 
-    /// <summary>Rotation between the two places over time. 0 is the rotation at the first place, 1 at the second.</summary>
+    /// <summary>Rotation during the swerve, over time. 0 is the rotation at the start, 1 at the end.</summary>
     public Curve curveRot = new();
     public bool straightForwardDriving;
     public Transform? minPoint;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The volume at the end of the ramp. A vehicle that enters it calls this component twice: just before and just after
-/// take-off. Each of the two calls has an effect only once per attempt, even if there are several such volumes.
+/// The volume at the end of the ramp. A vehicle that passes through calls this component just before and just after take-off. Each of the
+/// two calls has an effect only once per attempt, even if the level has several such volumes.
 /// </summary>
 public sealed class JumpTrigger : Component
 {

@@ -71,7 +71,7 @@ public sealed class LandingTrigger : Component
         }
         body.Kinematic = false;
         body.Velocity = velocity * Vector3.UnitY;
-        // The vehicle's own controller is off, so this routine has to notice when the vehicle stops.
+        // The vehicle's own controller is off and can't notice that the vehicle has stopped, so this routine checks it.
         for (var rollEnd = Time.RealNow + LongestRoll; body.Velocity.Length() > RestSpeed && !Time.Reached(Time.RealNow, rollEnd);)
         {
             Speedometer.Instance?.SetSpeed(body.Velocity.Length() * ToKmh);

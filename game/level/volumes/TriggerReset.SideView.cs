@@ -1,6 +1,6 @@
 namespace Game;
 
-// The side view has no splashes, and each thrown car is removed separately.
+// The part of this volume for the side view, where there are no splashes and each thrown car is removed separately.
 public sealed partial class TriggerReset
 {
     private const double SplashInterval = 3;

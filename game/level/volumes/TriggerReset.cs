@@ -89,7 +89,7 @@ public sealed partial class TriggerReset : Component
         camera.updatePos = camera.updateRot = false;
     }
 
-    /// <summary>Resets the attempt. A character triggers this for himself, not for the vehicle that carries him.</summary>
+    /// <summary>Ends the attempt. If a character enters the volume, only the character counts, not the vehicle that carried him.</summary>
     public void DoReset()
     {
         _resetBy = this;

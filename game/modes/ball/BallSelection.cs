@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The balls that a character can kick. Buttons on the play menu select one, which then flies instead of the character.</summary>
 public sealed class BallSelection : Component
 {
-    // These fields are static, so that the selected ball is kept for the next attempts on the same level.
+    // These fields are static, so that the selected ball stays selected in the next attempts on the same level.
     private static int currentIndex;
     private static int lastLevelIndex;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the character does on a tap, for each level.</summary>
+/// <summary>Selects what the character does when the player taps the screen. Each level has its own setting.</summary>
 public sealed class SelectedCharacterController : Component
 {
     /// <summary>Settings for each level.</summary>

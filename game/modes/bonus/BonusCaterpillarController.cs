@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A caterpillar at the end of a bonus level, which ends the run. The last segment that the vehicle touches determines by how much
-/// the player's coins are multiplied.
+/// A caterpillar at the end of a bonus level. Touching it ends the run. The player's coins are multiplied by the number on the last segment
+/// that the vehicle touches.
 /// </summary>
 public sealed class BonusCaterpillarController : Component
 {
@@ -43,7 +43,7 @@ public sealed class BonusCaterpillarController : Component
         Enabled = true;
     }
 
-    /// <summary>Slows the caterpillar's animation to a stop after the vehicle has arrived.</summary>
+    /// <summary>Gradually stops the caterpillar's animation after the vehicle has reached it.</summary>
     protected override void FrameStep()
     {
         if (_clip is not null)

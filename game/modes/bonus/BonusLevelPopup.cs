@@ -9,7 +9,7 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
     /// <summary>Number of started runs between offers, or 0 for a single offer.</summary>
     public int INTERVAL = 10;
 
-    /// <summary>The animated panels. If the scene sets none, all below this object.</summary>
+    /// <summary>The animated panels. If none are set, all panels among the child objects are used.</summary>
     public GuiRectAnim?[] guiRectAnims = [];
     public GuiImageAnim?[] guiImageAnims = [];
 
@@ -100,7 +100,7 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
     public void OpenLiveOps()
     {
         Hide();
-        // Reset the total number of coins. Otherwise a scene without coins would still show that of the last run.
+        // Reset the total number of coins. Otherwise a level without coins would still show the total of the last run.
         BonusLevelCoin.ResetTotals();
         GameManager.Instance?.ButtonLiveOps();
     }

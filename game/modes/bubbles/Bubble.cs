@@ -112,7 +112,7 @@ public sealed class Bubble : Component
         Close();
         isCoro = false;
         yield return Wait.Seconds(0.5f);
-        // Keep the bubble visible if it has started to show new pictures.
+        // Keep the bubble visible if it has started to show new pictures in the meantime.
         isShowed = isCoro;
     }
 

@@ -89,7 +89,7 @@ public sealed class BubblesManager : Component
             playerBubble.placer = placer;
     }
 
-    /// <summary>Lets a new speaker for the player take over the player's bubble if it is already visible.</summary>
+    /// <summary>Lets a new speaker for the player use the player's speech bubble if the bubble is already visible.</summary>
     internal void Join(IBubblePlacer placer)
     {
         if (playerBubble.OrNone() is { isShowed: true } bubble)

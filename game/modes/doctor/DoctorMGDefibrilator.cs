@@ -10,7 +10,7 @@ public sealed class DoctorMGDefibrilator : ElectrodeGame
     /// <summary>The defibrillator, hidden until the game starts.</summary>
     public Transform defibrilator = null!;
 
-    /// <summary>Number of heartbeats heard since the win.</summary>
+    /// <summary>Number of heartbeats played since the patient was saved.</summary>
     public float aliveAudioCounter { get; private set; }
 
     protected override void OnFirstFrame()

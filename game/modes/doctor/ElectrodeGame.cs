@@ -5,7 +5,7 @@ public abstract class ElectrodeGame : MiniGameBase
 {
     private const float SpotSize = 1;
 
-    // Pieces of the heartbeat line with a local x below this are not visible on the monitor yet.
+    // Pieces of the heartbeat line whose local x is below this value are still outside the monitor.
     private const float MonitorEdge = -3.4f;
 
     /// <summary>

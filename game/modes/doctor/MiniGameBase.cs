@@ -26,13 +26,14 @@ public class MiniGameBase : Component
 
     public SceneObject tool = null!;
 
-    /// <summary>Offset of the tool from the finger, so that it stays visible.</summary>
+    /// <summary>Offset of the tool from the finger, so that the finger does not cover the tool.</summary>
     public Vector3 fingerOffset = new(0, 5, 0);
 
     /// <summary>Targets in the order in which they are treated.</summary>
     public List<DoctorMiniGameTarget> allMiniGameTargets = [];
 
-    // Reach of the tool, patience of the patient and duration of a treatment, by the average upgrade level.
+    // Reach of the tool, depending on the player's average upgrade level. Similar curves below set the patient's patience and the duration
+    // of a treatment.
     public Curve radiusCurve = new();
     public Curve patienceCurve = new();
     public Curve actionTime = new();
@@ -78,7 +79,7 @@ public class MiniGameBase : Component
 
     public bool miniGameStarded { get; protected set; }
 
-    /// <summary>Whether the patient is losing patience. Starts at the first touch.</summary>
+    /// <summary>Whether the patient is losing patience. This begins when the player first touches the screen.</summary>
     public bool allowTimeFlow { get; set; }
 
     public Vector3 pointerPosition { get; private set; }

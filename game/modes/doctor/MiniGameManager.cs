@@ -144,7 +144,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
     public void MiniGameFinished(bool isWin)
     {
         GameManager.win = isWin;
-        // The vehicle waits at the start during the mini-game. A run is always ended by its vehicle, if there is one.
+        // End the run, because the vehicle waits at the start during the mini-game. If there is a vehicle, it must end the run itself.
         if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
             vehicle.SceneWin();
         else

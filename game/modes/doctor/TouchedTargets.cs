@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>The targets within reach of the tool. All of them are treated at once.</summary>
 internal sealed class TouchedTargets
 {
-    // A target that was reached stays in reach a little longer, so that a trembling hand does not lose it.
+    // A target that the tool has reached counts as reached up to a slightly larger distance, so that a trembling hand does not lose the
+    // target.
     private const float HoldReach = 1.6f;
 
     private readonly List<DoctorMiniGameTarget> _current = [];
