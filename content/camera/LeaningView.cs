@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>A view that tilts with the climb and fall of what it follows, as a passenger would see it.</summary>
+/// <summary>A camera view that tilts up and down with the followed object as it climbs and falls, as a passenger would see it.</summary>
 internal abstract class LeaningView : EditionView
 {
-    /// <summary>How fast the tilt follows, per second.</summary>
+    /// <summary>How fast the camera's tilt adapts to the followed object's climb or fall, per second.</summary>
     private const float CatchUpRate = 5;
 
     private float _pitch;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Converts between a camera's view and positions on screen.</summary>
 internal static class Lens
 {
-    /// <summary>The zoom with which the camera shows this vertical angle, in degrees, whatever its field of view.</summary>
+    /// <summary>The zoom at which the camera shows the given vertical angle, in degrees.</summary>
     public static float ZoomTo(this Camera camera, float view) =>
         MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) / MathF.Tan(view / 2 * Maths.ToRadians);
 
@@ -17,7 +17,7 @@ internal static class Lens
     public static Vector3 Behind(this Camera camera, Vector3 place, float metres) =>
         place + Maths.Normalise(place - camera.Transform.Position) * metres;
 
-    /// <summary>From the camera to a point on screen, at a depth of one metre.</summary>
+    /// <summary>Vector from the camera to a point on screen, at a depth of one metre.</summary>
     /// <param name="screenPoint">The screen's middle is 0, its edges are 1 and -1.</param>
     public static Vector3 DirectionTo(this Camera camera, Vector2 screenPoint)
     {

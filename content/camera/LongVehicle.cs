@@ -8,9 +8,9 @@ internal sealed class LongVehicle : Component
 
     public Vector3 placeInAir = CameraRig.InAir.Place;
 
-    /// <summary>Distance of the camera in all closeups, as a multiple of its distance from a car.</summary>
+    /// <summary>Distance of the camera in all closeups, relative to the distance used for cars (1 = the same).</summary>
     public float distance = 1;
 
-    /// <summary>Additional factor for the distance in the menu.</summary>
+    /// <summary>Additional factor for the camera's distance in the menu.</summary>
     public float inMenu = 1;
 }

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Swings the camera to a person without a vehicle who sits where he fell short. He appears whole between the title and the dial of the
-/// result screen, with what he missed behind him.
+/// After a lost run without a vehicle, swings the camera to the person, who sits where he landed. He is completely visible between the
+/// title and the dial of the result screen, with the missed target behind him.
 /// </summary>
 internal sealed class LoserView : CameraControl
 {
@@ -27,12 +27,12 @@ internal sealed class LoserView : CameraControl
     private const float MinClearance = 0.8f;
 
     /// <summary>
-    /// How much higher than the seat the ground at the camera may be, in metres. Over the edge of a stair only the person's head would
-    /// be visible.
+    /// Largest height of the ground below the camera, in metres above the person's seat. Higher ground would hide all but the person's
+    /// head.
     /// </summary>
     private const float MaxGroundRise = 1.4f;
 
-    /// <summary>Angle between the person and what he missed, in degrees.</summary>
+    /// <summary>Angle between the person and the missed target, as the camera sees them, in degrees.</summary>
     private const float TargetAngle = 9;
 
     /// <summary>Angles to try, in degrees, when something stands between the camera and the person.</summary>

@@ -8,7 +8,7 @@ internal enum Moment
     /// <summary>The vehicle drives down the ramp and over its end.</summary>
     Slope,
 
-    /// <summary>The player draws the ramp. The camera shows its end.</summary>
+    /// <summary>The player draws the ramp. The camera shows the ramp's end.</summary>
     Drawing,
 
     /// <summary>The flight is seen from the driver's seat.</summary>

@@ -14,8 +14,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float ClearOfRamp = 9;
 
     /// <summary>
-    /// Largest size of the wall below the target with which the last shot includes the target. 1 is the usual size. A larger wall would
-    /// fill the screen, so the camera stays beside the vehicle.
+    /// If the wall below the target is larger than this, the last shot shows only the vehicle and not the target, because the wall would
+    /// fill the screen. 1 is the wall's usual size.
     /// </summary>
     private const float MaxWallSize = 1.25f;
 
@@ -29,7 +29,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float LeavesSeatDistance = 34;
 
     /// <summary>
-    /// A flight that will pass the target's middle this closely hits it, whatever the player does. As a fraction of the target's
+    /// A flight that will pass the target's middle this closely hits the target, whatever the player does. As a fraction of the target's
     /// radius.
     /// </summary>
     private const float SureHit = 0.7f;
@@ -46,7 +46,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// </summary>
     private const float HitsBackstop = 1.4f;
 
-    /// <summary>The vehicle rolls over when its up vector has a smaller Y.</summary>
+    /// <summary>The vehicle counts as rolling over when the Y of its up vector is below this.</summary>
     private const float MinUpright = 0.7f;
 
     /// <summary>A vehicle counts as resting below this speed, in metres per second.</summary>
@@ -71,7 +71,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float SeatTimeAfterHit = 0.16f;
 
     /// <summary>
-    /// Distance behind a target of size 1 from which a vehicle is shown from the front, in metres. The target is then behind it.
+    /// A vehicle that has flown farther than this past the target is shown from the front, with the target in the background. In metres,
+    /// for a target of size 1.
     /// </summary>
     private const float PassedDistance = 5;
 
@@ -86,7 +87,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float FlightSpeed = 20;
 
     /// <summary>
-    /// Editions without the closeup of the jump. Rivals or lights are so near the ramp that the player must steer at once.
+    /// Editions without the closeup of the jump. In these editions, rivals or lights are so near the ramp that the player must steer at
+    /// once.
     /// </summary>
     private static readonly EditionSet WithoutJump = new(MultiProjectTypeEnum.Corvash, MultiProjectTypeEnum.Ithrane);
 
@@ -266,7 +268,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Whether the vehicle will hit the target on its current course.</summary>
     /// <param name="part">Share of the target's radius that counts.</param>
     /// <param name="rolls">
-    /// Whether the vehicle rolls on the ground, where its target is, too. Then only the sideways distance to the target counts.
+    /// Whether vehicle and target are both on the ground. In this case, only the sideways distance to the target counts.
     /// </param>
     public static bool HitsTarget(Body vehicle, float part, bool rolls = false) =>
         SceneTarget.Ins.OrNone() is { } target

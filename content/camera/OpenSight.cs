@@ -68,7 +68,7 @@ internal sealed class OpenSight
     }
 
     /// <summary>
-    /// Whether a thing is scenery. Things that people ride on or wear are not scenery, nor are roofs that they jump off, nor a giant whom
+    /// Whether a thing is scenery. These are not scenery: things that people ride on or wear, roofs that people jump off, and a giant whom
     /// the player has beaten.
     /// </summary>
     private static bool IsScenery(MeshKind thing) =>

@@ -7,7 +7,8 @@ namespace GameContent;
 /// <param name="Half">Distance from the person's middle to the screen's edge, in metres.</param>
 /// <param name="View">Smallest vertical view angle, in degrees.</param>
 /// <param name="Below">
-/// Place of the person on screen, from the middle (0) down to the lower edge (1). Smaller if he steers to something on the ground.
+/// Place of the person on screen, from the middle (0) down to the lower edge (1). The value is smaller if he steers to something on the
+/// ground.
 /// </param>
 /// <param name="Apart">
 /// How far the camera is turned to the person's side when the thing that he flies to is near, in degrees, so that neither hides the other.

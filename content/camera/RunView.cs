@@ -33,7 +33,7 @@ internal sealed class RunView : Component
     /// <summary>Whether the camera follows a flying vehicle from a little to its side.</summary>
     public static bool SeesFlank => Levels.IsProduct || EditionsFromFlank.HasCurrent;
 
-    /// <summary>The camera from the start of a run until the slope.</summary>
+    /// <summary>The camera from the start of a run until the vehicle reaches the slope.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
 
     /// <summary>
@@ -110,8 +110,8 @@ internal sealed class RunView : Component
     private const float HoldTargetRate = 3;
 
     /// <summary>
-    /// How much more steeply than the slope the camera looks down, in degrees. Otherwise it would sink to the ramp, from where only the
-    /// rear of a vehicle is visible.
+    /// How much more steeply than the slope the camera looks down, in degrees. Otherwise the camera would sink to the ramp, from where only
+    /// the rear of a vehicle is visible.
     /// </summary>
     private const float ExtraDownAngle = 2;
 
@@ -136,7 +136,7 @@ internal sealed class RunView : Component
     /// <summary>How far the camera rises at most to show the target above the roof, in degrees.</summary>
     private const float MaxRaisedForTarget = 7;
 
-    /// <summary>How much the view widens when the vehicle is thrown ahead, in degrees.</summary>
+    /// <summary>How much the view widens when the vehicle suddenly gets faster, in degrees.</summary>
     private const float WideningAngle = 11;
 
     /// <summary>How fast the view widens, per second.</summary>

@@ -63,7 +63,10 @@ internal sealed class SlopeView
     /// <summary>The camera rises where the vehicle drives down less steeply than this, in degrees.</summary>
     private const float BentUpBelowFall = 20;
 
-    /// <summary>Farthest the camera may go to the right of the ramp's middle, in metres. Beyond that are things on the rails.</summary>
+    /// <summary>
+    /// Farthest the camera may go to the right of the ramp's middle, in metres. Farther to the side, things on the ramp's rails would be in
+    /// the way.
+    /// </summary>
     private const float MaxToSide = 5.9f;
 
     /// <summary>
@@ -103,7 +106,9 @@ internal sealed class SlopeView
     /// <summary>How fast the camera moves to its place, per second.</summary>
     private const float ViewRate = 7;
 
-    /// <summary>Number of steps in which the camera's position is calculated that shows the vehicle at its place on screen.</summary>
+    /// <summary>
+    /// The camera's position is calculated in this many steps. Each step brings the vehicle closer to its intended place on screen.
+    /// </summary>
     private const int Steps = 3;
 
     /// <summary>

@@ -12,7 +12,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Largest width of a vehicle in a crash, as a fraction of the screen's width.</summary>
     private const float MaxCrashWidth = 0.95f;
 
-    /// <summary>How fast the camera backs away from a vehicle that turns its side to it, per second.</summary>
+    /// <summary>How fast the camera backs away from a vehicle that turns its side to the camera, per second.</summary>
     private const float RoomRate = 7;
 
     /// <summary>
@@ -77,8 +77,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly (float From, float To) EdgeHit = (0.5f, 0.85f);
 
     /// <summary>
-    /// Distance from the middle of a target of size 1, in metres. After a hit farther to the left than this, the winner is seen from the
-    /// left, with the target behind him.
+    /// If the vehicle hits the target farther to the left of the target's middle than this, the winner is seen from the left, with the
+    /// target behind him. In metres, for a target of size 1.
     /// </summary>
     private const float LeftHitDistance = 2;
 
@@ -101,7 +101,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     /// <summary>
     /// Exponent for the camera's extra distance from long vehicles after a win. It is below 1, because the winner's face should be large,
-    /// even if his vehicle doesn't fit.
+    /// even if his vehicle doesn't fit on the screen.
     /// </summary>
     private const float WinnersRoomPower = 0.7f;
 
@@ -111,8 +111,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float LowerByLength = 2.5f;
 
     /// <summary>
-    /// The closeup of a winner without a vehicle. It is from higher up, because he is small and would be hidden behind the target's lower
-    /// edge.
+    /// The closeup of a winner without a vehicle. The camera is higher up, because a person alone is small and would be hidden behind the
+    /// target's lower edge.
     /// </summary>
     private static readonly Shot WinOnFoot = Win with { Position = Win.Position + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
@@ -191,8 +191,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float MaxLower = 0.01f;
 
     /// <summary>
-    /// Height of the wheels on screen while the vehicle is in water, from 0 (top) to 1 (bottom). Things that float in front of it must
-    /// stay above the labels, too.
+    /// Height of the wheels on screen while the vehicle is in water, from 0 (top) to 1 (bottom). Things that float in front of the vehicle
+    /// must stay above the labels, too.
     /// </summary>
     private const float WheelsAtInWater = 0.735f;
 
@@ -237,8 +237,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float RoofHeight = 2.1f;
 
     /// <summary>
-    /// Largest height of the camera beside a deep vehicle, in metres. The camera looks over the rim; from higher up, the wheels would be
-    /// hidden.
+    /// Largest height of the camera beside a vehicle with a deep, open body, in metres. From higher up, the body would hide the wheels.
     /// </summary>
     private const float MaxHeightIfDeep = 1.7f;
 
@@ -271,7 +270,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How fast the camera turns away from something that blocks the view, per second.</summary>
     private const float DetourRate = 5;
 
-    /// <summary>How fast the camera backs away from a vehicle that turns its side to it, per second.</summary>
+    /// <summary>How fast the camera backs away from a vehicle that turns its side to the camera, per second.</summary>
     private const float SideRoomRate = 15;
 
     /// <summary>Smallest distance between the camera and the soft wall beside it, in metres.</summary>
@@ -314,7 +313,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How fast the camera rises after a run, per second.</summary>
     private const float RiseAtEndRate = 0.45f;
 
-    /// <summary>Angle by which the camera turns away from the soft wall for each metre that it rises, in degrees.</summary>
+    /// <summary>Angle by which the camera turns away from the soft wall for each metre that the camera rises, in degrees.</summary>
     private const float TurnByRise = 14;
 
     /// <summary>A winner slower than this, in metres per second, counts as at rest.</summary>
@@ -553,7 +552,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     }
 
     /// <summary>
-    /// Keeps the camera between the fences and stands beside the course. A winner who flies toward them is still seen from the front.
+    /// Keeps the camera between the fences on both sides of the course. A winner who flies toward a fence is still seen from the front.
     /// </summary>
     private static OrbitShot OnCourse(OrbitShot seen, Vector3 middle)
     {

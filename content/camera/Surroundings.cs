@@ -32,7 +32,9 @@ internal sealed class Surroundings
     private readonly List<RayHit> _hits = [];
     private readonly List<Collider> _met = [];
 
-    /// <summary>Whether the vehicle is close to the soft wall or about to reach it. False once it was thrown back from the wall.</summary>
+    /// <summary>
+    /// Whether the vehicle is close to the soft wall or about to reach it. False once the vehicle has been thrown back from the wall.
+    /// </summary>
     public static bool IsNear(Body vehicle, YieldingWall pads) =>
         pads.FaceAt(vehicle.Position.X) - vehicle.Position.Z < VehicleReach * 2 + vehicle.Velocity.Length() * Foresight;
 

@@ -22,7 +22,8 @@ internal sealed class TargetInSight
     private const float MaxLeft = 0.42f;
 
     /// <summary>
-    /// Farthest the target's middle may be to the right on screen, from 0 (left) to 1. The buttons then don't cover its balloons.
+    /// Farthest the target's middle may be to the right on screen, from 0 (left) to 1. Farther to the right, the buttons would cover the
+    /// target's balloons.
     /// </summary>
     private const float MaxRight = 0.68f;
 
@@ -84,7 +85,7 @@ internal sealed class TargetInSight
     private static SceneTarget? TargetOf(Transform? vehicle) =>
         vehicle != null && SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z > vehicle.Position.Z ? target : null;
 
-    /// <summary>The top of the target's disc, which is drawn larger from far away.</summary>
+    /// <summary>Returns the top of the target's disc as it appears. The farther away the disc is, the larger it is drawn.</summary>
     public static Vector3 TopOf(SceneTarget target) =>
         target.Transform.ToWorld(new Vector3(0, Bullseye.Foot + Bullseye.Size * (target.Get<SeenFromAfar>()?.Grown ?? 1), 0));
 

@@ -26,7 +26,8 @@ internal sealed class WholeVehicle
     private const float NarrowMargin = 0.03f;
 
     /// <summary>
-    /// If the target's middle is farther to the right than this, the vehicle makes no room for it. As a fraction of the screen's width.
+    /// If the target's middle is farther to the right than this, the vehicle makes no room for the target. As a fraction of the screen's
+    /// width.
     /// </summary>
     private const float IgnoredTargetPlace = 1.2f;
 

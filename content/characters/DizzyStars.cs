@@ -63,7 +63,7 @@ internal sealed class DizzyStars : Component
         Transform.Rotation = Maths.FromEuler(8, _age * TurnSpeed, 0);
     }
 
-    /// <summary>Glows, so that the stars are bright in the shade too.</summary>
+    /// <summary>The material of the stars. It glows, so that the stars are bright in shadow, too.</summary>
     private static Material Gold =>
         ContentStore.Shared("paint dizzy star", static () => Surface.Lamp("dizzy star", Color.Hex("FFD034"), 0.75f));
 

@@ -128,7 +128,7 @@ internal sealed class DriverArt
         }
     }
 
-    /// <summary>A band around the face, from one side to the other, which follows the shape of the helmet.</summary>
+    /// <summary>Adds a band around the face, from one side of the helmet to the other. The band follows the helmet's shape.</summary>
     private void AddBand(Color color, float upper, float top, float lower, float bottom, int from = 0, int to = 6)
     {
         _mesh.Paint(color);

@@ -91,7 +91,7 @@ internal static class DriverPose
     public static Vector3[] ArmsUp(float arm, float foreArm) =>
         Make(new(0, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(0, 0, -arm), new(0, 0, foreArm - 60), new(0, 0, -16), new(4, 0, 0));
 
-    /// <summary>One hand on his hip, the other raised.</summary>
+    /// <summary>Pose with one hand on the hip and the other hand raised.</summary>
     public static Vector3[] Fist(float foreArm)
     {
         var pose = Make(new(0, 0, 0), new(12, 0, 0), new(-10, 0, 0), new(10, 0, -52), new(0, 0, 100), new(0, 0, -16), new(4, 0, 0));

@@ -53,7 +53,7 @@ internal static class DriverSeat
         return character;
     }
 
-    /// <summary>A character who stays where he is, because something else flies in his place.</summary>
+    /// <summary>Adds a character who stays where he is, because something else flies in his place.</summary>
     public static RagdollController AddActor(
         SceneBuilder s,
         RearWheelDrive car,

@@ -16,7 +16,8 @@ internal sealed class Ejection : Component
     private static readonly Vector3 TumbleSpin = new(-5, 1.5f, 2);
 
     /// <summary>
-    /// How fast the driver's limbs fly apart, in metres per second for each metre from his hips. Without this he would sit in the air.
+    /// How fast the driver's limbs fly apart, in metres per second for each metre from his hips. Without this, he would keep his sitting
+    /// pose in the air.
     /// </summary>
     private const float SpreadSpeed = 14;
 
@@ -64,7 +65,7 @@ internal sealed class Ejection : Component
     /// <summary>How fast the driver's velocity adapts on the way to his place on the screen, per second.</summary>
     private const float ScreenSteerRate = 50;
 
-    /// <summary>In slow motion the driver's speed counts as if the time scale were at least this.</summary>
+    /// <summary>Smallest time scale with which the driver's speed is calculated in slow motion.</summary>
     private const float MinTimeScale = 0.2f;
 
     /// <summary>Share of the distance to his place on the screen that the driver has covered when he first appears, from 0 to 1.</summary>
@@ -256,8 +257,8 @@ internal sealed class Ejection : Component
     }
 
     /// <summary>
-    /// Throws the driver out as soon as the vehicle has landed, even if it is open. This does not count as a win: the slow motion is for
-    /// the vehicle's first hard hit.
+    /// Throws the driver out as soon as the vehicle has landed, even if the vehicle is open. This does not count as a win: the slow motion
+    /// is for the vehicle's first hard hit.
     /// </summary>
     private static void ThrowOut(RagdollSimpleController rider)
     {
@@ -271,7 +272,7 @@ internal sealed class Ejection : Component
     {
         var lost = _speed - speed;
         _speed = speed;
-        // A driver inside a vehicle stays there as long as it only slows down.
+        // A driver inside a vehicle stays there as long as the vehicle only slows down and hits nothing.
         if (lost < HitSpeedLoss || !isAstride && Above<RearWheelDrive>() is { afterFirstHit: false })
             return;
         rider.HandleTriggerEnter();

@@ -29,7 +29,9 @@ internal static class ClinicAccess
         BuildOffer(popups);
     }
 
-    /// <summary>Hides the usual top bar in the clinic, which has its own, and the level's name on the clinic's result screen.</summary>
+    /// <summary>
+    /// Hides the game's top bar in the clinic, because the clinic has its own. Also hides the level's name on the clinic's result screen.
+    /// </summary>
     public static void MakeRoom(SceneObject topBar)
     {
         foreach (var element in topBar.AllBelow<CommonBoardElement>(inactive: true))
