@@ -55,8 +55,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override float SlowMotionLength => 7;
 
-    // The target is a water tank. It is higher in levels where it is near, because the edge of the roof would hide it from a waiting
-    // hero.
+    // The target is a water tank. In levels where the tank is near, it stands higher, so that the waiting
+    // hero can see it over the edge of the roof.
     protected override Landmark Landmark => WaterTank.OnLegs with { RaisedAtFirst = Math.Max(43 - 0.085f * Targets[LevelVersion], 0) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Plaza.Boulevard, 0, 600)];

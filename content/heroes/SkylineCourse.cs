@@ -81,7 +81,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     /// <summary>The ramp's end is high above the ground, so nothing is placed below it.</summary>
     protected override RampFoot? BelowRamp => null;
 
-    /// <summary>There are no rings or other rewards in the air. Drones take their place.</summary>
+    /// <summary>There are no rings or other rewards in the air. Heroes hit drones instead.</summary>
     protected override Gift[] Gifts => [];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

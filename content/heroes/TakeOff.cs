@@ -21,7 +21,7 @@ internal static class TakeOff
         view.changeCameraDeltaVector0 = true;
         view.changeCameraDeltaVector1 = true;
         view.deltaVector0 = view.deltaVector1 = new Vector3(0, CameraDistance, -0.15f);
-        // Turns the result screen's camera to where the hero landed, not to bare ground.
+        // On the result screen, turn the camera to the place where the hero landed.
         view.changeFinishTargetRotationEuler = true;
         view.finishTargetRotationEuler = new Vector3(-58, 40, 0);
         view.changeWingsuitFinishTargetDelta = true;

@@ -39,7 +39,7 @@ internal sealed record Wings(string Name)
         RightTibia = new(16, 0, 0),
     };
 
-    /// <summary>A superhero's cape: flies with one fist ahead.</summary>
+    /// <summary>A superhero's cape. The hero flies with one fist ahead.</summary>
     public static readonly Wings Cape = new("cape")
     {
         Flying = Lying with
@@ -123,7 +123,7 @@ internal sealed record Wings(string Name)
     /// <summary>Adds the wings or the cape to the bones of a body. Called for the visible body and for the ragdoll.</summary>
     public required Action<SceneBuilder, Transform[]> Hang { get; init; }
 
-    /// <summary>The pose that alternates with the flying pose, so that the hero never lies quite still in the air.</summary>
+    /// <summary>The pose that alternates with the flying pose, so that the hero always moves a little in the air.</summary>
     public BodyPose Gliding => Flying with
     {
         Chest = Flying.Chest + new Vector3(5, 0, 0),
@@ -230,7 +230,7 @@ internal sealed record Wings(string Name)
                 for (var i = 0; i < 7; i++)
                 {
                     var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f - i * 0.005f);
-                    // Let feathers point more toward the hand, the closer they are to it.
+                    // The closer a feather is to the hand, the more it points toward the hand.
                     var direction = Maths.Normalise(new Vector3(side * (1 - i * 0.12f), -i * 0.13f, -0.12f));
                     Feather(mesh, Palette.Yellow, Palette.SteelBlue, root, direction * (0.78f + i * 0.07f), new Vector3(0, 0.17f, 0));
                 }

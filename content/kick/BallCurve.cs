@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Curves the flying ball when the finger keeps moving after the kick. So the player can send it around a keeper who has already chosen a
-/// side.
+/// Curves the flying ball when the finger keeps moving after the kick. This way, the player can send the ball around a keeper who has
+/// already chosen a side.
 /// </summary>
 internal sealed class BallCurve : SidewaysMover
 {
@@ -13,7 +13,7 @@ internal sealed class BallCurve : SidewaysMover
     private const float MinSpeed = 7;
 
     /// <summary>
-    /// In this many first runs, time almost stops until the player has curved the ball. Otherwise players wouldn't discover that they can.
+    /// In this many first runs, time almost stops until the player has curved the ball. This teaches players that the ball can be curved.
     /// </summary>
     private const int Lessons = 2;
 

@@ -150,7 +150,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     protected override float KeeperWidth => 2.7f;
 
-    /// <summary>How strongly the sand slows rolling balls. It is more than on grass, so that weak balls get stuck.</summary>
+    /// <summary>How strongly the sand slows rolling balls. Sand slows them more than grass, so that weak balls get stuck.</summary>
     public override float RollingDrag => 3.2f;
 
     protected override Color Posts => Color.Hex("C9A25B");

@@ -42,8 +42,8 @@ internal sealed class Dribble : SidewaysMover
     private const float KickBySpeed = 0.3f;
 
     /// <summary>
-    /// How much the runner's speed changes the length of the run. It is limited, so that he always kicks between the last row of surfboards
-    /// and the goal.
+    /// How much the runner's speed changes the length of the run. The effect is small, so that he always kicks between the last row of
+    /// surfboards and the goal.
     /// </summary>
     private const float LengthBySpeed = 0.5f;
 
@@ -237,7 +237,7 @@ internal sealed class Dribble : SidewaysMover
     }
 
     /// <summary>
-    /// Places the camera. During the run the camera looks toward the next gap, which is on the other side. After the last gap it shows the
+    /// Places the camera. During the run the camera looks toward the next gap between the surfboards. After the last gap it shows the
     /// goal straight ahead.
     /// </summary>
     private void LookAhead(float sideways)

@@ -46,7 +46,7 @@ internal static class KickScene
         };
 
     /// <summary>
-    /// Upward angle of the camera, in degrees. It places the runner low in the frame, and the goal below the coins.
+    /// Upward angle of the camera, in degrees. With this angle, the runner is low in the frame, and the goal is below the coins.
     /// </summary>
     private const float LookUpAngle = 4;
 

@@ -40,7 +40,7 @@ internal sealed class KickView : Component
     private const float KeeperDistance = 8.5f;
 
     /// <summary>
-    /// The camera stops this far in front of a goal with a crab, in metres. It is nearer, because the crab comes out of the goal.
+    /// The camera stops this far in front of a goal whose keeper is a crab, in metres.
     /// </summary>
     private const float CrabDistance = 7.5f;
 

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class ShadowAtBall : Component
 {
     /// <summary>
-    /// Shadow distance in metres. With a larger one the shadow map would be too coarse for the runner near the camera.
+    /// Shadow distance in metres. With a larger distance, the shadow of the runner near the camera would be too coarse.
     /// </summary>
     private const float DistanceWithRunner = 30;
 

@@ -23,8 +23,7 @@ internal sealed class Stadium() : Pitch("Stadium")
     private const float WallOffset = 3.4f;
 
     /// <summary>
-    /// Adds a wall of players in front of each goal, with a gap beside it. The second wall covers the side where the first goal was open,
-    /// the third one the other side.
+    /// Adds a wall of players in front of each goal, which leaves one side of the goal open. The open side changes from goal to goal.
     /// </summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
     {

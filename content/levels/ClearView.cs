@@ -29,7 +29,7 @@ internal sealed class ClearView : Component
     /// <summary>Smallest distance of a thing from the camera, as a multiple of half its size. Closer things are hidden.</summary>
     private const float DistancePerSize = 8;
 
-    /// <summary>Half size above which a thing, such as a bale of straw, can hide a whole vehicle, in metres.</summary>
+    /// <summary>Things with more than this half size, in metres, can hide a whole vehicle. An example is a bale of straw.</summary>
     private const float LargeHalfSize = 0.65f;
 
     /// <summary>Things of at least this half size are hidden in front of a crashed vehicle, in metres.</summary>
@@ -39,21 +39,21 @@ internal sealed class ClearView : Component
     private const float NoseDistance = 1.3f;
 
     /// <summary>
-    /// Distance behind a crashed vehicle's middle, in metres, up to which large things are hidden, because they would hide its
-    /// tail.
+    /// Large things are hidden if they are at most this far behind a crashed vehicle's middle, in metres. They would cover its tail.
     /// </summary>
     private const float TailDistance = 1.8f;
 
     /// <summary>
-    /// Distance behind the vehicle's middle, in metres, up to which things are hidden that cover the sky above its roof.
+    /// Things that cover the sky above the vehicle's roof are hidden if they are at most this far behind the vehicle's middle, in metres.
     /// </summary>
     private const float SkyDistance = 6;
 
-    /// <summary>Distance from the vehicle's middle within which things aren't hidden because of their size, in metres.</summary>
+    /// <summary>Things closer to the vehicle's middle than this, in metres, stay visible even if they are large.</summary>
     private const float KeptDistance = 2.5f;
 
     /// <summary>
-    /// Half size above which a thing, such as a container, reaches the camera while its middle is still far away, in metres.
+    /// Things with more than this half size, in metres, count as huge. A container, for example, can touch the camera while its middle is
+    /// still far away.
     /// </summary>
     private const float HugeHalfSize = 1.2f;
 
@@ -64,13 +64,12 @@ internal sealed class ClearView : Component
     private const float TargetShare = 0.2f;
 
     /// <summary>
-    /// Things that disappear once the vehicle has passed them do so when they are this far behind the vehicle's middle, in metres.
+    /// A thing counts as passed by the vehicle when it is this far behind the vehicle's middle, in metres.
     /// </summary>
     private const float PassedDistance = 1;
 
     /// <summary>
-    /// Things this close to the line of sight, in metres, stay visible after the vehicle has passed, because it has just flown through
-    /// them.
+    /// Things this close to the line from the camera to the vehicle, in metres, stay visible after the vehicle has flown through them.
     /// </summary>
     private const float FlownThroughRadius = 3;
 

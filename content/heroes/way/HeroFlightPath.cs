@@ -71,7 +71,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     public void Build(SceneBuilder s, float top, float target)
     {
         var flight = FlightStops.Begin(s, target);
-        // Use the same positions on each try, so that it pays off to learn them.
+        // Use the same positions on each try, so that players can learn them.
         var chances = new ChanceSource((ulong)(Seed + LevelSelectController.CurrentLevelIndex));
         // If the things on the left hang lower, put the first one on the right, so that nobody has to dive for it.
         var side = LeftDepth > 0 ? 1 : chances.Range(0, 2) * 2 - 1;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A hoop to fly through. It lights up when it is the next one. To reach a low hoop, the hero has to fall, but it throws him higher than
-/// others.
+/// A hoop to fly through. The next hoop on the hero's way lights up. To reach a low hoop, the hero has to fall, but a low hoop throws him
+/// higher than others.
 /// </summary>
 internal sealed class Hoop : Component
 {

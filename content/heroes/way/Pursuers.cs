@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Drones or birds behind the hero while his jump is shown from the front. They show players whom the hero fights, or whom he feeds.
+/// Drones or birds behind the hero while his jump is shown from the front. They show players that the hero fights drones, or feeds birds.
 /// </summary>
 internal sealed class Pursuers : Component
 {
