@@ -10,10 +10,7 @@ internal sealed class DrawingCamera : Component
     /// <summary>Distance from the camera to the end of the ramp, in metres.</summary>
     private const float Distance = 30;
 
-    /// <summary>
-    /// Angle between the camera's direction and the line from the ramp to the target, in degrees. The camera stands to the side of that
-    /// line.
-    /// </summary>
+    /// <summary>Angle between the direction in which the camera looks and the line from the ramp to the target, in degrees.</summary>
     private const float Beside = 30;
 
     /// <summary>How far the camera is above the end of the ramp, as an angle from the horizontal in degrees.</summary>

@@ -6,7 +6,7 @@ internal sealed class DrawingDemo : Component
     /// <summary>Speed of the pen, in line segments of the drawing per second.</summary>
     private const float Speed = 2.6f;
 
-    /// <summary>Pause at the end of the drawing, as the number of line segments that the pen would draw in that time.</summary>
+    /// <summary>Pause at the end of the drawing. It is as long as the pen needs to draw this many line segments.</summary>
     private const float Rest = 1.5f;
 
     public LineCreator lines = null!;

@@ -7,8 +7,8 @@ internal sealed class HeroRampSlide : Component
     private const float StartSpeed = 6;
 
     /// <summary>
-    /// How much the square of the hero's speed grows for each metre that he slides down. It makes the hero as fast as vehicles with
-    /// engines.
+    /// How much the square of the hero's speed grows for each metre that he slides down. With this value, he becomes as fast as vehicles
+    /// with engines.
     /// </summary>
     private const float SquareGain = 42;
 

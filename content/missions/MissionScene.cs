@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The scene of the missions: islands in the evening sky, a slope that ends in the air, and targets that only the right ramp leads to.
+/// The scene of the missions: islands in the evening sky, a slope that ends in the air, and targets that vehicles only reach if the player
+/// draws the right ramp.
 /// </summary>
 internal static class MissionScene
 {

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>A disc that balloons hold in the air. Hitting it wins the mission.</summary>
+/// <summary>The target of a mission: a disc that hangs from balloons. Hitting it wins the mission.</summary>
 internal sealed class MissionTarget : Component
 {
     /// <summary>
-    /// Distance behind the target at which the run ends, in metres. Until then the player has time to read by how much the vehicle
-    /// missed.
+    /// Distance behind the target at which the run ends, in metres. The run doesn't end earlier, so that the player has time to read by how
+    /// much the vehicle missed.
     /// </summary>
     private const float RunEndDistance = 70;
 

@@ -12,8 +12,8 @@ internal static class Missions
     private static readonly int[] Rewards = [400, 500, 650, 900];
 
     /// <summary>
-    /// The middle of each target, relative to the start of the drawn ramp. Each line is a set of missions. When all missions of a
-    /// set are won, the next set follows. After the last set, the first one follows again.
+    /// The middle of each target, relative to the start of the drawn ramp. Each line is a set of missions. When the player has won all
+    /// missions of a set, the next set begins. After the last set, the first set begins again.
     /// </summary>
     public static readonly Vector3[][] Targets =
     [

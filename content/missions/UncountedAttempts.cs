@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps runs of a mission or a bonus level from counting as attempts at the player's current level. Otherwise that level would offer
-/// help as if the player had failed more often.
+/// Keeps runs of a mission or a bonus level from counting as attempts at the player's current level. Levels offer help after several failed
+/// attempts, and these runs must not trigger it.
 /// </summary>
 internal sealed class UncountedAttempts : Component
 {

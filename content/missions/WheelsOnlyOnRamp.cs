@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Turns off collisions of the vehicle's body on a drawn ramp, so that only the wheels touch it. The ramp bends where
-/// its pieces meet, and low parts of a solid body would get caught there.
+/// Turns off collisions of the vehicle's body on a drawn ramp, so that only the wheels touch the ramp. Low parts of the body would get
+/// caught where the ramp bends.
 /// </summary>
 internal sealed class WheelsOnlyOnRamp : Component
 {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shrinks a billboard beside the course before the edge of the screen cuts it off during a flight. Otherwise half a word would
-/// be the largest thing in view.
+/// Shrinks a billboard beside the course before the edge of the screen cuts it off during a flight. Otherwise half a word on the billboard
+/// would be the largest thing on the screen.
 /// </summary>
 internal sealed class HiddenWhenCut : Component
 {

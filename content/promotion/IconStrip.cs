@@ -2,9 +2,7 @@ using Palvane.CrossPromo;
 
 namespace GameContent;
 
-/// <summary>
-/// Icons of other games, which appear as soon as the publisher has any. Pressing an icon opens that game.
-/// </summary>
+/// <summary>Icons of the publisher's other games. They stay hidden if there are no other games. Pressing an icon opens that game.</summary>
 internal sealed class IconStrip : Component
 {
     private const int Count = 2;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides where the opponent is drawn: beside the player, and farther to the side while both fly, because wings are wide. However far
-/// behind or ahead the opponent really is, it is drawn near enough to share the frame. The race itself isn't affected.
+/// Decides where the opponent is drawn: beside the player, and farther to the side while both fly, because wings are wide. The opponent is
+/// always drawn close to the player, even if it is really far behind or ahead, so that both are visible. The race itself isn't affected.
 /// </summary>
 internal sealed class OpponentLane : Component
 {
@@ -29,8 +29,8 @@ internal sealed class OpponentLane : Component
     private const float PitchRate = 12;
 
     /// <summary>
-    /// Lowest height at which a vehicle still counts as sunk into soft ground; anything deeper is an abyss. A sunk opponent is drawn
-    /// smaller, so that it stays visible.
+    /// A vehicle down to this height counts as sunk into soft ground, in metres. Below it, the vehicle is over an abyss. A sunk opponent is
+    /// drawn smaller, so that it stays visible.
     /// </summary>
     private const float MaxSinkDepth = -1.7f;
 
@@ -99,8 +99,8 @@ internal sealed class OpponentLane : Component
         )
             return;
         _hasRaced |= race.IsGame;
-        // Behind the finish line a winning opponent stops where it is. A beaten one comes to a stop behind the player, where the camera
-        // sees both.
+        // Behind the finish line a winning opponent stops where it is. A beaten opponent stops behind the player, where the camera sees
+        // both vehicles.
         var ahead = car.WorldPosition.X - opponent.WorldPosition.X;
         if (race.IsGame || !_hasRaced)
             _ahead = ahead - Behind;

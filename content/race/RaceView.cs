@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps the opponent in the frame: the farther it falls back or flies to the side, the more the camera looks back and moves away.
-/// Behind the finish line the camera moves around the player's vehicle until it is seen from the front.
+/// Keeps the opponent in the frame: the farther the opponent falls back or flies to the side, the more the camera looks back and moves
+/// away. Behind the finish line, the camera moves around the player's vehicle to show its front.
 /// </summary>
 internal sealed class RaceView : Component
 {
@@ -30,7 +30,7 @@ internal sealed class RaceView : Component
     /// <summary>Height of the point that the camera looks at while the result is shown, in metres.</summary>
     private const float ResultLookHeight = 0.15f;
 
-    /// <summary>Distance of the camera from the vehicle while it rolls out after the race, in metres.</summary>
+    /// <summary>Distance of the camera from the vehicle while the vehicle rolls out after the race, in metres.</summary>
     private const float RollOutDistance = 9.2f;
 
     /// <summary>Distance of the camera from the vehicle while the result is shown, in metres.</summary>
@@ -45,7 +45,9 @@ internal sealed class RaceView : Component
     /// </summary>
     private const float TowardOpponent = 0.44f;
 
-    /// <summary>Camera angles before the race. The vehicle rears up and is seen more from the side.</summary>
+    /// <summary>
+    /// Camera angles before the race. The camera shows the vehicle, which rears up, more from the side than during the race.
+    /// </summary>
     private static readonly Vector3 WaitingAngles = new(5, 45, -6);
 
     /// <summary>Time that the camera takes to move from the waiting view to its place behind the vehicle, in seconds.</summary>
@@ -117,7 +119,7 @@ internal sealed class RaceView : Component
             deltaSpeed: 0,
             now: true
         );
-        // Hide what stands between the camera and the vehicle. A beaten vehicle may stop anywhere, even behind a log.
+        // Hide things between the camera and the vehicle, because a beaten vehicle may stop anywhere, even behind a log.
         if (camera.target.OrNone() is { } car)
             _sight.Clear(camera.Transform.Position, car);
     }

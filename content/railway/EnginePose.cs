@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws the locomotive turned sideways, so that its boiler and chimney are seen. From behind it would look like a box.
-/// Before the run it faces the camera on a turntable; in the air and on roofs it seems to slide. Physics is not affected.
+/// Draws the locomotive turned sideways, so that its boiler and chimney are visible. Before the run, the locomotive faces the camera on a
+/// turntable. In the air and on roofs, it seems to slide. Physics is not affected.
 /// </summary>
 internal sealed class EnginePose : Component
 {
     /// <summary>
-    /// How far the waiting engine is turned to the right, in degrees. It looks back to the camera, which is behind the ramp on its
+    /// How far the waiting engine is turned to the right, in degrees. Its front then points to the camera, which is behind the ramp on the
     /// right.
     /// </summary>
     private const float WaitingAngle = -150;
@@ -63,8 +63,8 @@ internal sealed class EnginePose : Component
                 look.OrNone()?.ShowTurned(around, turn);
             return;
         }
-        // In closeups the camera is in front of the engine already, so the engine isn't turned. Its angle changes at the moment when the
-        // camera cuts to the closeup.
+        // In closeups the camera is in front of the engine, so the engine is drawn without this turn. Its angle changes at the moment when
+        // the camera cuts to the closeup.
         var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not (Moment.None or Moment.Strike) } || RoofJumpCloseup.IsSeen;
         var wanted = isNear || !GameManager.inGameplay ? 0 : FlyingAngle;
         _turn = isNear != _wasNear ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(FollowRate * Time.Delta));

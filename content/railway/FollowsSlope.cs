@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps a wagon at the same angle as its engine until take-off. Otherwise the crest of a slope would throw the wagon up on end, in front
+/// Keeps a wagon at the same angle as its engine until take-off. Otherwise the top of a slope would throw the wagon into the air, in front
 /// of the camera.
 /// </summary>
 internal sealed class FollowsSlope : Component

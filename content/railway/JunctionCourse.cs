@@ -80,7 +80,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override Landmark Landmark => Terminus.Front;
 
-    /// <summary>The wall behind the target consists of sacks that wait for the next goods train.</summary>
+    /// <summary>The wall behind the target consists of sacks.</summary>
     protected override Backstop Backstop => Backstop.Sacks;
 
     protected override Heap[] Heaps => [Heap.Sacks, Heap.Barrels, Heap.Crates, Heap.Parcels];
@@ -289,8 +289,8 @@ internal sealed class JunctionCourse() : Course("Junction")
     private static void AddExpress(SceneBuilder s, SceneObject scenery)
     {
         const float expressX = -84;
-        // The express train starts out of sight beside the ramp. `TrainAnim` waits as long as a ride takes, so with a longer ride the
-        // train would only appear after the end of the run.
+        // The express train starts out of sight beside the ramp. `TrainAnim` first waits for the duration of one ride. With a longer ride,
+        // the train would only appear after the end of the run.
         const float from = -60;
         var express = s.Put("Express", s.Shared("mesh express", static () =>
         {

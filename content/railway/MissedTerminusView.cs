@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The view of an engine that has not reached the terminus: the terminus is visible above the wreck. While the result is shown, the
-/// engine is above the dial with the multipliers.
+/// The camera view after an engine has missed the terminus. It shows the terminus above the wreck. While the result is shown, the engine
+/// appears above the dial with the multipliers.
 /// </summary>
 internal sealed class MissedTerminusView : EditionView
 {

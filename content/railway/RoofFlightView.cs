@@ -7,7 +7,9 @@ internal sealed class RoofFlightView : AboveFlight
 {
     private static readonly Shot OnRoof = new(new(4.6f, 6, -11.5f), new(-1.6f, -0.9f, 12), 66, -6);
 
-    /// <summary>The view while the engine is high in the air: the camera is low beside it and sees it against the sky.</summary>
+    /// <summary>
+    /// The view while the engine is high in the air: the camera is low beside the engine and shows it in front of the sky.
+    /// </summary>
     private static readonly Shot Aloft = new(new(3.3f, 0.9f, -10.6f), new(-1.1f, 0.4f, 6), 62, -10);
 
     /// <summary>Time before a landing at which the camera reaches its place above the engine, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows each jump between two trains from the front for a moment. The player has nothing to do then.</summary>
+/// <summary>Shows each jump between two trains from the front for a moment. During that moment, the player has nothing to do.</summary>
 internal sealed class RoofJumpCloseup : EditionView
 {
     /// <summary>How long a jump is shown from the front, in seconds.</summary>

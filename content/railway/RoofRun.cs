@@ -61,7 +61,7 @@ internal sealed class RoofRun : Component
     /// <summary>Largest distance from the ramp to the first landing, in metres. Engines that would fly farther are pulled down.</summary>
     private const float FirstLanding = 118;
 
-    /// <summary>Largest downward acceleration that keeps the first landing from being too far away, in m/s².</summary>
+    /// <summary>Largest downward acceleration of engines that would otherwise land too far from the ramp, in m/s².</summary>
     private const float MaxPull = 40;
 
     /// <summary>How strongly the engine is turned upright, per second.</summary>
@@ -115,7 +115,7 @@ internal sealed class RoofRun : Component
     /// <summary>Number of jumps for which the player lifted the finger on green boards.</summary>
     private int _perfectJumps;
 
-    /// <summary>How well the player timed lifting the finger on this roof. Null until the finger lifts.</summary>
+    /// <summary>How well the player timed the jump on this roof by lifting the finger. Null until the finger is lifted.</summary>
     private TapTiming? _timing;
 
     /// <summary>Time until the engine lands on the next roof, in seconds.</summary>
@@ -147,14 +147,14 @@ internal sealed class RoofRun : Component
         course.Add<UndestroyTrigger>();
     }
 
-    /// <summary>How well timed it would be to lift the finger now. Null if the engine isn't on a roof.</summary>
+    /// <summary>How good the timing would be if the player lifted the finger now. Null if the engine isn't on a roof.</summary>
     public TapTiming? Now =>
         !_isRiding ? null
         : ToEdge > trains[_next].brightLength ? TapTiming.Early
         : ToEdge > trains[_next].greenLength ? TapTiming.Great
         : TapTiming.Perfect;
 
-    /// <summary>What the player did too rarely to reach the terminus. Null if nothing was missing.</summary>
+    /// <summary>What the player didn't do often enough to reach the terminus. Null if the player did everything often enough.</summary>
     public (string Key, int Done, int Wanted)? Missing =>
         _perfectJumps < trains.Length ? ("aim_green_boards", _perfectJumps, trains.Length) : null;
 
@@ -248,7 +248,7 @@ internal sealed class RoofRun : Component
         var body = vehicle.Rigid;
         if (body.Position.Y > RoofTrain.Height / 2)
             return;
-        // Brake here to end the run, because touching something between the trains doesn't end the flight.
+        // Brake the vehicle to end the run. A vehicle that lands between the trains wouldn't end it otherwise.
         vehicle.EnableBraking();
         body.Velocity = body.Velocity with { Z = Maths.MoveTowards(body.Velocity.Z, 0, GroundBraking * Time.Delta) };
     }

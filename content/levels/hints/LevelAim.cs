@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells players what is special about a level. The text appears in the menu, and during the first runs if there is no other message.
+/// Tells players what is special about a level. The text appears in the menu. During the level's first runs it also appears if there is no
+/// other message.
 /// </summary>
 internal sealed class LevelAim : Component
 {

@@ -26,9 +26,7 @@ internal sealed class MissAdvice : BoardListener
             : "speed_lifts";
     }
 
-    /// <summary>
-    /// Whether the player has enough coins for an upgrade. Without one, the next flight would be just as short.
-    /// </summary>
+    /// <summary>Whether the player has enough coins for an upgrade. Without an upgrade, the next flight would be just as short.</summary>
     private static bool CanBuy =>
         CarParameterManager.Instance is { } upgrades && CoinsManager.Instance?.CoinsValue >= upgrades.GetCurrentMinUpgradePrice();
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Distance numbers that are painted on the ground and read from the air. Each number shrinks until it is gone before the metre counter
-/// or the vehicle would cover it. After the landing all numbers are hidden, because they look like white patches from close up.
+/// Distance numbers that are painted on the ground and read from the air. Before the metre counter or the vehicle would cover a number, the
+/// number shrinks and disappears. After the landing all numbers are hidden, because they look like white patches from close up.
 /// </summary>
 internal sealed class ReadInFlight : Component
 {
@@ -12,7 +12,7 @@ internal sealed class ReadInFlight : Component
     /// <summary>Distance from a number's middle to its near edge, in metres.</summary>
     private const float HalfLength = 4.2f;
 
-    /// <summary>Share of its bounding box that a vehicle really covers on the screen.</summary>
+    /// <summary>Share of the vehicle's bounding box on the screen that the vehicle really fills.</summary>
     private const float FilledShare = 0.9f;
 
     /// <summary>How fast a number shrinks and grows, in sizes per second.</summary>

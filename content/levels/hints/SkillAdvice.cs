@@ -4,8 +4,7 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// In levels that depend on one skill, tells players who didn't reach the target what that skill is and how often they used it
-/// successfully.
+/// In levels that depend on one skill, tells players who missed the target what that skill is and how often it worked in this run.
 /// </summary>
 internal sealed class SkillAdvice : BoardListener
 {

@@ -12,7 +12,7 @@ internal sealed class LandingGround : Component
     /// <summary>How strongly the vehicle's spin is damped, per second.</summary>
     private const float SpinDamping = 6;
 
-    /// <summary>Maximum share of its speed that a vehicle loses per second while it drives on this ground, however hard it lands.</summary>
+    /// <summary>A vehicle on this ground loses at most this share of its speed per second, even after a hard landing.</summary>
     private const float MaxSpeedLoss = 0.03f;
 
     /// <summary>Extra height and width of the zone around the ground, in metres.</summary>

@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Brings a vehicle that has missed the target down soon behind it and lets it come to rest, because the run is lost.
-/// </summary>
+/// <summary>Makes a vehicle that has missed the target land soon behind the target and come to rest, because the run is lost.</summary>
 internal sealed class Overshoot : Component
 {
     /// <summary>Extra gravity behind the target, in metres per second squared.</summary>

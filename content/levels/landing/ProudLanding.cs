@@ -25,8 +25,8 @@ internal sealed class ProudLanding : Component
     private const float MinHeight = 5;
 
     /// <summary>
-    /// In the slow motion of a hit, vehicles turn upright faster than everything else: at up to this fraction of the speed in real
-    /// time.
+    /// Slow motion slows this turn down less than other movements: vehicles still turn upright at up to this fraction of their normal
+    /// speed.
     /// </summary>
     private const float RealTimeShare = 0.5f;
 
@@ -54,7 +54,7 @@ internal sealed class ProudLanding : Component
     /// <summary>How fast vehicles far behind the target lose their speed, per second.</summary>
     private const float Drag = 1.5f;
 
-    /// <summary>Editions in which vehicles hit a target that stands on the ground and come out of it high in the air.</summary>
+    /// <summary>Editions in which the target stands on the ground, and vehicles that hit it are thrown high into the air.</summary>
     private static readonly EditionSet ComesOutHigh = new(MultiProjectTypeEnum.Sorvello, MultiProjectTypeEnum.Tavrinel);
 
     private static bool ShowsFace => Levels.IsProduct || ComesOutHigh.HasCurrent;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Spins a vehicle round as it comes to a halt after a miss, so that the camera sees its lamps with the missed target behind
-/// them.
+/// Spins a vehicle round as it comes to a halt after a miss, so that the camera sees the vehicle's lamps, with the missed target in the
+/// background.
 /// </summary>
 internal sealed class SpinOut : Component
 {
@@ -95,8 +95,8 @@ internal sealed class SpinOut : Component
     private const float TargetMargin = 1.3f;
 
     /// <summary>
-    /// A vehicle closer to the target than this doesn't turn before it hits a heap of things, in metres. If it flew sideways, it would
-    /// touch heaps that it would otherwise pass over.
+    /// A falling vehicle closer to the target than this doesn't turn sideways before the impact, in metres. Turned sideways, it would touch
+    /// heaps of things that it could otherwise fly over.
     /// </summary>
     private const float NearTarget = 45;
 
@@ -129,7 +129,9 @@ internal sealed class SpinOut : Component
     /// <summary>Upward speed that a vehicle gets when it hits water, in metres per second.</summary>
     private const float HopInWater = 2;
 
-    /// <summary>How fast the impact tilts the vehicle, in radians per second, relative to the wanted lean of its roof.</summary>
+    /// <summary>
+    /// How fast the impact tilts the vehicle, in radians per second. This value is multiplied by the wanted lean of the roof.
+    /// </summary>
     private const float TiltPerLean = 12;
 
     /// <summary>Time after the impact until the vehicle is upright again, in seconds.</summary>
@@ -159,7 +161,8 @@ internal sealed class SpinOut : Component
     private const float DrawnHop = 0.45f;
 
     /// <summary>
-    /// Vehicles with a deep interior are drawn turned less by this angle, in radians, because they are hard to recognise from the front.
+    /// Vehicles with a deep interior are turned this much less when they are drawn, in radians, because they are hard to recognise from the
+    /// front.
     /// </summary>
     private const float DeepVehicleTurn = 0.15f;
 
@@ -321,7 +324,7 @@ internal sealed class SpinOut : Component
         : ProudLanding.Levelled(vehicle, Vector3.UnitY, MaxLeanOf(vehicle), LevellingSpeed * timeFactor * Time.Delta);
 
     /// <summary>
-    /// Turns a falling vehicle sideways before it lands. If it turns out that the vehicle only passes close over something, turns it
+    /// Turns a falling vehicle sideways before it lands. If the vehicle then doesn't land but only flies close over something, it is turned
     /// back.
     /// </summary>
     private void TurnEarly(Body body, float wanted, Quaternion level)

@@ -41,8 +41,8 @@ internal sealed class BayCourse() : Course("Bay")
     private const float DinghyTime = 0.78f;
 
     /// <summary>
-    /// Distance of a wind machine from the course's middle, in metres, so that it isn't hidden behind the first ring or the
-    /// coins.
+    /// Distance from the middle of the course to each wind machine, in metres. At this distance, the first ring and the coins don't hide
+    /// the machines.
     /// </summary>
     private const float MachineDistance = 54;
 
@@ -112,15 +112,12 @@ internal sealed class BayCourse() : Course("Bay")
 
     private const int CoinsOfLine = 140;
 
-    /// <summary>
-    /// How strongly a ring pushes the vehicle in this level, as a fraction of the usual strength. The few rings are far enough apart to
-    /// be seen one by one.
-    /// </summary>
+    /// <summary>How strongly a ring pushes the vehicle in this level, as a fraction of the usual strength.</summary>
     private const float RingStrength = 0.75f;
 
     /// <summary>
-    /// Rings that begin on one side and end on the other. Players who steer to the other side at once can catch all of them. The last ring
-    /// helps as much as the other two together.
+    /// A row of rings that leads from one side of the course to the other. Players who start to steer across at once can catch all of them.
+    /// The last ring helps as much as the other two together.
     /// </summary>
     private static readonly Gift Chain = new()
     {

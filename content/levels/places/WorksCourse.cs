@@ -100,7 +100,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override string Aim => "aim_crates";
 
-    /// <summary>Hanging crates on one side of the course. They lift vehicles that steer to that side and stay there.</summary>
+    /// <summary>Hanging crates on one side of the course. They lift vehicles that fly on that side.</summary>
     private static readonly Gift Bundles = new()
     {
         Rings = [],
@@ -161,7 +161,7 @@ internal sealed class WorksCourse() : Course("Works")
             ball.speed = 0.45f;
             ball.deltaStartTime = z;
         }
-        // Hide the things beside the course when the camera is close. It is among them when a vehicle slides along the fence.
+        // Hide the things beside the course when the camera is close to them, as it is when a vehicle slides along the fence.
         var beside = s.Object("Beside", scenery);
         beside.Add<ClearView>().bySize = true;
         for (var i = 0; i < 12; i++)
@@ -189,8 +189,8 @@ internal sealed class WorksCourse() : Course("Works")
     }
 
     /// <summary>
-    /// Adds heaps and buildings in front of the target. They are low enough for vehicles that reach the target to pass over them,
-    /// and stop all others.
+    /// Adds heaps and buildings in front of the target. Vehicles that fly high enough to reach the target pass over them. All other
+    /// vehicles are stopped by them.
     /// </summary>
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

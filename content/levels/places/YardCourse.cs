@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A stunt show among meadows at noon, with heaps of crates and barrels, full stands and balloons.</summary>
+/// <summary>A stunt show among meadows at noon, with heaps of crates and barrels, crowded grandstands and balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
     public override float[] Targets => [144, 285, 530, 520, 599, 588];
@@ -75,7 +75,7 @@ internal sealed class YardCourse() : Course("Yard")
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Pendulum];
 
     /// <summary>
-    /// In the first version of this level, the first ring hangs on the side where the vehicle hides neither the ring nor the target.
+    /// In the first version of this level, the first ring hangs on the right. There the vehicle hides neither the ring nor the target.
     /// </summary>
     protected override int GiftSide => LevelVersion == 0 ? 1 : base.GiftSide;
 
@@ -131,7 +131,7 @@ internal sealed class YardCourse() : Course("Yard")
         LayHeaps(s, goal, 50);
         SeatOnlookers(s, goal, 112, to: -60);
         PropField.Lay(s, goal, 16, 90, HeapsBehind);
-        // The stands continue behind the target, as a background for winners.
+        // The grandstands continue behind the target, as a background for winners.
         for (var i = 0; i < 5; i++)
         {
             var z = -48 + i * (Stands.Length + 3);

@@ -28,13 +28,10 @@ internal sealed class ClearNumber : Component
     /// <summary>Distance from a painted number to the line that it belongs to, in metres.</summary>
     private const float NumberOffset = 5;
 
-    /// <summary>
-    /// No heap may be closer than this before or behind the middle of a painted number, in metres. Heaps also hide the ground behind
-    /// them.
-    /// </summary>
+    /// <summary>Heaps must be at least this far in front of or behind the middle of a painted number, in metres.</summary>
     private const float FreeLength = 9;
 
-    /// <summary>No heap may be closer than this to the side of the middle of a painted number, in metres.</summary>
+    /// <summary>Heaps beside a painted number must be at least this far from its middle, in metres.</summary>
     private const float FreeHalfWidth = 7;
 
     private MeshRenderer[] _parts = [];

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class DamageCounter : Component
 {
-    /// <summary>Share of the whole structure that the smallest house makes up.</summary>
+    /// <summary>Size of the smallest house, as a fraction of the whole structure.</summary>
     private const float SmallestHouse = 0.1f;
 
     public ShutterPartsConfig structure = null!;

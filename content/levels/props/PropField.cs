@@ -23,7 +23,7 @@ internal sealed class PropField
     /// <summary>Distance between two of the scattered piles in front of the rows, in metres.</summary>
     private const float PileSpacing = 33;
 
-    /// <summary>Largest number of scattered piles in front of the rows.</summary>
+    /// <summary>Maximum number of scattered piles in front of the rows.</summary>
     private const int MaxPiles = 4;
 
     /// <summary>Share of its speed that a vehicle loses with each thing that it hits.</summary>
@@ -70,9 +70,7 @@ internal sealed class PropField
             }
     }
 
-    /// <summary>
-    /// Places rows of heaps along a stretch of the course. Each heap slows the vehicle down, so longer flights end farther on.
-    /// </summary>
+    /// <summary>Places rows of heaps along a stretch of the course. Each heap slows the vehicle down.</summary>
     /// <param name="heaps">Kinds of heaps, in order from the start of the stretch to its end.</param>
     public static void Lay(SceneBuilder s, SceneObject parent, float from, float to, Heap[]? heaps = null, PropKit? kit = null)
     {

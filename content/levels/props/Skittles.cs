@@ -112,7 +112,7 @@ internal sealed class Skittles : Component
     /// </summary>
     private const float InFrontTime = 0.2f;
 
-    /// <summary>Height above the roof of the middle of the space that stays free for the driver's head, in metres.</summary>
+    /// <summary>Distance from the roof up to the middle of the space that stays free for the driver's head, in metres.</summary>
     private const float HeadAboveRoof = 0.4f;
 
     /// <summary>Radius of the space that stays free for the driver's head, in metres.</summary>
@@ -142,7 +142,7 @@ internal sealed class Skittles : Component
     /// <summary>Whether the things stand on a road where vehicles land after their flight, and not on the ramp.</summary>
     public bool isOnRoad;
 
-    /// <summary>A random source of its own, so that the things don't change the rest of a seeded run.</summary>
+    /// <summary>A separate random source. Sharing one would change the other random events of a run with a fixed seed.</summary>
     private readonly ChanceSource _chance = new(951);
 
     private Transform[] _pieces = [];

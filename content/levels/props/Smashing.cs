@@ -38,8 +38,8 @@ internal sealed class Smashing : Component
     private const float ReferenceMass = 1000;
 
     /// <summary>
-    /// The loss of speed is calculated as if the vehicle were at least this fast, in metres per second. So slow vehicles lose more and
-    /// come to rest among the heaps.
+    /// For vehicles slower than this, the loss of speed is calculated as if they were this fast, in metres per second. So slow vehicles
+    /// soon come to rest among the heaps.
     /// </summary>
     private const float MinDragSpeed = 45;
 

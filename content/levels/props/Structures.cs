@@ -6,9 +6,7 @@ internal sealed class Structures
     private const float Block = 1.5f;
     private const float BlockMass = 24;
 
-    /// <summary>
-    /// Speed above which a vehicle removes the blocks that it hits instead of pushing them, in metres per second.
-    /// </summary>
+    /// <summary>A vehicle faster than this makes the blocks that it hits disappear instead of pushing them, in metres per second.</summary>
     private const float CuttingSpeed = 44;
 
     private readonly SceneBuilder _scene;

@@ -4,8 +4,8 @@ namespace GameContent;
 internal static class Catapult
 {
     /// <summary>
-    /// Distance from the start to the boost pad, in metres. The pad begins right in front of the longest vehicle's bumper. A vehicle that
-    /// already stood on the pad would use it up in the menu.
+    /// Distance from the start to the boost pad, in metres. The pad begins right in front of the longest vehicle's bumper. If the vehicle
+    /// stood on the pad, the pad would already be triggered in the menu.
     /// </summary>
     private const float DistanceAhead = 3.3f;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Gives every vehicle the same clean jump at the ramp's end, however its springs react there. Otherwise a better engine could make a
-/// flight shorter.
+/// Gives every vehicle the same clean jump at the ramp's end, no matter how the vehicle's springs react. Without this, a better engine
+/// could make a flight shorter.
 /// </summary>
 internal sealed class EvenJump : Component
 {

@@ -12,8 +12,8 @@ internal sealed record RampFoot
     private const int TreeCount = 46;
     private const int FlowerCount = 50;
 
-    // Positions of the large things, in metres from the ramp, and their rotations in degrees. They are on the side that the vehicle doesn't
-    // hide during take-off.
+    // Positions of the large things, in metres from the ramp, and their rotations in degrees. They are on the side where they stay visible
+    // beside the vehicle during take-off.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
     /// <summary>Number of rows of the cheering crowd on the stage in front of the ramp's legs.</summary>
@@ -32,8 +32,8 @@ internal sealed record RampFoot
     private const float StageOverhang = 6;
 
     /// <summary>
-    /// Height of the crowd's stage in metres, for each level number. It is high enough that the display at the bottom of the screen
-    /// doesn't cover the crowd. In levels with slower vehicles, the camera is closer.
+    /// Height of the crowd's stage in metres, for each level number. It is high enough that the display at the bottom of the screen doesn't
+    /// cover the crowd. The height differs because the camera is closer in levels with slower vehicles.
     /// </summary>
     private static readonly Curve StageHeight = Curve.Lines(
         (1, 4),

@@ -25,7 +25,7 @@ internal static class Bullseye
     /// </summary>
     private const float BalloonScale = 0.52f;
 
-    /// <summary>Distance of each balloon from the middle of the disc, to the side, in metres.</summary>
+    /// <summary>Sideways distance from the middle of the disc to each balloon, in metres.</summary>
     private const float BalloonOffset = 3.6f;
 
     /// <summary>Height of the balloons above the upper edge of the disc, in metres.</summary>
@@ -80,7 +80,10 @@ internal static class Bullseye
     /// <summary>How far the cross stands out from the flattest ring, in metres.</summary>
     private const float CrossHeight = 0.52f;
 
-    /// <summary>Distance from the middle of the tiles' thickness to just in front of the cross, which stands out most, in metres.</summary>
+    /// <summary>
+    /// Distance from the middle plane of the tiles to a point just in front of the cross, in metres. The cross stands out farther than all
+    /// rings.
+    /// </summary>
     public const float Front = Depth / 2 + CrossHeight + 0.06f;
 
     /// <summary>Colour of the lamps. Each tile of the rim has one.</summary>
@@ -92,8 +95,8 @@ internal static class Bullseye
     public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
 
     /// <summary>
-    /// Distance by which a vehicle at this place misses the disc, in metres from its edge: to the right or upward, whichever is
-    /// larger. The other value is 0.
+    /// How far a vehicle at this place is outside the edge of the disc, in metres to the right (X) and upward (Y). Only the larger value is
+    /// returned, and the other is 0.
     /// </summary>
     public static Vector2 MissOf(Transform target, Vector3 place)
     {

@@ -31,8 +31,8 @@ internal sealed class BullseyeHeart : Component
     }
 
     /// <summary>
-    /// Whether the vehicle's middle is inside the yellow middle of the target. A vehicle that only touches it with its roof breaks the
-    /// white tiles below instead.
+    /// Whether the vehicle's middle is inside the yellow middle of the target. It isn't enough if only the roof touches the yellow middle,
+    /// because the vehicle then breaks the white tiles below.
     /// </summary>
     private bool IsInside(Vector3 middle)
     {

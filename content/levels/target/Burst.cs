@@ -25,10 +25,12 @@ internal sealed class Burst : Component
     /// <summary>Spin of a flying piece in radians per second, for each metre per second of its speed.</summary>
     private const float SpinPerSpeed = 0.5f;
 
-    /// <summary>Each piece gets a different fraction of its speed. This is the smallest one.</summary>
+    /// <summary>Pieces fly at different fractions of the calculated speed. This is the smallest fraction.</summary>
     private const float MinSpeedShare = 0.25f;
 
-    /// <summary>The fractions of the speed follow each other in steps of the golden ratio, which spreads them evenly.</summary>
+    /// <summary>
+    /// From one piece to the next, the fraction of the speed changes by this step. The golden ratio spreads the fractions evenly.
+    /// </summary>
     private const float GoldenRatio = 0.618f;
 
     private const int SparkCount = 45;

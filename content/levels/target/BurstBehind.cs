@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows the winner in front of the bursting target. A copy of the target appears whole behind him, facing the camera, and flies apart.
-/// The real pieces are hidden: so close to the camera, they would be hard to recognise and would roll behind the winner's head.
+/// Shows the winner in front of the bursting target. A copy of the whole target appears behind the winner, faces the camera, and flies
+/// apart. The real pieces are hidden, because they are so close to the camera that they would be hard to recognise.
 /// </summary>
 internal sealed class BurstBehind : Component
 {
@@ -35,7 +35,7 @@ internal sealed class BurstBehind : Component
     /// <summary>Distance of the light effects behind the winner, in metres.</summary>
     private const float LightBehind = 5;
 
-    /// <summary>Distance from the winner to the target's copy behind him, in metres, seen from the camera.</summary>
+    /// <summary>Distance from the winner to the copy of the target, which is behind him as seen from the camera, in metres.</summary>
     private const float DistanceBehind = 8;
 
     /// <summary>The real pieces of the target.</summary>
@@ -49,7 +49,7 @@ internal sealed class BurstBehind : Component
     /// </summary>
     public ParticleSystem light = null!;
 
-    /// <summary>The stand that held the target up. It is hidden together with the pieces.</summary>
+    /// <summary>The stand below the target. It is hidden together with the pieces.</summary>
     public SceneObject? stand;
 
     private (Transform Look, Vector3 Place, Quaternion Turn)[] _pieces = [];

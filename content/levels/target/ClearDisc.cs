@@ -7,7 +7,8 @@ namespace GameContent;
 internal sealed class ClearDisc : Component
 {
     /// <summary>
-    /// Distance from the vehicle to the transparent copy of the disc ahead of it, in metres. Things closer than that look normal.
+    /// Distance from the vehicle to the transparent copy of the disc ahead of it, in metres. Things between the vehicle and the copy look
+    /// normal.
     /// </summary>
     private const float DistanceAhead = 10;
 
@@ -15,8 +16,8 @@ internal sealed class ClearDisc : Component
     private const float Opacity = 0.8f;
 
     /// <summary>
-    /// Within this distance of the target, the copy of its disc is invisible, in metres. Hardly anything hides the target from close up,
-    /// and its real tiles should be seen.
+    /// Within this distance of the target, the copy of its disc is invisible, in metres. There, hardly anything hides the target, and
+    /// players should see its real tiles.
     /// </summary>
     private const float GoneWithin = 45;
 

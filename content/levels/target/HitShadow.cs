@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The vehicle's shadow on the target's disc. It lies where the vehicle is going to hit, which is hard to judge from the camera's
-/// angle, and darkens as the vehicle comes near.
+/// The vehicle's shadow on the target's disc. It shows where the vehicle is going to hit the disc, and gets darker as the vehicle comes
+/// near.
 /// </summary>
 internal sealed class HitShadow : Component
 {
@@ -11,7 +11,7 @@ internal sealed class HitShadow : Component
 
     private const float Darkness = 0.65f;
 
-    /// <summary>Width and height of the shadow in metres, about those of a vehicle from behind.</summary>
+    /// <summary>Width and height of the shadow in metres. They are similar to those of a vehicle seen from behind.</summary>
     private static readonly Vector2 Size = new(3.4f, 2.6f);
 
     private SceneTarget _target = null!;

@@ -9,8 +9,7 @@ internal sealed class LargeFromAfar : Component
     public const float Near = 120;
 
     /// <summary>
-    /// How much distant things are enlarged to make up for the distance: at 0 not at all, at 1 so much that they always look equally
-    /// large.
+    /// How much distant things are enlarged. With 0 they keep their true size, with 1 they look equally large from every distance.
     /// </summary>
     private const float ShrinkingUndone = 0.5f;
 
@@ -53,8 +52,8 @@ internal sealed class LargeFromAfar : Component
     /// <summary>Factor by which a thing is drawn larger than its true size.</summary>
     /// <param name="distance">Distance from the camera, in metres.</param>
     /// <param name="near">Distance within which the thing keeps its true size, in metres.</param>
-    /// <param name="shrinkingUndone">How much of the usual shrinking with distance is undone: 0 is none; at 1 the thing looks equally large
-    /// from everywhere.</param>
+    /// <param name="shrinkingUndone">How much distant things are enlarged. With 0 they keep their true size, with 1 they look equally large
+    /// from every distance.</param>
     public static float Growth(float distance, float near, float shrinkingUndone) =>
         MathF.Pow(Math.Max(distance / near, 1), shrinkingUndone);
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lowers and shrinks the balloons above a target when they would reach the top of the frame, so that the frame's edge doesn't
-/// cut them and no gauge or button covers them.
+/// Lowers and shrinks the balloons above a target when they would reach the top of the frame, so that they stay completely visible and no
+/// gauge or button covers them.
 /// </summary>
 internal sealed class LowBalloons : Component
 {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Lifts its object, faster and faster, like balloons that were let go.</summary>
+/// <summary>Makes the object with this component rise faster and faster, like a released balloon.</summary>
 internal sealed class Rising : Component
 {
     private const float Acceleration = 3;

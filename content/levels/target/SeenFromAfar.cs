@@ -7,8 +7,7 @@ namespace GameContent;
 internal sealed class SeenFromAfar : Component
 {
     /// <summary>
-    /// How much the distant target is enlarged to make up for the distance: at 0 not at all, at 1 so much that it always looks equally
-    /// large.
+    /// How much the distant target is enlarged. With 0 it keeps its true size, with 1 it looks equally large from every distance.
     /// </summary>
     private const float ShrinkingUndone = 0.6f;
 
@@ -25,8 +24,8 @@ internal sealed class SeenFromAfar : Component
     private const float MinSizeOnSlope = 2.3f;
 
     /// <summary>
-    /// How much the distant target is enlarged while the vehicle rolls down the ramp: at 0 not at all, at 1 so much that it always looks
-    /// equally large.
+    /// How much the distant target is enlarged while the vehicle rolls down the ramp. With 0 it keeps its true size, with 1 it looks
+    /// equally large from every distance.
     /// </summary>
     private const float ShrinkingUndoneOnSlope = 0.76f;
 
@@ -34,8 +33,8 @@ internal sealed class SeenFromAfar : Component
     private const float JumpTime = 0.5f;
 
     /// <summary>
-    /// A moving target shows only this share of its sideways movement in the menu, so that it stays in front of the sky, clear of the
-    /// things beside the course.
+    /// In the menu, a moving target moves sideways by only this share of its real movement, so that it stays away from the things beside
+    /// the course.
     /// </summary>
     private const float SwayShareInMenu = 0.7f;
 
@@ -72,7 +71,7 @@ internal sealed class SeenFromAfar : Component
 
     private float _shrinkingUndone = ShrinkingUndone;
 
-    /// <summary>The target is drawn at this share of its real distance from the middle of the course.</summary>
+    /// <summary>The target is drawn closer to the middle of the course than it is: at this fraction of its real distance.</summary>
     private float _sidewaysShare;
 
     protected override void LateStep()

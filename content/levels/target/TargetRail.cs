@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The rail along which a target slides from side to side. The camera follows the target, so without the rail it would seem to
-/// stand still.
+/// The rail along which a target slides from side to side. Without the rail, the target would seem to stand still, because the camera
+/// follows it.
 /// </summary>
 internal sealed class TargetRail : Component
 {
@@ -99,7 +99,7 @@ internal sealed class TargetRail : Component
         var place = target.Transform.Position;
         var size = target.Transform.Scale.Y;
         Transform.Position = new Vector3(0, place.Y + size * Bullseye.Foot * (1 - target.Grown), place.Z);
-        // A target that has shrunk still slides as far, so its rail is longer in proportion.
+        // The target slides equally far at every size, so a smaller target needs a longer rail in proportion.
         var length = (reach / size + Bullseye.Size / 2) / halfLength;
         Transform.LocalScale = new Vector3(length, 1, 1) * (size * target.Grown);
         var speedShare = wind.MovementIn(LookAheadTime).X / (wind.reach.X * MathF.Tau * LookAheadTime / wind.period);

@@ -14,13 +14,13 @@ internal sealed class Flotsam : Component
     /// </summary>
     private const float Draught = -0.06f;
 
-    /// <summary>Force that lifts a sunk vehicle, for each metre below the surface.</summary>
+    /// <summary>Force that lifts a vehicle under water, for each metre below the surface.</summary>
     private const float LiftForce = 32;
 
-    /// <summary>How strongly the rising and sinking of a floating vehicle is damped.</summary>
+    /// <summary>How strongly the up and down movement of a floating vehicle is damped.</summary>
     private const float LiftDamping = 7;
 
-    /// <summary>Force that turns a floating vehicle upright, for each radian.</summary>
+    /// <summary>Force that turns a floating vehicle upright, for each radian by which it is tilted.</summary>
     private const float UprightForce = 45;
 
     /// <summary>How strongly the turning of a floating vehicle is damped.</summary>
@@ -59,7 +59,7 @@ internal sealed class Flotsam : Component
 
     private float _waited;
 
-    /// <summary>Splashes again when something moves on the floating vehicle.</summary>
+    /// <summary>Makes another splash when a part of the floating vehicle moves.</summary>
     public void Splash(RearWheelDrive vehicle)
     {
         plunge.Play(vehicle);

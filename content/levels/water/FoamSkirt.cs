@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class FoamSkirt : Component
 {
     /// <summary>
-    /// Height of the foam above the still water, in metres. The water's mesh is coarser than the foam's and would hide lower foam.
+    /// Height of the foam above the still water, in metres. Lower foam would be hidden in places, because the water's mesh is coarser.
     /// </summary>
     private const float Height = 0.3f;
 

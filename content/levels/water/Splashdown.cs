@@ -6,7 +6,7 @@ internal sealed class Splashdown : Component
     /// <summary>Time that a vehicle floats until the run ends, in seconds.</summary>
     private const float FloatTime = 1.5f;
 
-    /// <summary>How far behind the vehicle the splash appears, in metres. The vehicle is still sliding forward.</summary>
+    /// <summary>How far behind the vehicle the splash appears, in metres, because the vehicle is still sliding forward.</summary>
     private const float DistanceBehind = 8;
 
     /// <summary>The trigger that ends the run. It is deep below the surface, so that nothing reaches it by accident.</summary>

@@ -73,7 +73,7 @@ internal sealed class WaterCrown : Component
 
     private const float Radius = 2.7f;
 
-    /// <summary>Half of the angle around the vehicle that the ring of water covers, in radians.</summary>
+    /// <summary>The ring of water reaches this far around the vehicle on each side, as an angle in radians.</summary>
     private const float HalfAngle = 2.1f;
 
     private const float Height = 3.6f;

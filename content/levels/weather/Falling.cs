@@ -6,10 +6,12 @@ internal sealed class Falling : Component
     /// <summary>Height of the cloud above the vehicle, in metres.</summary>
     private const float HeightAboveVehicle = 9;
 
-    /// <summary>Rain, snow or blossoms fall around a point this far ahead of a stationary vehicle, in metres.</summary>
+    /// <summary>
+    /// Rain, snow or blossoms fall around a point that is this far ahead of the vehicle while it stands still, in metres.
+    /// </summary>
     private const float DistanceAhead = 14;
 
-    /// <summary>Additional distance ahead of a moving vehicle: the distance that it covers in this time, in seconds.</summary>
+    /// <summary>If the vehicle moves, this point is farther ahead, by the distance that the vehicle covers in this many seconds.</summary>
     private const float SecondsAhead = 0.5f;
 
     protected override void LateStep()

@@ -7,7 +7,7 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
     private const float FirstGiantDistance = 44;
     private const float GiantSideDistance = 33;
 
-    /// <summary>Distance from one giant decoration to the next, which stands on the other side of the course, in metres.</summary>
+    /// <summary>Distance along the course from one giant decoration to the next, in metres. They stand on alternating sides.</summary>
     private const float GiantSpacing = 52;
 
     /// <summary>Colour of the grass. Null keeps the usual one.</summary>

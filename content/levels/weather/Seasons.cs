@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal static class Seasons
 {
-    /// <summary>Each time the player has completed all levels, the season of each level moves on by this many seasons.</summary>
+    /// <summary>Each time the player has completed all levels, every level skips ahead by this many seasons.</summary>
     private const int ShiftPerRound = 3;
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a picture or text fainter while the game selects the vehicles of a track at random. Vehicles flash by on the buttons during
-/// that time, and none of them counts yet.
+/// Makes a picture or text fainter while the game selects the vehicles for a track at random. During that time, the buttons quickly show
+/// one vehicle after another.
 /// </summary>
 internal sealed class FaintWhileDrawn : Component
 {

@@ -66,7 +66,7 @@ internal static class RaceHud
 
     private static GuiRectAnim AddPraise(SceneObject screen)
     {
-        // The praise has one line only, because coins rise from the vehicle below it.
+        // The praise has only one line, because coins rise from the vehicle just below the text.
         var group = Ui.Group(screen, "Praise", Place.Top(0, 320, 1000, 150));
         var label = group.Add<PerfectLabel>();
         var words = Ui.Group(group, "Words", Place.Left(20, 0, 740, 150));

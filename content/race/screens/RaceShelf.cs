@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Arranges the vehicle tiles of the selection screen in columns: one row for each kind of ground, with rarer vehicles farther
-/// right.
+/// Arranges the vehicle tiles of the selection screen: one row for each kind of ground, with rarer vehicles farther right.
 /// </summary>
 internal sealed class RaceShelf : Component
 {
@@ -22,7 +21,7 @@ internal sealed class RaceShelf : Component
         shelf.SetSize(Axis.Vertical, rows * tile.Y);
     }
 
-    /// <summary>Until the player scrolls, keeps the list in positions in which no row is cut.</summary>
+    /// <summary>Until the player scrolls, keeps the list in positions in which every row is completely visible.</summary>
     protected override void LateStep()
     {
         _isMoved = BoardManager.Instance?.CurrentBoardIs(Board.carSelect) == true && (_isMoved || PlayerInput.PointerDown);

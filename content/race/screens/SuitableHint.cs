@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Points a hand at the vehicle that suits the ground if the player doesn't switch to it: soon in the first race, later only
-/// when hardly any of that ground is left. One missed switch shouldn't cost the race.
+/// Shows a hand that points at the button of the suitable vehicle if the player doesn't switch to it. In the first race the hand appears
+/// soon, in later races only near the end of the track section.
 /// </summary>
 internal sealed class SuitableHint : Component
 {

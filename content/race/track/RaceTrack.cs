@@ -7,8 +7,8 @@ internal static class RaceTrack
     private const float PlatformLength = 6;
 
     /// <summary>
-    /// Offset between a platform and the position that the race controller gets for it, in metres. The winner starts to brake ten
-    /// metres before that position and stops within a third of a second.
+    /// Distance from a platform to the position that the race controller is told for it, in metres. The winner starts to brake ten metres
+    /// before that position and stops within a third of a second.
     /// </summary>
     private const float StopOffset = 10 - RaceVehicles.Speed / 3;
 

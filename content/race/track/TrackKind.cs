@@ -6,7 +6,7 @@ internal sealed record TrackKind(string Name)
     /// <summary>Length of a track section that isn't stretched, in metres.</summary>
     public const float UsualLength = 36;
 
-    /// <summary>Z coordinate of the middle between both lanes.</summary>
+    /// <summary>Z coordinate of the line between the two lanes.</summary>
     public const float Middle = 1.7f;
 
     // Z coordinates of the rows of vertices. They are closer together where the vehicles drive.
@@ -26,10 +26,10 @@ internal sealed record TrackKind(string Name)
     /// <summary>Groups of less suitable vehicles, each with a speed factor and the height at which its vehicles drive.</summary>
     public (CarTypeEnum[] Family, float Speed, float Height)[] Others { get; init; } = [];
 
-    /// <summary>Speed factor of vehicles that are neither in Best nor in Others.</summary>
+    /// <summary>Speed factor of all vehicles that aren't listed in Best or Others.</summary>
     public float RestSpeed { get; init; } = 0.55f;
 
-    /// <summary>Height of vehicles that are neither in Best nor in Others, in metres.</summary>
+    /// <summary>Height at which all vehicles drive that aren't listed in Best or Others, in metres.</summary>
     public float RestHeight { get; init; }
 
     /// <summary>True if a race can't start on this ground.</summary>
@@ -69,9 +69,7 @@ internal sealed record TrackKind(string Name)
 
     public static float Near(float z) => Maths.Soften((-z - 8) / 16);
 
-    /// <summary>
-    /// Returns 1 inside a track section and 0 at both ends. Vehicles sink as soon as the section starts, but rise only behind its end.
-    /// </summary>
+    /// <summary>Returns 1 inside a track section and 0 at both ends, with soft transitions.</summary>
     public static float Inside(float x) => Maths.Soften(Math.Min(x / 3.2f, (UsualLength - x) / 1.1f));
 
     /// <summary>Converts a distance along a track section of the usual length to the length of this section.</summary>

@@ -344,8 +344,8 @@ internal static class TrackKinds
     public static readonly TrackKind[] All = [Highway, Bay, Mud, Canyon, Wrecks, Snowfield, Rails, Speedway, Barricades, Moon];
 
     /// <summary>
-    /// Kinds of ground, grouped by the button of their vehicles: left, middle or right. A vehicle's button is in the same place in
-    /// every race. Kinds of one group never appear on the same track, which also separates vehicles that look too much alike.
+    /// Kinds of ground, grouped by the button of their vehicles: left, middle or right. A vehicle's button is in the same place in every
+    /// race. Kinds of ground from the same group never appear on the same track.
     /// </summary>
     public static readonly TrackKind[][] Places = [[Highway, Speedway, Snowfield], [Mud, Wrecks, Barricades, Moon], [Bay, Canyon, Rails]];
 

@@ -15,7 +15,7 @@ internal static class RaceVehicles
     private const int PriceStep = 50;
 
     /// <summary>
-    /// Usual speed of the vehicles, in metres per second. The ground changes about every two and a half seconds.
+    /// Usual speed of the vehicles, in metres per second. At this speed, the ground changes about every two and a half seconds.
     /// </summary>
     public const float Speed = 14;
 

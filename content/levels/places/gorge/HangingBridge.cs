@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A bridge of old planks over a gorge. The planks fall behind the vehicle, and all at once when it stops. Ahead of it, holes open
-/// on one side or the other.
+/// A bridge of old planks over a gorge. The planks behind the vehicle fall down one after the other. If the vehicle stops, all planks fall
+/// at once. Ahead of the vehicle, holes open on the left or right.
 /// </summary>
 internal sealed class HangingBridge : Component
 {
@@ -25,7 +25,7 @@ internal sealed class HangingBridge : Component
     /// <summary>Time between the opening of a hole and the vehicle's arrival, in seconds.</summary>
     private const float WarningTime = 1.1f;
 
-    /// <summary>A hole is on one side of the bridge and reaches this far beyond its middle, in metres.</summary>
+    /// <summary>Each hole covers one half of the bridge and this much of the other half, in metres.</summary>
     private const float HoleOverlap = 1.5f;
 
     /// <summary>Upward speed of a vehicle that drives over a hole, in metres per second.</summary>

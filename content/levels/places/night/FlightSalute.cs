@@ -14,15 +14,13 @@ internal sealed class FlightSalute : Component
 
     private const int Sparks = 60;
 
-    /// <summary>
-    /// Positions of the fireworks on the screen relative to the target, in halves of the frame. They are in the empty sky beside it.
-    /// </summary>
+    /// <summary>Positions of the fireworks on the screen relative to the target, in halves of the frame. The sky is empty there.</summary>
     private static readonly Vector2[] Places = [new(-0.85f, 0.12f), new(0.6f, 0.4f), new(-0.5f, 0.44f)];
 
     private static readonly Color[] Colors = [Palette.Cyan, Palette.Yellow, Palette.Pink];
 
     /// <summary>
-    /// A building or another target that isn't a disc. The fireworks then also go on for vehicles that roll toward it, until they arrive.
+    /// A building or another target that isn't a disc. If there is such a target, the fireworks go on while a vehicle rolls toward it.
     /// </summary>
     public Transform? landmark;
 

@@ -33,7 +33,7 @@ internal sealed class GuidingArches : Component
     /// <summary>Radius of an arch in metres. The vehicle in front of the camera fits through.</summary>
     private const float ArchRadius = 5.4f;
 
-    /// <summary>Size of the farthest arch on the screen, relative to the target that is visible inside it.</summary>
+    /// <summary>Size of the farthest arch on the screen, relative to the size of the target, which is visible inside the arch.</summary>
     private const float TargetFrameSize = 1.35f;
 
     /// <summary>

@@ -35,7 +35,7 @@ internal static class NightDecoration
             1.2f
         );
 
-    /// <summary>Adds stars that move along with the camera. Otherwise long flights would come close to them.</summary>
+    /// <summary>Adds stars that move along with the camera. Otherwise vehicles on long flights would come close to the stars.</summary>
     public static void AddStars(SceneBuilder s, SceneObject scenery) =>
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 

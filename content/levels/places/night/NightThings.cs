@@ -246,8 +246,8 @@ internal static class NightThings
     }
 
     /// <summary>
-    /// A neon arch with a radius of 1 metre. Its legs are long enough to reach the ground. It has corners, so that players can tell it
-    /// from the round hoops.
+    /// A neon arch with a radius of 1 metre. Its legs are long enough to reach the ground. The arch has corners, so that players don't
+    /// confuse it with the round hoops that they can fly through.
     /// </summary>
     public static Mesh Arch => ContentStore.Shared("mesh neon arch", static () =>
     {

@@ -20,7 +20,8 @@ internal sealed class Domino : Component
     private const float FallTime = 1.5f;
 
     /// <summary>
-    /// Maximum angle of the falling domino when the vehicle passes, in degrees. It leaves room below the domino for vehicles that fly low.
+    /// Maximum angle of the falling domino when the vehicle passes, in degrees. So there is room below the domino for vehicles that fly
+    /// low.
     /// </summary>
     private const float MaxLean = 55;
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Meshes of toys, as large as they look to somebody who sits in a toy car.</summary>
+/// <summary>Meshes of toys, enlarged as if the player sat in a toy car.</summary>
 internal static class PlayroomThings
 {
     public static readonly Color Floor = Color.Hex("E8B06C");

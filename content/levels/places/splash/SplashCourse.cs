@@ -11,8 +11,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private const float PoolEnd = 146;
     private const float WashZ = -40;
 
-    // Height of the vehicle above the ramp's end while it rides on the wave, by distance. It is a little higher than vehicles fly on
-    // their own.
+    // Height of the vehicle above the ramp's end while it rides on the wave, by distance. The wave lifts vehicles a little higher than they
+    // would fly without it.
     private static readonly Curve Ride = Curve.Lines(
         (0, 0),
         (10, 3.1f),
@@ -403,7 +403,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     {
         var ring = s.Put("Marker", SplashThings.LandingRing, Paints.Matte, goal).Add<Marker>();
         var place = new Vector3(0, 0.08f, Targets[LevelVersion] - 3);
-        // Show the landing ring as soon as the vehicle leaves the ramp, so that players have something to aim at.
+        // Show the ring on the water that marks the landing place as soon as the vehicle leaves the ramp, so that players have something to
+        // aim at.
         Zone<ColliderTriggerEvent>(s, s.Object("Lip"), new Vector3(0, 10, 3), new Vector3(20, 20, 2))
             .TriggerEnteredEvent.Bind(ring, static (r, at) => r.Show(at, true), place);
         AddIsland(s, goal);

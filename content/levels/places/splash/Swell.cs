@@ -6,7 +6,8 @@ internal sealed class Swell : Component
     private const float FlatHeight = 0.05f;
 
     /// <summary>
-    /// Minimum distance between the wave and the wheels, in metres. It keeps fast vehicles, which fly lower, above the water.
+    /// Minimum distance between the wave and the wheels, in metres. Without this distance, fast vehicles would touch the water, because
+    /// they fly lower.
     /// </summary>
     private const float WheelClearance = 0.4f;
 

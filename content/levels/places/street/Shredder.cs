@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Two toothed rollers in a frame, one of them below the ground. They swallow vehicles that roll this far, and everything that rolls
-/// after them.
+/// Two toothed rollers in a frame, one of them below the ground. They swallow vehicles that roll as far as the rollers, and everything that
+/// follows.
 /// </summary>
 internal static class Shredder
 {

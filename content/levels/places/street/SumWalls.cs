@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Walls with sums across a slope, two in each row. The wall that the vehicle takes changes the number above the vehicle. Only the
-/// next row shows its sums.
+/// Walls with sums across a slope, two in each row. The sum on the wall that the vehicle drives through changes the number above the
+/// vehicle. Only the next row shows its sums.
 /// </summary>
 internal sealed class SumWalls : Component
 {

@@ -17,7 +17,7 @@ internal sealed class FilmedWhenHit : Component
 
     public SlowMotionCamera? recorder;
 
-    /// <summary>The point on the other side of the vehicle, opposite the slow-motion camera.</summary>
+    /// <summary>A point on the far side of the vehicle, as seen from the slow-motion camera.</summary>
     public Transform opposite = null!;
 
     public void Roll()

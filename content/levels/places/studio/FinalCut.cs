@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal static class FinalCut
 {
-    /// <summary>Time until the distance display has moved out of the clapperboard's place, in seconds.</summary>
+    /// <summary>The clapperboard appears after this time, in seconds. By then the distance display has moved out of the way.</summary>
     private const float ClapperDelay = 0.15f;
 
     public static void Build()

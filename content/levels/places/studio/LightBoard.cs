@@ -12,7 +12,9 @@ internal static class LightBoard
     /// <summary>Number of rows of lamps in one picture.</summary>
     private const int LampRows = 8;
 
-    /// <summary>Rows of lamps in a picture that repeats, from top to bottom. An x is a lit lamp.</summary>
+    /// <summary>
+    /// A pattern of lamps that is repeated along the board. Each string is a row, from top to bottom, and each x is a lit lamp.
+    /// </summary>
     private static readonly string[] Arrows =
     [
         "x...x...",

@@ -23,7 +23,7 @@ internal static class Recorder
         camera.Far = 3000;
         camera.FieldOfView = 54;
         camera.Enabled = false;
-        // The camera looks straight at the vehicle. Move the image down. Otherwise its lower half would only show the ground.
+        // Move the image down, because the camera looks straight at the vehicle and the lower half of the frame would only show the ground.
         camera.ProjectionFactor = Matrix4x4.Identity with { M32 = -0.17f };
 
         var canvas = Ui.Canvas("Canvas-Recorder", order: 3);

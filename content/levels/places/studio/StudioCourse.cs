@@ -3,7 +3,9 @@ namespace GameContent;
 /// <summary>A film set. The jump is a stunt, and the crew and its equipment stand along the course.</summary>
 internal sealed class StudioCourse() : StreetCourse("Studio")
 {
-    /// <summary>The first target is behind the place where most vehicles land, so that they run through the set.</summary>
+    /// <summary>
+    /// Distances of the targets in metres. Most vehicles land in front of the first target and then drive through the film set.
+    /// </summary>
     public override float[] Targets => [358, 575, 650];
 
     /// <summary>Evening light with a blue horizon below the violet sky. The lakes reflect the blue.</summary>

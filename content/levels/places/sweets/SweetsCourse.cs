@@ -9,7 +9,9 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     /// <summary>Distance from one jelly to the next, in metres.</summary>
     private const float JellySpacing = 12;
 
-    /// <summary>The row of jellies winds from side to side, up to this far from the middle of the course, in metres.</summary>
+    /// <summary>
+    /// The row of jellies winds from side to side. This is its largest distance from the middle of the course, in metres.
+    /// </summary>
     private const float SwingDistance = 4.5f;
 
     /// <summary>Forward speed at which a bounce carries a vehicle to the lower edge of the target, in metres per second.</summary>

@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>The target is on a train that moves back and forth, and vehicles that land too early hit powder stores.</summary>
 internal sealed class WestCourse() : FarCourse("West")
 {
-    /// <summary>Factor by which the wagons, whose meshes were made as toys, are enlarged to suit the target.</summary>
+    /// <summary>Factor by which the wagons are enlarged to suit the target. Their meshes were made for toy trains.</summary>
     private const float WagonSize = 1.5f;
 
     private const float WagonMass = 60;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Meshes of a western town that waits for its gold train.</summary>
+/// <summary>Meshes of a town in the Wild West.</summary>
 internal static class WestThings
 {
     public static readonly Color Prairie = Color.Hex("E3B878");
