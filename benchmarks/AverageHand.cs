@@ -5,7 +5,9 @@ namespace Bench;
 /// <summary>Steers like an average player: reacts with a delay, moves the finger a little, and looks again.</summary>
 internal sealed class AverageHand(Func<RearWheelDrive, float> aim)
 {
-    /// <summary>Number of looks until the player reacts to what he has seen. The player looks ten times a second.</summary>
+    /// <summary>
+    /// The simulated player looks at the screen ten times a second, and reacts to what he has seen this many looks later.
+    /// </summary>
     private const int ReactionLooks = 3;
 
     /// <summary>Number of looks at the screen, ten per second, from one movement of the finger to the next.</summary>
@@ -32,7 +34,7 @@ internal sealed class AverageHand(Func<RearWheelDrive, float> aim)
     private float _finger;
     private int _wait;
 
-    /// <returns>Where the finger steers to, in metres from the course's middle.</returns>
+    /// <returns>The sideways position to which the finger steers, in metres from the middle of the course.</returns>
     public float Look(RearWheelDrive vehicle)
     {
         if (vehicle.Rigid.Position.Z < SteeringStart)

@@ -69,7 +69,7 @@ internal static class FrameBenches
                 Preferences.Set("hqEnabled", 0);
         })
         {
-            // Continues with a level that was not loaded before, because this takes longest.
+            // Continues with a level that was not loaded before, because loading such a level takes longest.
             Next = place.Level + 1,
         };
         var times = new List<double>();

@@ -211,7 +211,7 @@ internal sealed class ScriptedPlayer : IDisposable
             _finger.Move(_finger.X + _whims.Range(-Finger.QuickestMove, Finger.QuickestMove));
     }
 
-    /// <summary>Opens a level with the given vehicle, even if the player has unlocked neither of them.</summary>
+    /// <summary>Opens a level with the given vehicle, even if the level and the vehicle are still locked.</summary>
     public void Choose(int level, int vehicle)
     {
         Await("playMenu");

@@ -15,7 +15,7 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>Distance of the finger from the screen's middle that aims a kick at a corner of the goal, in pixels.</summary>
     public const float Corner = 230;
 
-    /// <summary>How long before the best moment the player taps, in seconds.</summary>
+    /// <summary>The player taps this long before the best moment, in seconds.</summary>
     private const float TapLead = 0.05f;
 
     /// <summary>Minimum distance from the fire engine to a fire, in metres. Its hose can't hit closer fires.</summary>

@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>Finds the most valuable pickups ahead of a vehicle and decides where to steer.</summary>
 internal sealed class SteeringPlanner
 {
-    /// <summary>Minimum flight time to a pickup, in seconds. The vehicle can't reach nearer ones any more.</summary>
+    /// <summary>Minimum flight time to a pickup, in seconds. The vehicle can no longer reach nearer pickups.</summary>
     private const float Soonest = 0.25f;
 
     /// <summary>Maximum flight time to a pickup, in seconds. Pickups farther away are ignored for now.</summary>
@@ -16,7 +16,7 @@ internal sealed class SteeringPlanner
     private const float TargetTime = 1.1f;
 
     /// <summary>
-    /// Flight time to the target, in seconds, at which heroes begin to aim at it. They can't steer while they dive into it.
+    /// Heroes begin to aim at the target this many seconds before they reach it, because they can't steer during the final dive.
     /// </summary>
     private const float HeroTargetTime = 3.5f;
 
@@ -60,7 +60,7 @@ internal sealed class SteeringPlanner
 
     public void Close() => _things.Clear();
 
-    /// <returns>Where to steer, in metres from the course's middle.</returns>
+    /// <returns>The sideways position to steer to, in metres from the middle of the course.</returns>
     public float Aim(RearWheelDrive vehicle)
     {
         var hero = RagdollController.Ins is { } flier && (flier.IsSteered || flier.physicRagdollEnabled) ? flier : null;

@@ -5,7 +5,7 @@ namespace Palvane.CrossPromo;
 /// <summary>Counts a click and opens the promoted app or page.</summary>
 public class ClickTarget : IClickTarget
 {
-    /// <summary>Marks tracking addresses that redirect to a store.</summary>
+    /// <summary>Text that tracking addresses contain if they redirect to a store.</summary>
     private const string RedirectTrue = "redirect=true";
 
     private HttpClient? httpClient;

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>A full-screen promotion. The player closes its page.</summary>
+/// <summary>A full-screen promotion on a page that the player closes.</summary>
 public abstract class FullScreenAd(AdUnit adUnit, AdData adData, DisplayedAdInfo info, Action<string, string, string> handleAdEvent)
     : WebViewAd(adUnit, adData, info)
 {

@@ -3,7 +3,7 @@ namespace Palvane.Metadata;
 /// <summary>The addresses of the legal texts in one language.</summary>
 public class LocalizedPrivacyPolicyUrls
 {
-    /// <summary>The language's code with two letters.</summary>
+    /// <summary>The two-letter code of the language.</summary>
     public string isoLanguageCode = "";
 
     public string privacyPolicyUrl = "";

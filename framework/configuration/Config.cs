@@ -15,7 +15,7 @@ public partial class Config : PropertyTree
     {
     }
 
-    /// <summary>Creates a document from a tree. The members are not copied, so both share them from then on.</summary>
+    /// <summary>Creates a document from a tree. The members are not copied, so the document and the tree share them.</summary>
     public Config(PropertyTree tree)
     {
         Properties = tree.Properties;

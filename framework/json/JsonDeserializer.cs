@@ -27,7 +27,9 @@ public static class JsonDeserializer
         return new Reader(args ?? new DeserializationArgs()).Read(type, propertyTree);
     }
 
-    /// <summary>Converts a single JSON value. If that fails, numbers, booleans, characters and dates are zero.</summary>
+    /// <summary>
+    /// Converts a single JSON value. If the text can't be converted, the result for numbers, booleans, characters and dates is zero.
+    /// </summary>
     public static bool TryParseValueType(Type? type, string? text, JsonObjectType objectType, out object? value)
     {
         value = text;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The purpose of a rewarded video. Its name is also the name of the placement.</summary>
+/// <summary>The purpose of a rewarded video. The name of each value is also the name of its ad placement.</summary>
 public enum BonusType
 {
     none = -1,

@@ -165,7 +165,7 @@ public sealed class EventManager : Component
             SendAppsFlyerEvent(name, new() { ["GAMES_PLAYED"] = Text(GamesPlayed) });
     }
 
-    /// <summary>Whether an event is sent to the attribution service. Remote values select the few that are.</summary>
+    /// <summary>Whether an event is sent to the attribution service. Remote values select the few events that are sent.</summary>
     private static bool CanUseAppsFlyerEventForValue(EventType type, int value)
     {
         if (!RemoteValue.GetParameter("APPSFLYER_USE_EVENT_ALL", false))

@@ -83,7 +83,9 @@ public sealed partial class QvPluginsBinding
 
     public void ResetResultScreenVideoCounter() => resultScreenRewardVideoCounter = 0;
 
-    /// <summary>Starts a rewarded video, or uses a ticket instead. The component that asked is told the result.</summary>
+    /// <summary>
+    /// Starts a rewarded video, or uses a ticket instead. The result is reported to the component that requested the video.
+    /// </summary>
     public void ShowVideo(BonusType reason)
     {
         // Allows only one video at a time, because a second request would take the reward of the first.
@@ -172,7 +174,7 @@ public sealed partial class QvPluginsBinding
         }
         VideoRewards.Grant(reason, fromTicket);
         End();
-        // Every video also fills the mystery box. A ticket that replaces a video does so only if it was used for the box.
+        // Every video also fills the mystery box. A ticket that replaces a video fills the box only if the ticket was used for the box.
         if (!fromTicket || reason == BonusType.mystery_box)
             MysteryBox.Instance?.VideoWatchedWithSuccess();
     }

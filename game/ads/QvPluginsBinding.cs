@@ -223,7 +223,7 @@ public sealed partial class QvPluginsBinding : Component
             return;
         backFromWaitingScreen = boards.CurrentBoard;
         boards.ShowBoard(Board.waitForPM);
-        // Set last, because the screen that closes now may enable the back key again.
+        // Set this last, because the previous screen is closing and may enable the back key again.
         BackButtonHandler.IsWaitingScreen = true;
     }
 

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The editions to which each rule of the character applies. Some sets are equal, but each rule keeps its own set.</summary>
 internal static class CharacterEditions
 {
-    // Editions with special rules for setting up the character:
+    // The following sets contain the editions with special rules for setting up the character:
     public static readonly EditionSet MeasuresPoses = new(Thrown, Elmaric, Lussomar, Sarvedel);
     public static readonly EditionSet AlwaysChosen = Divers;
 
@@ -18,7 +18,7 @@ internal static class CharacterEditions
     public static readonly EditionSet HasConstantForce = new(Thrown, Heroes, Divers);
     public static readonly EditionSet EarlyInput = new(Thrown, Lussomar, Sarvedel);
 
-    // Editions with special rules for riding a vehicle and being launched:
+    // The following sets contain the editions with special rules for riding a vehicle and being launched:
     public static readonly EditionSet FliesFromStart = Heroes;
     public static readonly EditionSet ForceOfVehicle = Winged;
     public static readonly EditionSet ForceOfHero = Lussomar;
@@ -32,7 +32,7 @@ internal static class CharacterEditions
     public static readonly EditionSet LaunchedAwake = Divers;
     public static readonly EditionSet NoLaunchSpin = Balls;
 
-    // Editions with special rules for the character's flight:
+    // The following sets contain the editions with special rules for the character's flight:
     public static readonly EditionSet TurnsInFlight = Heroes;
     public static readonly EditionSet FliesWithoutTurning = Divers;
     public static readonly EditionSet TurnsBeforeInput = Sarvedel;
@@ -40,20 +40,20 @@ internal static class CharacterEditions
     public static readonly EditionSet FallsForward = Lussomar;
     public static readonly EditionSet HasSpeedCap = new(Thrown, Divers, Sarvedel);
 
-    // Editions with special rules for leaving the vehicle:
+    // The following sets contain the editions with special rules for leaving the vehicle:
     public static readonly EditionSet Glides = new(Thrown, Heroes);
     public static readonly EditionSet CameraStaysOnVehicle = Olvane;
     public static readonly EditionSet IsSquashed = new(Thrown, Heroes);
     public static readonly EditionSet NoBoost = new(Thrown, Heroes);
     public static readonly EditionSet EndsAtMovingTarget = new(Thrown.Without(Fenwarl, Marquesh), Heroes);
 
-    // Editions with special rules for hits and landings of the character:
+    // The following sets contain the editions with special rules for hits and landings of the character:
     public static readonly EditionSet AirLoopEndsAtHit = Elmaric;
     public static readonly EditionSet OneHitCounts = new(Thrown, Divers, Olvane, Sarvedel);
     public static readonly EditionSet LandsAfterWin = new(Thrown, Divers, Sarvedel);
     public static readonly EditionSet MarksGround = Lussomar;
 
-    // Editions with special rules for broken bones, voices and impacts:
+    // The following sets contain the editions with special rules for broken bones, voices and impacts:
     public static readonly EditionSet HeroBones = Lussomar;
     public static readonly EditionSet BonesBreakOnce = Thrown;
     public static readonly EditionSet ZoomsAtInjury = Thrown;

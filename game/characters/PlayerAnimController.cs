@@ -108,7 +108,7 @@ public sealed class PlayerAnimController : Component
 
     private void Slide(ClipPlayer clips, float turn)
     {
-        // Ignores the change of the angle between 360 and 0 degrees, which is not a turn.
+        // Ignores a change of the angle from 360 to 0 degrees or back, because the direction is the same.
         if (Math.Abs(turn) >= MaxTurn)
             return;
         rideSlideFactor = Ease(Lean(rideSlideByVel, turn), rideSlideFactor, rideSlideIncreaseSpeed, rideSlideDecreaseSpeed, Time.Delta);

@@ -19,7 +19,8 @@ public sealed class PlayerAnimFollower : Component
     public float constPosShiftDelta;
 
     /// <summary>
-    /// Whether the actor's lead changes with the vehicle's speed. The next fields set the change per frame and the range.
+    /// Whether the actor's distance ahead of the vehicle changes with the vehicle's speed. The next fields set the change per frame and the
+    /// limits of this distance.
     /// </summary>
     public bool useDelta = true;
     public float deltaRange = 25;

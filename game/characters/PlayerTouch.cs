@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Tells whether an object that touches something belongs to the player.</summary>
 public static class PlayerTouch
 {
-    /// <summary>Seconds after a rider is thrown off until the vehicle counts as abandoned.</summary>
+    /// <summary>The vehicle counts as abandoned this many seconds after its rider was thrown off.</summary>
     private const double AbandonDelay = 0.1;
 
     /// <summary>

@@ -85,7 +85,7 @@ public sealed partial class RagdollController
     private void Fly(float delta)
     {
         currentMouseDelta = CameraMirrorController.ScenePointer.X - mouseDownPosX;
-        // Leans the character in the direction in which the finger is dragged, as vehicles do.
+        // Leans the character in the direction in which the finger is dragged.
         flyingRotationEuler.Z = canUseCameraFPV
             ? Maths.Clamp(currentMouseDelta * -0.3f, -70, 70)
             : Maths.Clamp(-currentMouseDelta, -90, 90);

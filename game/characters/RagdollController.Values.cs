@@ -51,7 +51,7 @@ public sealed partial class RagdollController
     public bool USEOnTapAnimation;
     public string onTapAnimation = "";
 
-    /// <summary>Seconds between the animation that a tap starts and the launch.</summary>
+    /// <summary>Seconds from the tap, which starts an animation, until the launch.</summary>
     public float kickDelay;
     public bool USE_AnimationSeqOnTap;
     public List<AnimationSeq> animationsSeqOnTap = [];
@@ -63,7 +63,9 @@ public sealed partial class RagdollController
     public float startRagdollMaxAngular = 100;
     public bool noCopyPosToRagdoll;
 
-    /// <summary>Whether the ragdoll is shown before it takes the pose of the animated body instead of after it.</summary>
+    /// <summary>
+    /// Whether the ragdoll is shown first and takes the pose of the animated body afterwards. Normally it takes the pose first.
+    /// </summary>
     public bool ragdollFix;
 
     // Settings of the character's flight:

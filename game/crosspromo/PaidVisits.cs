@@ -28,7 +28,10 @@ internal sealed class PaidVisits
 
     public DisplayAppCrossPromoInfo? NextInfo => DisplayAppCrossPromoConfig.Instance.GetAppSettingsInfo(Next);
 
-    /// <summary>Sets the games that are offered: first the publisher's list, or the given one if there is none, then all others.</summary>
+    /// <summary>
+    /// Sets the games that are offered: first those in the publisher's list (or in the given list if the publisher has none), then all
+    /// others.
+    /// </summary>
     /// <param name="owner">Name to log when the publisher's order can't be read.</param>
     public void Offer(string owner, IReadOnlyList<DisplayAppEnumType> usualOrder)
     {

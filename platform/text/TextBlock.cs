@@ -152,8 +152,8 @@ internal sealed class TextBlock
         }
     }
 
-    // Returns the scale for which the letters are drawn: the exact one while it is constant or changes very slowly, otherwise a similar
-    // one.
+    // Returns the scale at which the letters are drawn. This is the exact scale while it is constant or changes very slowly, otherwise a
+    // similar scale.
     private float DrawnScale(in Matrix3x2 place)
     {
         var scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));

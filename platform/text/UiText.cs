@@ -5,7 +5,7 @@ namespace Stage;
 /// </summary>
 public class UiText : Graphic
 {
-    // Lines are wrapped only if they are wider than the rectangle by more than this factor.
+    // Lines are wrapped only if they are wider than the rectangle's width times this factor.
     private const float WrapTolerance = 1.03f;
 
     private readonly TextBlock _block = new();
@@ -53,7 +53,7 @@ public class UiText : Graphic
         set => Set(ref _fontStyle, value);
     }
 
-    /// <summary>Factor of the font's line spacing. 1 is the font's own.</summary>
+    /// <summary>Line spacing relative to that of the font (1 = the same).</summary>
     public float LineSpacing
     {
         get => _lineSpacing;

@@ -8,7 +8,9 @@ public class AndroidFirebaseMessagingService : CoreService, IFirebaseMessagingSe
 {
     public const string MessagingJavaClass = "com.zentrik.plugins.firebase.messaging.ZqFirebaseMessagingService";
 
-    /// <summary>Name of the platform's class for the running program. It returns the values that the program was started with.</summary>
+    /// <summary>
+    /// Name of the platform's class that represents the running program. This class provides the values with which the program was started.
+    /// </summary>
     public const string ActivityClass = "currentActivity";
 
     /// <summary>Prefix of the publisher's own values in push messages.</summary>

@@ -93,7 +93,8 @@ public sealed class AdImpressionTracker : Component
             actualAppsFlyerFloor + 1 < revenueAppsFlyerFloors.Length && lifetimeRevenue > revenueAppsFlyerFloors[actualAppsFlyerFloor + 1]
         )
         {
-            // Moves on to the next threshold even while reporting is off. The threshold that was reached is then not reported later.
+            // Moves on to the next threshold even while reporting is off. A threshold that is reached while reporting is off is never
+            // reported.
             var floor = revenueAppsFlyerFloors[++actualAppsFlyerFloor];
             if (IsOn("AF_TRACKING_IMPRESSION") && IsAfWhitelisted())
                 Core.GetService<IAttributionService>()?.SendEvent(GetEventName(floor));

@@ -10,8 +10,8 @@ public sealed class AnalyticsTracker : Component
     private const double TabletInches = 7;
 
     /// <summary>
-    /// Key of a web address that always responds, which shows whether the device is online. If it is not set, the device's own status is
-    /// used.
+    /// Key of a web address that always responds. A request to this address shows whether the device is online. If no address is set, the
+    /// device's own status is used.
     /// </summary>
     private const string ProbeKey = "connectivity_probe";
 
@@ -39,7 +39,8 @@ public sealed class AnalyticsTracker : Component
     }
 
     /// <summary>
-    /// Reports an advertisement that failed, but only while the device is online. Otherwise the connection failed and not the ad.
+    /// Reports an advertisement that failed, but only while the device is online. While the device is offline, the connection is at fault,
+    /// not the ad.
     /// </summary>
     private static IEnumerator TrackAdFailRoutine(AdType type, string placement)
     {

@@ -75,8 +75,8 @@ public sealed class BannerMechanism : Component
             return;
         if (interstitialOnScreen)
         {
-            // Remembers that the game wants a banner. When a full-screen ad closes, the game may request one before this component knows
-            // that the ad is gone.
+            // Remembers that the game wants a banner. When a full-screen ad closes, the game may request a banner before this component
+            // knows that the ad is gone.
             bannerShouldBeShowed = true;
             return;
         }

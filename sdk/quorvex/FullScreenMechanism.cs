@@ -4,7 +4,10 @@ using Palvane.Firebase;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Base for full-screen ads. Holds a promotion for another game that can replace an ad, and the rules for when it does.</summary>
+/// <summary>
+/// Base for full-screen ads. Holds a promotion for another game that can replace an ad, and the rules that decide when the promotion
+/// replaces the ad.
+/// </summary>
 public abstract class FullScreenMechanism : Component
 {
     private readonly AdUnit unit;

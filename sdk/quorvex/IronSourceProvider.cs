@@ -93,7 +93,7 @@ public sealed partial class IronSourceProvider : Component, IAdsProvider, INativ
         Agent.Call("setMetaData", "do_not_sell", consent ? "false" : "true");
     }
 
-    /// <summary>Tells the mediation service facts about the player, by which it can group players.</summary>
+    /// <summary>Sends facts about the player to the mediation service, which uses them to group players.</summary>
     private static void SetSegment()
     {
         var segment = new NativeBundle();

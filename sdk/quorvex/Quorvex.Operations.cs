@@ -88,7 +88,7 @@ public sealed partial class Quorvex
     /// <summary>Returns the remote value for a key, or the packaged one if the remote value is empty.</summary>
     public static string GetParameter(string key) => GetRemoteParameter(key) is { Length: > 0 } remote ? remote : GetLocalParameter(key);
 
-    /// <summary>Returns the game's identifier. This works without starting the services, and until the program ends.</summary>
+    /// <summary>Returns the game's identifier. Also works before the services have started and while the program is ending.</summary>
     public static string GetAppId() => configuration.GetValueOrDefault("appId", "");
 
     public static bool HasConversionData() => Instance?.appsFlyer.OrNone() is { HasConversionData: true };

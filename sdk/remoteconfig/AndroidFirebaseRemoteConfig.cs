@@ -72,7 +72,7 @@ public class AndroidFirebaseRemoteConfig : IFirebaseRemoteConfig
             _remoteConfig.Clear();
             if (_recentlyInitialized)
             {
-                // Repeats the failed request, because nothing else does and the start of the services may wait for an answer.
+                // Repeats the failed request. No other code repeats it, and the start of the services may be waiting for an answer.
                 _recentlyInitialized = false;
                 FetchRemoteConfig();
             }

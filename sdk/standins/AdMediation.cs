@@ -11,7 +11,9 @@ internal sealed class AdMediation() : StandIn("advertisements")
 {
     private const string Events = "IronSource";
 
-    /// <summary>Seconds until another video is available for the same purpose, by the beginning of the purpose's name.</summary>
+    /// <summary>
+    /// Seconds until the next video for the same purpose is available. Each entry applies to all purposes whose names begin with its text.
+    /// </summary>
     private static readonly (string Purpose, double Pause)[] Pauses =
     [
         ("upgrade_", 60),

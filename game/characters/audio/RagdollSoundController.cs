@@ -5,7 +5,7 @@ public sealed class RagdollSoundController : Component
 {
     private const int UghPercent = 15;
 
-    /// <summary>Minimum time between two hit sounds, in seconds.</summary>
+    /// <summary>Despite its name, this is the minimum time between two hit sounds, in seconds.</summary>
     public float maxHitSoundInterval = 0.15f;
     public bool addHitPoints;
 

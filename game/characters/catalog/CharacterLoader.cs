@@ -93,7 +93,10 @@ public sealed class CharacterLoader : Component
         item.CopyLocalValues(holder);
     }
 
-    /// <summary>Replaces the bones below the holder by the bones of the loaded body. Animations move the bones below the holder.</summary>
+    /// <summary>
+    /// Moves the bones of the loaded body below the holder, where they replace the old bones. Animations only affect bones below the
+    /// holder.
+    /// </summary>
     private void Graft(Transform body, Transform holder, Transform parent)
     {
         PutLike(body, holder, parent);
@@ -115,7 +118,7 @@ public sealed class CharacterLoader : Component
         DestroyObject(item);
     }
 
-    /// <summary>Called when the character can't be loaded. No run can start until another one has loaded.</summary>
+    /// <summary>Called when the character can't be loaded. No run can start until another character has loaded.</summary>
     public void TemplateLoadedFail()
     {
         IsCharacterContaignerLoaded = false;

@@ -31,8 +31,8 @@ public sealed class RagdollInputController : Component
     {
         if (!GameManager.inGameplay)
             return;
-        // Compare whether the finger is down with the last physics step, not with the last frame. Not every frame has a physics
-        // step, so this method could miss the frame of the press.
+        // Compare the finger with its state in the previous physics step, not in the previous frame. Some frames have no physics step, and
+        // a press in such a frame would be missed.
         var held = PlayerInput.PointerHeld;
         if (held != _wasHeld)
         {

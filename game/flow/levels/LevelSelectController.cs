@@ -428,7 +428,7 @@ public sealed partial class LevelSelectController : Component
         ApplySky(level);
         if (defaultDirectionalLightObject != null)
         {
-            // Selecting a level switches off the old light, but a trial and the bonus scene start without a selection.
+            // Switches off the old light. Selecting a level does this too, but a trial and the bonus scene start without such a selection.
             _ownLight.OrNone()?.SetActive(false);
             _ownLight = level.customLightObject.OrNone();
             defaultDirectionalLightObject.SetActive(_ownLight == null);

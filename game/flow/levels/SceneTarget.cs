@@ -68,8 +68,8 @@ public sealed class SceneTarget : Component
     public static SceneTarget? Ins { get; private set; }
 
     /// <summary>
-    /// How far to the right of and above the target the player passed, in metres. Zero until the player has passed. Set by the code
-    /// of the level.
+    /// By how many metres the player missed the target: X to the right, Y above. Zero until the player has passed the target. Set by the
+    /// code of the level.
     /// </summary>
     public Vector2 MissedBy { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows an object, or only its renderer, either only in high or only in low graphics quality.</summary>
+/// <summary>Shows an object in only one graphics quality, high or low. Can hide the whole object or only its renderer.</summary>
 public sealed class QualityObject : Component
 {
     public bool affectOnRendererInsteadOfSceneObject;

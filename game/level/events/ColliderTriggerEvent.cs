@@ -8,7 +8,7 @@ public sealed class ColliderTriggerEvent : Component
     public SceneEvent TriggerEnteredEvent = new();
     public SceneEvent TriggerExitedEvent = new();
 
-    /// <summary>Strength of a steady force that rolls the vehicle to one side after it has entered.</summary>
+    /// <summary>Strength of a steady force that rolls the vehicle to one side after the vehicle has entered this volume.</summary>
     public float constantInputForceZ;
 
     private bool wasEnter;

@@ -352,7 +352,7 @@ internal sealed class BidiLevels
         }
     }
 
-    // Returns the direction as which a character counts when neutral characters and brackets are resolved. Numbers count as right-to-left.
+    // Returns the direction of a character for resolving neutral characters and brackets. Numbers count as right-to-left.
     private static BidiClass Strong(BidiClass type) => type switch
     {
         BidiClass.L => BidiClass.L,
@@ -454,7 +454,7 @@ internal sealed class BidiLevels
         }
     }
 
-    // Gives characters that the bidirectional algorithm ignores the level of the character before them.
+    // Characters that the bidirectional algorithm ignores get the level of the character before them.
     private void FollowRemoved()
     {
         for (var i = 0; i < _count; i++)

@@ -67,7 +67,8 @@ public static class NBidi
     {
         if (_composer is { } composer)
             paragraph = paragraph[..composer.Compose(paragraph)];
-        // Replaces Arabic letters by their joined forms. They have the same class as the letters, so levels can be calculated afterwards.
+        // Replaces Arabic letters by their joined forms. The joined forms have the same bidirectional class as the letters, so levels can
+        // be calculated afterwards.
         paragraph = paragraph[..ArabicForms.Shape(paragraph)];
         var levels = _levels ??= new BidiLevels();
         levels.Resolve(paragraph);

@@ -3,7 +3,7 @@ namespace Game.Character.Outfit;
 /// <summary>The kinds of clothing. The numbers are stored in preferences and scenes.</summary>
 public sealed class OutfitEnums : Component
 {
-    /// <summary>The parts of the body on which clothing is worn. Only one piece of clothing can be worn on each.</summary>
+    /// <summary>The parts of the body on which clothing is worn. Only one piece of clothing can be worn on each part.</summary>
     public enum OutfitGroupEnum
     {
         head = 0,
