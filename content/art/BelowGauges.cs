@@ -13,7 +13,7 @@ internal sealed class BelowGauges : Component
     private const float GaugesRight = 0.34f;
 
     /// <summary>
-    /// The object begins to sink when its left edge comes this close to the gauges, as a fraction of the screen's width from the left.
+    /// The object begins to sink when its left edge is to the left of this position, as a fraction of the screen's width.
     /// </summary>
     private const float GaugesSinkFrom = 0.56f;
 
@@ -24,8 +24,7 @@ internal sealed class BelowGauges : Component
     private const float ExitLeft = 0.77f;
 
     /// <summary>
-    /// The object begins to sink when its right edge comes this close to the exit button, as a fraction of the screen's width from the
-    /// left.
+    /// The object begins to sink when its right edge is to the right of this position, as a fraction of the screen's width.
     /// </summary>
     private const float ExitSinkFrom = 0.6f;
 

@@ -156,8 +156,8 @@ internal sealed class Landscape
                 Add(x, z + wide, x + wide, z + wide, j == last);
                 Add(x + wide, z + wide, x + wide, z, i == last);
                 Add(x + wide, z, x, z, j == 0);
-                // Divides the cell into triangles that share one corner. If a side has a corner in its middle, that one is used, so that no
-                // triangle has zero area.
+                // Divides the cell into triangles that share one corner. If a side has an additional corner in its middle, the triangles
+                // share that corner, so that none of them has zero area.
                 var first = i == 0 ? 1 : j == last ? 2 : i == last ? 3 : j == 0 ? 4 : 0;
                 for (var k = 1; k + 1 < outline.Count; k++)
                     Face(mesh, outline[first], outline[(first + k) % outline.Count], outline[(first + k + 1) % outline.Count], paved);

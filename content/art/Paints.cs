@@ -30,8 +30,8 @@ internal static class Paints
     /// at all.
     /// </summary>
     /// <param name="isClosed">
-    /// Whether the grass (or other cover) replaces the ground, so that no ground is drawn below it. It is then drawn late, because objects
-    /// in front hide parts of it.
+    /// Whether the grass (or other cover) replaces the ground, so that no ground is drawn below it. The grass is then drawn late, because
+    /// objects in front hide parts of it.
     /// </param>
     public static Material Cover(bool isWet, bool isMoonlit, bool isClosed = false) =>
         ContentStore.Shared(

@@ -16,7 +16,10 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     private static readonly (float Out, Color Color)[] Depths =
         [(0, Color.Hex("74EEDC")), (4, Color.Hex("4BE2DE")), (9, Color.Hex("25CFDE")), (20, Color.Hex("1292D6"))];
 
-    /// <summary>Distance from land at which banks and deep water begin, in metres.</summary>
+    /// <summary>
+    /// Nearer to land than this, in metres, the colour depends only on the distance. Farther out, sandbanks and deep water have other
+    /// colours.
+    /// </summary>
     private const float ShallowWidth = 8;
 
     private static readonly Color Bank = Color.Hex("3FDCD8");

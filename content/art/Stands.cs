@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Stands under a striped awning, full of people who jump for joy. They face -z.</summary>
+/// <summary>Grandstands under striped awnings, full of people who jump for joy. The people face -z.</summary>
 internal static class Stands
 {
     public const float Length = 22;
@@ -54,7 +54,7 @@ internal static class Stands
         return stand;
     }
 
-    /// <summary>Two rows of stands, left and right of a target. They are not solid.</summary>
+    /// <summary>Two rows of grandstands, left and right of a target. They are not solid.</summary>
     /// <param name="hasFaces">Draws faces on the left, where a vehicle lands close to the people.</param>
     public static void Frame(
         SceneBuilder s,
@@ -133,7 +133,7 @@ internal static class Stands
         {
             for (var x = -Length / 2 + 0.7f; x < Length / 2 - 0.5f; x += SeatSpacing)
             {
-                // A few seats are empty.
+                // Leaves a few seats empty.
                 if (source.Range(0, 12) == 0)
                     continue;
                 mesh.Push()
@@ -151,7 +151,7 @@ internal static class Stands
     });
 
     /// <summary>Adds one person to the detailed mesh and to the simple one, which is drawn from far away.</summary>
-    /// <param name="stands">Draws the whole body, for people close to the course.</param>
+    /// <param name="stands">Whether to draw the person standing, with the whole body. For people close to the course.</param>
     public static void AddFan(MeshBuilder mesh, MeshBuilder far, ChanceSource source, bool stands = false)
     {
         var nature = new Vector2(source.Range(0f, 1f), 0);

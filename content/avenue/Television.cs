@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Camera views for the next run as on television, and a switch to use them.</summary>
+/// <summary>Lets the player watch the next run through cameras that film as on television. Adds a switch for them to the menu.</summary>
 internal static class Television
 {
     public static void Build(SceneObject panel)

@@ -27,7 +27,7 @@ internal static class CameraRig
     public static readonly Framing AtStart = Framing.Of(Menu);
     public static readonly Framing InAir = Framing.Of(Flight);
 
-    /// <param name="distance">Distance of the camera, as a multiple of its distance from a car.</param>
+    /// <param name="distance">Distance of the camera, relative to the distance used for cars (1 = the same).</param>
     public static CameraMove Build(SceneBuilder s, float distance = 1)
     {
         var rig = s.Object("Camera", euler: EulerFor(Menu.Rotation));

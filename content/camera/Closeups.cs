@@ -115,7 +115,7 @@ internal sealed class Closeups : CameraControl
     public RunView view = null!;
     public Light lamp = null!;
 
-    /// <summary>Distance of the camera, as a multiple of its distance from a car.</summary>
+    /// <summary>Distance of the camera, relative to the distance used for cars (1 = the same).</summary>
     public float distance = 1;
 
     /// <summary>Whether the run begins with the drawing of a ramp.</summary>
@@ -127,7 +127,10 @@ internal sealed class Closeups : CameraControl
     /// <summary>Fraction of the screen's height that is covered at the lower edge during a run.</summary>
     public float covered;
 
-    /// <summary>How much lower the vehicle appears in the menu, where nothing is below it, as a fraction of the screen's height.</summary>
+    /// <summary>
+    /// How much lower in the picture the vehicle is shown in the menu, where no label covers the lower edge, as a fraction of the
+    /// screen's height.
+    /// </summary>
     public float free;
 
     private readonly Surroundings _around = new();
@@ -351,7 +354,7 @@ internal sealed class Closeups : CameraControl
         camera.Subject = vehicle == null ? null : new(vehicle, view.Shape, camera.Transform.Position);
     }
 
-    /// <summary>Whether scenery between the two free positions forces a cut instead of a swing.</summary>
+    /// <summary>Whether scenery between the two camera positions forces the camera to cut instead of swinging.</summary>
     private bool IsBarred(OrbitShot from, OrbitShot to, Vector3 middle)
     {
         const int steps = 6;

@@ -42,7 +42,7 @@ internal sealed class EndView : CameraControl
     /// <summary>Whether the swing begins with the first hit of a fall, before the run is over.</summary>
     public bool showsFall;
 
-    /// <summary>Distance of the camera, as a multiple of its distance from a person on foot.</summary>
+    /// <summary>Distance of the camera, relative to the distance used for people on foot (1 = the same).</summary>
     public float distance = 1;
 
     /// <summary>Angle from which the camera shows a thrown winner, in degrees around him.</summary>
@@ -57,7 +57,10 @@ internal sealed class EndView : CameraControl
     /// <summary>The shot of a person who fell short.</summary>
     public Shot missed = DefaultMissShot;
 
-    /// <summary>Height at which the camera looks at the person while the result is shown. The lower it is, the higher he appears.</summary>
+    /// <summary>
+    /// Height at which the camera looks at the person while the result is shown. The lower this height, the higher in the picture the
+    /// person appears.
+    /// </summary>
     public float missedHeight = -0.5f;
 
     /// <summary>Largest angle by which the camera turns to show the missed target behind the person, in degrees.</summary>

@@ -6,7 +6,9 @@ namespace GameContent;
 /// <param name="Lean">How far the mount tilts down behind the vehicle, in degrees.</param>
 internal readonly record struct Framing(Vector3 Place, float View, float Lean = 0)
 {
-    /// <summary>Gives the camera the same place as a shot, for a camera with that shot's rotation.</summary>
+    /// <summary>
+    /// Returns the place on the rig from which a camera shows the given shot. The camera must also have the shot's rotation.
+    /// </summary>
     public static Framing Of(Shot shot)
     {
         var seen = Vector3.Transform(shot.Position, Quaternion.Inverse(shot.Rotation));

@@ -29,11 +29,14 @@ internal sealed class FrontSide(Surroundings around)
 
     private const float TurnRate = 4;
 
-    /// <summary>How much each degree away from the vehicle's nose counts against an angle, compared to a degree of swing.</summary>
+    /// <summary>
+    /// The camera chooses the angle with the lowest cost. This is the cost of each degree between the angle and the vehicle's nose. Each
+    /// degree of swing costs 1.
+    /// </summary>
     private const float NoseCost = 2.5f;
 
     /// <summary>
-    /// How much each degree away from the view with the target behind the vehicle counts against an angle, compared to a degree of swing.
+    /// Cost of each degree between the angle and the view in which the target is behind the vehicle. Each degree of swing costs 1.
     /// </summary>
     private const float TargetCost = 0.5f;
 

@@ -29,8 +29,8 @@ internal sealed class BrakeLamps
         _object.OrNone()?.SetActive(braking);
     }
 
-    // Copies the brake light's material. If the shared one were changed, it would stay red after the scene is reloaded, even at
-    // rest.
+    // Copies the brake light's material, so that the shared one is never changed. Otherwise the light would still be red after the scene
+    // is reloaded.
     private static Material? OwnMaterial(Renderer? renderer, int slot)
     {
         if (renderer == null)

@@ -6,8 +6,8 @@ public sealed partial class RearWheelDrive
     private const float ToKmh = 3.6f;
 
     /// <summary>
-    /// Speed in metres per second below which the vehicle counts as stationary. A braking vehicle still moves a little. If that counted as
-    /// rolling back, the vehicle would never start again.
+    /// Speed in metres per second below which the vehicle counts as stationary. A braking vehicle still moves a little. This must not
+    /// count as rolling backwards, because the vehicle would then never start again.
     /// </summary>
     private const float Standing = 0.05f;
 
@@ -172,7 +172,7 @@ public sealed partial class RearWheelDrive
             _torque -= 150 * delta;
     }
 
-    /// <summary>Sets the exhaust particles by a value from 0 to 1. They are strongest in the middle.</summary>
+    /// <summary>Sets the exhaust particles by a value from 0 to 1. They are strongest at 0.5.</summary>
     public void SetExhoustParticles(float fill)
     {
         if (hasReseted)
@@ -401,7 +401,7 @@ public sealed partial class RearWheelDrive
             points?.CancelDrift();
     }
 
-    /// <summary>Accelerates the vehicle: on the ramp by a steady push, and after the jump by a short boost.</summary>
+    /// <summary>Accelerates the vehicle: on the ramp by a steady push, and right after take-off by a short boost.</summary>
     private void Accelerate(float delta)
     {
         if (IsRidden)

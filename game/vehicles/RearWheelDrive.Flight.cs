@@ -90,7 +90,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Ends the force that holds the vehicle on the ramp, or uses it for steering from now on. Also releases a vehicle that was carried.
+    /// Ends the force that holds the vehicle on the ramp, or uses it for steering from now on. Also releases the vehicle if another
+    /// object was carrying it.
     /// </summary>
     private void LetGoOfRamp()
     {
@@ -223,7 +224,7 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Adds the short boost after the jump. It is applied per frame, not per second, and fades on its own. It pauses while time is stopped.
+    /// Adds the short boost at take-off. It is applied per frame, not per second, and fades on its own. It pauses while time is stopped.
     /// Otherwise it would never end.
     /// </summary>
     private void KickOff(Vector3 forward, Vector3 up, float delta)

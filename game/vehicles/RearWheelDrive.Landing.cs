@@ -298,7 +298,7 @@ public sealed partial class RearWheelDrive
         DoEndGame(true);
     }
 
-    /// <summary>Ends the run if it is one of the bonus mode, without planting a flag. Returns whether it did so.</summary>
+    /// <summary>In the bonus mode, ends the run without planting a flag. Returns whether it did so.</summary>
     private bool EndBonusRun()
     {
         if (!LiveOpsManager.IsInstanceNotNull)
@@ -324,7 +324,8 @@ public sealed partial class RearWheelDrive
 
     private IEnumerator SteerWhileBraking()
     {
-        // Choose an unpredictable steering angle, so that no two stops look the same. The sine gets degrees on purpose.
+        // Choose an unpredictable steering angle, so that no two stops look the same. The sine is given degrees instead of radians on
+        // purpose, which makes it hard to predict.
         var target = 2 * Chance.Range(0, 2) - maxAngle * MathF.Sin(Transform.Euler.Y);
         for (var first = true; !EndAtTarget() && IsMoving(rigid.Velocity); first = false)
         {
@@ -372,8 +373,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Waits until the vehicle is slow enough to end the run. While the player holds a finger on the screen, it can go on slowly toward the
-    /// target. After a release, the run ends at a higher speed already.
+    /// Waits until the vehicle is slow enough to end the run. While the player holds a finger on the screen, it can go on slowly toward
+    /// the target. If the finger is lifted, the run already ends at a higher speed.
     /// </summary>
     private IEnumerator RollOutByTouch()
     {

@@ -17,7 +17,7 @@ public sealed partial class RearWheelDrive
     private static bool HasGates => MathMultiplierController.IsInstanceNotNull;
 
     /// <summary>
-    /// Changes the camera at some distance from the jump: it stops turning to the side view, or changes to its flight view.
+    /// At a certain distance after take-off, either stops the camera's turn to the side view or switches the camera to its flight view.
     /// </summary>
     private void TurnCameraByDistance()
     {

@@ -337,7 +337,8 @@ public sealed partial class RearWheelDrive
     public static bool IsMinVelocityTwiceReached => Velocity.Length() <= 2 * minVelocityMagnitude;
 
     /// <summary>
-    /// Switches the steady rolling on or off that objects of a level can cause. For the first second, contacts don't end it.
+    /// Switches on or off the steady roll of the vehicle that some objects of a level cause. During its first second, contacts don't end
+    /// the roll.
     /// </summary>
     public void SetInputConstantForceState(bool state, float newConstantForceZ)
     {

@@ -35,7 +35,7 @@ public sealed partial class RearWheelDrive : Component
 
     public bool IsSelected => _isSelected;
 
-    /// <summary>Prepares the vehicle. This may already have happened, if it was set up while its object was inactive.</summary>
+    /// <summary>Prepares the vehicle. If the vehicle was set up while its object was inactive, this has already been done.</summary>
     protected override void OnCreated() => Awake();
 
     private void Awake()
@@ -348,7 +348,9 @@ public sealed partial class RearWheelDrive : Component
         constForce.Enabled = true;
     }
 
-    /// <summary>Starts the run with a shot from the slingshot. The screen then counts as held, even without a finger on it.</summary>
+    /// <summary>
+    /// Starts the run with a shot from the slingshot. From then on the game behaves as if a finger were held on the screen.
+    /// </summary>
     public void SlingshotShoot(int power)
     {
         _forceInput = true;

@@ -14,9 +14,8 @@ internal sealed class Standstill
     private float _since, _sinceInGame;
 
     /// <summary>
-    /// Whether the object has been stationary for long enough. In slow motion, even a flying object moves only a little. A shorter
-    /// movement is therefore enough to show that it is not stationary: the limit grows with the square of the game time, more slowly than
-    /// the distance of a fall.
+    /// Whether the object has been stationary for long enough. In slow motion even a flying object moves only a little, so a smaller
+    /// movement is then enough to count as moving. This limit grows with the square of the game time.
     /// </summary>
     public bool IsLong => _since > Long && _farthest < Sway * Math.Min(_sinceInGame * _sinceInGame, 1);
 

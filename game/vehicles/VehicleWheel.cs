@@ -37,8 +37,8 @@ internal sealed class VehicleWheel
     public bool IsRear => Collider.Transform.LocalPosition.Z < 0;
 
     /// <summary>
-    /// Moves the visible wheel to its collider. If only the spin is copied, the wheel keeps its place on the hull, which steering may have
-    /// turned.
+    /// Moves the visible wheel to its collider. If only the spin is copied, the wheel stays where it is on the hull, which may be turned
+    /// by the steering.
     /// </summary>
     public void Follow(bool spinOnly)
     {

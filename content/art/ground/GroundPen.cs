@@ -209,7 +209,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         if (IsFar)
             return;
         mesh.Push().Move(at.X, 0, at.Y).Paint(Palette.White).Rod(Vector3.Zero, new Vector3(0, 4.3f, 0), 0.08f, 3);
-        // The result screen's camera is up to 3 m above the ground and must see under the cloth.
+        // The result screen's camera is up to 3 m above the ground and must see under the parasol's cloth.
         mesh.Lathe([new(2, 4.1f), new(0.01f, 5)], 8, (_, side) => side % 2 == 0 ? color : Palette.White).Pop();
     }
 

@@ -16,7 +16,7 @@ internal static class Snowfall
         pen.Field(Palette.Snow, -17, 0, 17, GroundCover.Length);
         pen.Bands(Tar, TarLight, RoadHalfWidth, 8, 1);
         GroundPictures.Lay(pen, static (pen, at, _) => GroundPictures.Snowflake(pen, at, 3, Palette.Snow));
-        // Strips in the shade of the snow beside them.
+        // Blue strips: the shadows of the snow beside them.
         pen.Beds(Color.Hex("9DC2F4"), 9.8f, 12.8f);
         pen.Kerb(Palette.RailRed, Palette.SteelBlue, 13.8f, 0.8f, 16);
         // Lumps of snow that the plough has pushed to the sides.

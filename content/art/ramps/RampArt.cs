@@ -26,7 +26,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Distance of the posts that carry the ramp from the middle of its deck, in metres.</summary>
     private const float PostDistance = 4.6f;
 
-    /// <summary>Distance of the posts from the middle of a wide deck, which overhangs them, as a fraction of half its width.</summary>
+    /// <summary>
+    /// Distance of the posts from the middle of a wide deck, as a fraction of half the deck's width. The edges of the deck stick out
+    /// beyond the posts.
+    /// </summary>
     private const float WidePostShare = 0.62f;
 
     /// <summary>

@@ -7,7 +7,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
 {
     public static readonly RampDress Stunt = new(RampCovers.Stunt, RampRails.Kerbs) { HasBoards = true };
 
-    /// <summary>A natural slope between two banks.</summary>
+    /// <summary>A natural slope between two low walls of earth.</summary>
     public static readonly RampDress Earth = new(RampCovers.Tracks, RampRails.Banks)
     {
         IsBuilt = false,

@@ -69,7 +69,9 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         }
     }
 
-    /// <summary>A line along a whole piece, from one place across the deck to another.</summary>
+    /// <summary>
+    /// Draws a line over the length of one piece of the deck. The line starts at one sideways position and ends at another.
+    /// </summary>
     public void Track(Color color, int piece, float from, float to, float width, float lift = DefaultLift)
     {
         var side = new Vector3(width / 2, 0, 0);

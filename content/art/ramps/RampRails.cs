@@ -53,7 +53,7 @@ internal static class RampRails
 
     public static void Banks(RampPen pen) => pen.Edge(Bank, i => i % 2 == 0 ? pen.Look.Deck : pen.Look.DeckLight);
 
-    /// <summary>Banks of shovelled snow.</summary>
+    /// <summary>Low walls of shovelled snow.</summary>
     public static void Snowbanks(RampPen pen) => pen.Edge(Snowbank, i => i % 3 == 0 ? pen.Look.DeckLight : Palette.Snow);
 
     /// <summary>Inflated hoses.</summary>

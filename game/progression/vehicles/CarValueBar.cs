@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace UI.CarSelect;
 
-/// <summary>Shows one quality of a vehicle as a bar.</summary>
+/// <summary>Shows one property of a vehicle as a bar on the screen.</summary>
 public sealed class CarValueBar : Component
 {
-    // Values of an empty and a full bar.
+    // The values at which the bar is empty and full.
     public float minProgressBarValue;
     public float maxProgressBarValue = 1;
     public Image[] progressBar = [];

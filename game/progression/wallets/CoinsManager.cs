@@ -78,8 +78,8 @@ public sealed partial class CoinsManager : Component
     public uint ticketsValueFast => _tickets.Live;
 
     /// <summary>
-    /// Whether the store may open when the player presses something too expensive. Reading this also checks how long the player has been on
-    /// the current screen.
+    /// Whether the store may open when the player presses a button for something that he can't afford. Reading this also checks how long
+    /// the player has been on the current screen.
     /// </summary>
     public bool AllowToOpenCoinsStore { get => MayOpenStore && allowToOpenCoinsStore; set => allowToOpenCoinsStore = value; }
 

@@ -1,6 +1,7 @@
 namespace Game;
 
-// The part of the wheel of fortune that sets the time until the next free spin. It grows with the number of spins.
+// The part of the wheel of fortune that sets the waiting time until the next free spin. The more often the player has spun the wheel, the
+// longer he waits.
 public sealed partial class FortuneWheelPopup
 {
     public const string SpinCountDataName = "WheelFortuneSpinCount";

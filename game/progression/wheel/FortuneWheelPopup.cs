@@ -83,7 +83,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     public bool CanUseForGems => CoinsManager.Instance?.HasGems(gemsSpinCost, false, false) == true;
 
-    /// <summary>Whether the wheel is available. Decided once per load of the scene.</summary>
+    /// <summary>Whether the player may use the wheel. Decided once each time the scene is loaded.</summary>
     public bool CanInitPopup => _cip ??=
         !KeptFromBeginners.HasCurrent || GameManager.Instance is { AttemptsCounter: >= AttemptsUntilWheel };
 

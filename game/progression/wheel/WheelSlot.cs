@@ -6,7 +6,7 @@ namespace Game;
 /// next upgrade.</param>
 public readonly record struct WheelSlot(PrizeKind Prize, int Value, float PriceFactor = 0)
 {
-    /// <summary>Editions with their own prizes, where the coins are drawn again every time.</summary>
+    /// <summary>Editions with their own prizes, in which the amount of coins is chosen at random each time.</summary>
     private static readonly EditionSet DrawsCoins = MultiProjectTypeEnum.Abrelo;
 
     private static readonly WheelSlot[] Usual =

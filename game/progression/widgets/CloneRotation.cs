@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Copies the rotation of another object and keeps its own height.</summary>
+/// <summary>Copies the rotation and the height of another object.</summary>
 public sealed class CloneRotation : Component
 {
     public Transform? target;

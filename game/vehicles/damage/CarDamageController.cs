@@ -16,13 +16,15 @@ public sealed class CarDamageController : Component
 
     public bool DEBUG;
 
-    /// <summary>Whether the vehicle's own parts pass through each other until they have fallen off.</summary>
+    /// <summary>
+    /// Whether the vehicle ignores collisions with its own parts. Once a part has fallen off, the vehicle can collide with it.
+    /// </summary>
     public bool useCarCollisions;
 
     /// <summary>Whether collisions dent the body. Otherwise they only tear off wheels.</summary>
     public bool useBlendShapes;
 
-    /// <summary>How deep a dent a hit of a given force makes.</summary>
+    /// <summary>Depth of a dent for each unit of the hit's force.</summary>
     public float collisionForceFactor = 0.0075f;
     public PhysicsMaterial? iceMaterial;
 
@@ -36,7 +38,7 @@ public sealed class CarDamageController : Component
     /// <summary>Direction of the hits that cause each dent, in the vehicle's axes.</summary>
     public Vector3[] blendDirection = [];
 
-    /// <summary>How easily each dent is made.</summary>
+    /// <summary>How strongly a hit deepens each dent. The larger, the deeper.</summary>
     public float[] blendForceMultiplier = [];
     public bool useAdditionalBlendID;
     public ClassBlendID[] blendedMeshAdditionalIDs = [new(), new(), new()];

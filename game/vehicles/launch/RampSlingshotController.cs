@@ -82,8 +82,8 @@ public sealed class RampSlingshotController : Component
     {
         if (!_pointerDown)
         {
-            // The finger that started the run can pull the slingshot too if it is still down, except with aiming, where its release
-            // would shoot.
+            // If the finger that started the run is still down, it pulls the slingshot. This doesn't apply to slingshots with aiming,
+            // where lifting that finger would already shoot.
             if (PlayerInput.PointerDown || PlayerInput.PointerHeld && !enableAiming)
                 BeginPull(vehicle);
         }
