@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Turns the object with its children, once in ten seconds, and moves it up and down a little.</summary>
+/// <summary>Turns the object and its children around once every ten seconds, and moves them up and down a little.</summary>
 internal sealed class Circling : Component
 {
     protected override void FrameStep()

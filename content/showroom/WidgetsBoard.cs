@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>The actions of the controls in the widgets scene.</summary>
+/// <summary>What the buttons and other controls in the widgets scene do.</summary>
 internal sealed class WidgetsBoard : Component
 {
     public Label? counter;

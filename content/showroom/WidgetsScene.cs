@@ -136,7 +136,7 @@ internal static class WidgetsScene
         return card;
     }
 
-    /// <summary>The same texts in cells where they have to wrap and shrink.</summary>
+    /// <summary>Shows the test texts again, in cells so narrow that the texts have to wrap and shrink.</summary>
     private static SceneObject BuildWrapped(SceneObject canvas)
     {
         var card = Ui.Box(canvas, "Wrapped", Place.Top(0, 745, 990, 660), ScreenLook.Card).Object;

@@ -14,7 +14,7 @@ internal sealed class AimDots : Component
     /// </summary>
     private const float HalfCarLength = 1.9f;
 
-    /// <summary>Distance of the mark from the surface, in metres. Without it, the mark would sink into the surface.</summary>
+    /// <summary>Distance of the mark from the surface, in metres. Without this distance, the mark would sink into the surface.</summary>
     private const float MarkOffset = 0.15f;
 
     /// <summary>Radius of the mark, in metres. The mark is a ring, so the target stays visible inside it.</summary>
@@ -63,7 +63,7 @@ internal sealed class AimDots : Component
     protected override void LateStep()
     {
         var push = _slingshot.Push;
-        // Draw the dots from the second frame of a touch on: a finger that has just touched the screen hasn't drawn the pouch yet.
+        // Draw the dots from the second frame of a touch on: a finger that has just touched the screen hasn't pulled the pouch back yet.
         var isHeld = push != Vector2.Zero;
         var isAimed = isHeld && _wasHeld;
         _wasHeld = isHeld;
@@ -93,7 +93,7 @@ internal sealed class AimDots : Component
                 && (Hits(last, place, out var hit) || Hits(last - end, place - end, out hit) || Hits(last + end, place + end, out hit))
             )
             {
-                // On the far side of a hill a mark on the slope would show only its edge, so it lies level above the slope.
+                // On the far side of a hill a mark on the slope would show only its edge, so the mark is drawn level, above the slope.
                 var fall = hit.Normal.X > 0 ? MarkRadius * hit.Normal.X : 0;
                 _mark.Position = new Vector3(hit.Point + hit.Normal * MarkOffset + fall * Vector2.UnitY, 0);
                 _mark.Rotation = Maths.FromEuler(0, 0, MathF.Atan2(Math.Max(-hit.Normal.X, 0), hit.Normal.Y) * Maths.ToDegrees);

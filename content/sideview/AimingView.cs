@@ -15,7 +15,8 @@ internal sealed class AimingView : Component
     private const float PouchHeight = 4;
 
     /// <summary>
-    /// Largest turn from the side view to the last parked car, in degrees. Beyond this the parked cars would hide each other.
+    /// Largest angle between the side view and the view toward the last parked car, in degrees. At larger angles the parked cars would hide
+    /// each other.
     /// </summary>
     private const float MaxTurnToCars = 84;
 
@@ -34,15 +35,15 @@ internal sealed class AimingView : Component
     private const float LastCarMargin = 4.5f;
 
     /// <summary>
-    /// Distance from the plane of play to the near side of a parked car, in metres. That side is farthest to the right in the
+    /// Distance from the middle of a parked car to the side that faces the camera, in metres. That side is farthest to the right in the
     /// frame.
     /// </summary>
     private const float NearSide = 1.5f;
 
-    /// <summary>Position of the last parked car's end between the middle of the frame (0) and its right edge (1).</summary>
+    /// <summary>How far to the right the end of the last parked car appears: 0 is the middle of the frame, 1 its right edge.</summary>
     private const float LastCarInFrame = 0.8f;
 
-    /// <summary>Rightmost position of a sign's middle between the middle of the frame (0) and its right edge (1).</summary>
+    /// <summary>How far to the right the middle of a sign may appear: 0 is the middle of the frame, 1 its right edge.</summary>
     private const float SignsInFrame = 0.54f;
 
     /// <summary>Height of the camera above the fork, in metres.</summary>

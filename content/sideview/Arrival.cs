@@ -8,7 +8,10 @@ internal sealed class Arrival : Component
 {
     private static readonly Shot FrontShot = new(new(5.8f, 1.1f, -9.4f), new(-0.3f, 1.7f, 0), 50);
 
-    /// <summary>Height at which the camera looks while the result is shown, in metres from the car's wheels.</summary>
+    /// <summary>
+    /// Height of the point that the camera looks at while the result is shown, in metres above the car's wheels. Negative values are below
+    /// the wheels.
+    /// </summary>
     private const float ResultLookHeight = -0.8f;
 
     /// <summary>Camera distance while the result is shown, as a multiple of the usual distance.</summary>
@@ -17,7 +20,7 @@ internal sealed class Arrival : Component
     /// <summary>How fast the camera moves to the front of the car, per second.</summary>
     private const float BlendRate = 4;
 
-    /// <summary>How fast the camera follows the car, per second. It is not instant, so that bumps don't shake the frame.</summary>
+    /// <summary>How fast the camera follows the car, per second. At a higher rate, bumps would shake the frame.</summary>
     private const float FollowRate = 18;
 
     /// <summary>Distance from the car back to the board that it has just broken through, in metres.</summary>

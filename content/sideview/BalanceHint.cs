@@ -55,7 +55,7 @@ internal sealed class BalanceHint : Component
         if (car.AfterJumpDelay)
             lean += (PlayerInput.PointerHeld ? turn : -turn) * ReactionTime;
         lean -= 360 * MathF.Round(lean / 360);
-        // Change the word only when the car leans so far that the next word still has time to right it.
+        // Change the word only when the car leans far. Otherwise the car would be upright before the player could follow the new word.
         var isFar = Math.Abs(lean) > turn * ReadingTime / 2;
         if (hold.Active || letGo.Active ? !isFar || Time.Now < _nextChange || hold.Active == lean < 0 : lean == 0)
             return;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Follows the car from behind and to its right, so that its side and its target are both in the frame. On the ramp the camera goes down
-/// with the car, and right after take-off the car comes toward the camera.
+/// Follows the car from behind and to its right, so that the car's side and the target are both in the frame. On the ramp the camera goes
+/// down with the car, and right after take-off the car comes toward the camera.
 /// </summary>
 internal sealed class ChaseCamera : Component
 {
@@ -32,9 +32,7 @@ internal sealed class ChaseCamera : Component
     /// <summary>How fast the camera adapts to slope and height, per second.</summary>
     private const float BlendRate = 3.5f;
 
-    /// <summary>
-    /// How fast the camera follows the car's height, per second. It is not instant, so that a bump doesn't shake the frame.
-    /// </summary>
+    /// <summary>How fast the camera follows the car's height, per second. At a higher rate, bumps would shake the frame.</summary>
     private const float FollowRate = 14;
 
     /// <summary>Height of the car's middle above its wheels, in metres.</summary>

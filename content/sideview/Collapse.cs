@@ -27,7 +27,7 @@ internal sealed class Collapse : Component
 
     public bool IsGoing => Time.Now < Math.Min(_moved + RestTime, _began + MaxTime);
 
-    /// <summary>Where the thing that started to fall most recently was before its fall.</summary>
+    /// <summary>Original place of the thing that started to fall most recently.</summary>
     public Vector3 Place { get; private set; }
 
     protected override void OnCreated() => Instance = this;

@@ -7,7 +7,7 @@ internal static class FlagPole
 {
     private const float Height = 17;
 
-    /// <summary>The pole detects cars up to this height, in metres. It rises to meet a car that flies high.</summary>
+    /// <summary>The pole detects cars up to this height, in metres. The pole rises to meet a car that flies high.</summary>
     private const float NoticeHeight = 80;
 
     private const float StopRoom = 24;

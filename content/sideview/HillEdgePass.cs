@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets a car pass through the edge of the slingshot's hill, because a pouch that is drawn steeply down lies behind that edge. The car
+/// Lets a car pass through the edge of the slingshot's hill, because a pouch that is pulled steeply down lies behind that edge. The car
 /// collides with the ground again as soon as it is above the edge or falls.
 /// </summary>
 internal sealed class HillEdgePass : Component

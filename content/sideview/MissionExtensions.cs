@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Questions about the progress through the missions.</summary>
+/// <summary>Extension methods that tell how far the player has got in the missions.</summary>
 internal static class MissionExtensions
 {
     /// <summary>True until the player has won a mission. The screen shows only the essentials until then.</summary>

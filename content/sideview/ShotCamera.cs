@@ -61,7 +61,7 @@ internal sealed class ShotCamera : Component
     /// <summary>How far up the camera looks after a hit, as a fraction of the height at which the target was hit.</summary>
     private const float HeightShare = 0.4f;
 
-    /// <summary>How fast the camera follows the car, per second. It is not instant, so that a bump doesn't shake the frame.</summary>
+    /// <summary>How fast the camera follows the car, per second. At a higher rate, bumps would shake the frame.</summary>
     private const float FollowRate = 14;
 
     /// <summary>How fast the camera moves from one wreck to the next, per second.</summary>
@@ -179,12 +179,12 @@ internal sealed class ShotCamera : Component
         var place = _car + shot.Position;
         // Keep the camera above the hill's top even behind the slingshot. Otherwise the hill would hide a car that falls short.
         place.Y = Math.Max(place.Y, SlingshotRange.GroundHeight(Math.Max(place.X, 0)) + MinCameraHeight);
-        // Turn the camera toward the car. Where the ground raises the camera, it then looks down more steeply, so that a low car stays
+        // Turn the camera toward the car. Where the ground raises the camera, the camera looks down more steeply, so that a low car stays
         // in the frame.
         return (place, (shot with { Position = place - _car }).Rotation, shot.View);
     }
 
-    /// <summary>The next parked car ahead, or the last one that the thrown car has passed.</summary>
+    /// <summary>Position of the next parked car ahead, or of the last parked car that the thrown car has passed.</summary>
     private Vector3 Aim()
     {
         var aim = _car + Vector3.UnitX;

@@ -108,7 +108,7 @@ internal sealed class SideCar
         wreck.blaze = AddBlaze(s, car._hull);
     }
 
-    /// <summary>Flying pieces of wood, glass and metal, and a fire that keeps burning at the tail.</summary>
+    /// <summary>Adds flying pieces of wood, glass and metal, and a fire that keeps burning at the car's tail.</summary>
     private static SceneObject AddBlaze(SceneBuilder s, SceneObject hull)
     {
         var blaze = s.Object("Blaze", hull, new Vector3(0, 0.9f, 1.2f));

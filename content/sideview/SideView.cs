@@ -22,7 +22,7 @@ internal static class SideView
     }
 
     /// <summary>
-    /// Lets car parts pass through cars and each other. They overlap on the car and would push each other away when they come off.
+    /// Lets car parts pass through cars and each other. Parts overlap on the car and would push each other away when they come off.
     /// </summary>
     public static void LetPartsPass()
     {

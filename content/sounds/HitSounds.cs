@@ -98,7 +98,7 @@ internal static class HitSounds
             .Grains(fold, 9, 0.015f, 0.2f, (0.3f, 0.8f), (0.7f, 1.6f), 1.4f)
             .Drive(2.6f)
             .Grains(chip, 14, 0.16f, seconds - 0.12f, (0.12f, 0.48f), (0.6f, 1.6f), 1.3f)
-            // Add the thump after the distortion, which would otherwise distort it, too.
+            // Add the thump after the distortion, so that the thump itself isn't distorted.
             .Tone(Waveform.Sine, Motion.Glide(150, 58, 0.1f), Motion.Hit(0.24f, 0.6f * weight, 0.002f))
             .Room(0.12f, 0.7f).Finish(loud);
     }
@@ -119,7 +119,7 @@ internal static class HitSounds
             .Drive(1.3f).Room(0.12f, 0.7f).Finish(-16);
     }
 
-    /// <summary>A drum roll on a huge drum: one deep beat, then quick beats with sticks up to a last, final one.</summary>
+    /// <summary>A drum roll on a huge drum: one deep beat, then quick beats with sticks, and a final beat.</summary>
     public static float[] DrumRoll()
     {
         const int sticks = 9;

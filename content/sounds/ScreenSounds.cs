@@ -43,7 +43,7 @@ internal static class ScreenSounds
             .Noise(Motion.Swell(0.21f, 0.08f)).BandPass(Motion.Glide(700, 2300, 0.2f), 1.3f)
             .LowPass(5000).Finish(-25);
 
-    /// <summary>A tick of a counter. It is shorter than the time between two ticks, so that each one can be heard.</summary>
+    /// <summary>A tick of a counter. It is shorter than the time between two ticks, so that each tick can be heard.</summary>
     public static float[] Tick(float pitch, ulong seed) =>
         new SoundSketch(0.05f, seed: seed)
             .Noise(Motion.Hit(0.003f, 0.2f, 0.0002f)).LowPass(6000)

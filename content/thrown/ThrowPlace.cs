@@ -68,7 +68,7 @@ internal abstract class ThrowPlace(string name)
     protected virtual float WeakestShare => 0.6f;
 
     /// <summary>
-    /// How many more upgrades each level needs than the previous one. Keep it low where players can gain little by skill.
+    /// How many more upgrades each level needs than the previous one. Keep this value low in places where players can gain little by skill.
     /// </summary>
     protected virtual float UpgradesPerLevel => 7;
 

@@ -29,7 +29,7 @@ internal sealed class PaymentMover : Component
     /// <summary>Place of the number after a win.</summary>
     public PaymentPlace won = null!;
 
-    /// <summary>Place of the number in flight. Null leaves it at the top.</summary>
+    /// <summary>Place of the number in flight. Null leaves the number at the top of the screen.</summary>
     public PaymentPlace? aloft;
 
     /// <summary>The words above the number, such as the name of a stunt.</summary>
@@ -37,9 +37,7 @@ internal sealed class PaymentMover : Component
 
     public UiText? number;
 
-    /// <summary>
-    /// Width of the displayed text, or 0 if there is none. While there is a text, no other text uses the place to which it moves down.
-    /// </summary>
+    /// <summary>Returns the width of the displayed text, or 0 if no text is displayed.</summary>
     public Func<float> width = static () => 0;
 
     private RectTransform _holder = null!;
@@ -68,7 +66,7 @@ internal sealed class PaymentMover : Component
         _upperPlace = _currentPlace = _holder.AnchoredPosition;
     }
 
-    // Runs late, when the widths of the texts are known.
+    // Use LateStep, because the widths of the texts are known only then.
     protected override void LateStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
@@ -110,7 +108,7 @@ internal sealed class PaymentMover : Component
                 ? _upperPlace
                 : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.GaugeOffset : 0));
         var step = Math.Min(MoveRate * Time.RealDelta, 1);
-        // A new text appears directly in its place, and a disappearing one stays where it is.
+        // A new text appears directly in its place, and a disappearing text stays where it is.
         _currentPlace = comes || _growth < MinVisibleScale ? wanted : isOver ? _currentPlace : Vector2.Lerp(_currentPlace, wanted, step);
         _growth = Maths.Lerp(_growth, isOver ? 0 : growth, step);
         _holder.AnchoredPosition = _currentPlace;

@@ -16,11 +16,9 @@ internal sealed record PaymentPlace(float Growth, float Down)
     /// <summary>Scale of the words above the number, and of the number.</summary>
     public Vector2 Scales { get; init; } = Vector2.One;
 
-    /// <summary>
-    /// Largest width of the text, in pixels. Wider texts shrink, because there are other things on both sides.
-    /// </summary>
+    /// <summary>Largest width of the text, in pixels. Wider texts shrink, so that they don't cover the displays beside them.</summary>
     public float MaxWidth { get; init; } = float.PositiveInfinity;
 
-    /// <summary>Extra distance from the top while a gauge for the damage is shown, in pixels.</summary>
+    /// <summary>How much lower the number is while the damage gauge is shown, in pixels.</summary>
     public float GaugeOffset { get; init; }
 }

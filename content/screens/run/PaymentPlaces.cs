@@ -2,8 +2,8 @@ namespace GameContent;
 
 /// <summary>Where a run shows its payments, from the first hit on.</summary>
 /// <param name="Score">Place of the pay for tricks and for the distance.</param>
-/// <param name="Sum">Place of the sum for everything that breaks. It is shown while a driver may still be flying.</param>
-/// <param name="Won">Place of the score after a win. There is nothing behind the winner that it could cover.</param>
+/// <param name="Sum">Place of the total pay for everything that breaks. This total is shown while a driver may still be flying.</param>
+/// <param name="Won">Place of the score after a win. The score covers nothing important there.</param>
 internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, PaymentPlace Won)
 {
     private static readonly PaymentPlace BelowCoins = new(1.4f, 262) { MaxWidth = 450 };

@@ -1,13 +1,10 @@
 namespace GameContent;
 
-/// <summary>
-/// Makes a fading label shrink in its full colour instead. Half-faded letters would look grey because of their
-/// outline.
-/// </summary>
+/// <summary>Makes a label shrink instead of fading. Half-faded letters would look grey because of their outline.</summary>
 internal sealed class ShrinkingLabel : Component
 {
     /// <summary>
-    /// Scale of the label for each unit of alpha. Above 1, so that the label can be read until it is almost gone.
+    /// Scale of the label, as a multiple of its alpha. The value is above 1, so that the label can be read until it is almost gone.
     /// </summary>
     private const float ScaleByAlpha = 2.5f;
 

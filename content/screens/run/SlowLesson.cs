@@ -16,7 +16,7 @@ internal sealed class SlowLesson : Component
     /// <summary>Whether the game is waiting for the player.</summary>
     public bool IsSlow { get; private set; }
 
-    /// <param name="runs">Number of first runs with this lesson.</param>
+    /// <param name="runs">In how many of the player's first runs the lesson appears.</param>
     /// <param name="maxWait">Longest wait, in seconds.</param>
     public static SlowLesson AddTo(SceneObject place, Func<bool> isNow, Func<bool> isDone, int runs = 1, float maxWait = 2.5f)
     {

@@ -10,7 +10,7 @@ internal sealed class SpeedGain : Component
 {
     private const float KilometresPerHour = 3.6f;
 
-    /// <summary>Smallest change of the speed that is shown, in metres per second. Smaller ones would read "+0 MPH".</summary>
+    /// <summary>Smallest change of the speed that is shown, in metres per second. Smaller changes would be shown as "+0 MPH".</summary>
     private const float MinChange = 0.25f;
 
     /// <summary>How long the text is shown, in seconds.</summary>
@@ -23,7 +23,7 @@ internal sealed class SpeedGain : Component
     private const float JumpTime = 0.6f;
 
     /// <summary>
-    /// Largest width of a text, as a fraction of the width of its place, so that it doesn't touch its neighbours.
+    /// Largest width of a text, as a fraction of the width of its place, so that the text doesn't touch the displays beside it.
     /// </summary>
     private const float MaxWidthShare = 0.9f;
 
@@ -40,7 +40,8 @@ internal sealed class SpeedGain : Component
     private static readonly Color LossColor = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
 
     /// <summary>
-    /// Place of the text for thrown characters: below the coins and beside the character. It covers neither, so it can be shown at once.
+    /// Place of the text for thrown characters: below the coins and beside the character. The text covers neither, so it can be shown at
+    /// once.
     /// </summary>
     private static readonly Place ThrownPlace = Place.TopLeft(42, 425, 320, 110).Around(0.5f, 0.5f);
 

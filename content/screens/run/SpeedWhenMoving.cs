@@ -10,7 +10,7 @@ internal sealed class SpeedWhenMoving : Component
 
     private bool _hasMoved;
 
-    // This component is added after the one that shows the panel, so it runs later and can hide the panel again.
+    // This component is added after the component that shows the speed panel, so it runs later and can hide the panel again.
     protected override void FrameStep()
     {
         _hasMoved |= meter.currentSpeed >= MinSpeed;

@@ -66,8 +66,8 @@ internal sealed class SteeringHint : Component
     private FartherLesson? _farther;
 
     /// <summary>
-    /// The closeups, which know when the vehicle is seen from the front. The hint is hidden then, because left and
-    /// right would be swapped.
+    /// The component for close-ups, which knows when the vehicle is seen from the front. The hint is hidden then, because left and right
+    /// would be swapped.
     /// </summary>
     private Closeups? Views => _views.OrNone() ?? (_views = CameraMove.Instance?.Get<Closeups>());
 
@@ -200,7 +200,7 @@ internal sealed class SteeringHint : Component
         // start.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
-        // Show the hint only after the lesson to hold the finger down.
+        // Show the hint only after the lesson that teaches players to hold the finger down.
         var isShown =
             GameManager.inGameplay && (
                 lesson?.IsNeeded(steers: !_isAim && _moved > MinMovement) == true || _farther.OrNone() is { IsNow: true }

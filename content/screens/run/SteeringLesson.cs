@@ -4,13 +4,13 @@ namespace GameContent;
 internal sealed class SteeringLesson(string key, int times, float begin)
 {
     /// <summary>
-    /// Longest time for which the lesson is shown, in seconds. A player who hasn't followed it by then probably wants to watch the run.
+    /// Longest time for which the lesson is shown, in seconds. A player who hasn't steered by then probably wants to watch the run.
     /// </summary>
     private const float MaxTime = 2.2f;
 
     /// <summary>
-    /// Time for which a lesson must be visible to count, in seconds, even if the slope or the flight ends before the
-    /// lesson does.
+    /// A lesson counts as shown once it has been visible for this long, in seconds, even if the slope or the flight ends before the lesson
+    /// does.
     /// </summary>
     private const float ReadingTime = 1;
 

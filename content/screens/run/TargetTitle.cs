@@ -5,8 +5,7 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// Shows in the largest letters of a run that the target was hit, or by how much it was missed. Scores wait until the
-/// title is gone.
+/// Shows a large title that says that the target was hit, or by how much it was missed. Scores appear only after the title is gone.
 /// </summary>
 internal sealed class TargetTitle : Component
 {
@@ -28,8 +27,8 @@ internal sealed class TargetTitle : Component
     private const float TitleTop = 330;
 
     /// <summary>
-    /// How much higher the title is after a hit, in screen units. It takes the place of the gauges, so that the winner and the target
-    /// are visible below it.
+    /// How much higher the title is after a hit, in screen units. The title takes the place of the gauges, so that the winner and the
+    /// target are visible below it.
     /// </summary>
     private const float HitRise = 210;
 
@@ -80,7 +79,7 @@ internal sealed class TargetTitle : Component
     }
 
     /// <summary>Shows a title. Only the first call in a run counts.</summary>
-    /// <param name="metres">Number for texts that contain one.</param>
+    /// <param name="metres">The number to insert into texts that contain a number.</param>
     public void Say(string key, int metres = 0)
     {
         if (_key is null)
@@ -114,8 +113,7 @@ internal sealed class TargetTitle : Component
         // Don't show this title in bonus levels in which the player cures patients, because a win there isn't a hit.
         if (GameManager.win && !(GameManager.liveOps && ClinicAccess.IsHere))
             Say(GoalEditions.HasCurrent ? "yorvane_video_completed" : "mission_completed");
-        // Hide the title on the result screen, which has its own. Without this check a drift that has just ended would also be shown
-        // there.
+        // Hide the title on the result screen, which shows its own title.
         var isOver = BoardManager.Instance is { CurrentBoard: Board.resultPage };
         if (isOver)
             scores.Alpha = 0;

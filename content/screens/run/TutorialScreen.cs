@@ -36,7 +36,9 @@ internal static class TutorialScreen
         upgrades.Object.Add<FirstUpgrade>().hand = hand;
     }
 
-    /// <summary>Ends the lesson that asks the player to hold the finger down. Otherwise it would keep the player from letting go.</summary>
+    /// <summary>
+    /// Ends the lesson that asks the player to hold the finger down. Otherwise the lesson would keep the player from lifting the finger.
+    /// </summary>
     public static void EndHand()
     {
         if (HandTutorial.IsHandTutorialEnabled)
@@ -94,7 +96,7 @@ internal static class TutorialScreen
         return hand;
     }
 
-    /// <summary>A hand on the card, shown while the player should press it.</summary>
+    /// <summary>Adds a hand to an upgrade's card. The hand is shown while the player should press the card.</summary>
     private static GuiImageAnim PointTo(UpgradeButton card)
     {
         var hand = AddPointer(card.Object).Add<GuiImageAnim>();

@@ -19,7 +19,7 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// <summary>Distance to the target at which the camera has backed off completely, in metres.</summary>
     private const float BackOffEnd = 6;
 
-    /// <summary>How far the camera backs off near the target, as a fraction of its distance.</summary>
+    /// <summary>How far the camera backs off near the target, as a fraction of its usual distance from the character.</summary>
     private const float BackOff = 0.2f;
 
     /// <summary>Distance to the target's middle at which the close-up of a flying character begins, in metres.</summary>
@@ -46,8 +46,8 @@ internal sealed class FlierAndTargetView : CameraOverride
     private const float MinDistance = 6;
 
     /// <summary>
-    /// The point that the player should steer to may be this far to the right of the target, for each metre ahead, before the camera turns
-    /// toward it. There is more room than on the left, because the target appears left of the middle of the frame.
+    /// The camera turns toward the point that the player should steer to if this point is farther than this to the right of the target, in
+    /// metres for each metre ahead. There is more room than on the left, because the target appears left of the middle of the frame.
     /// </summary>
     private const float AimRoomRight = 0.32f;
 

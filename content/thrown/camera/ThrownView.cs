@@ -87,7 +87,9 @@ internal sealed class ThrownView : Component
     /// <summary>The camera looks above the character if the target is more than this many metres higher than he is.</summary>
     private const float MinTargetHeight = 2;
 
-    /// <summary>How far above the character the camera looks near a high target, as a fraction of their difference in height.</summary>
+    /// <summary>
+    /// How far above the character the camera looks near a high target, as a fraction of the target's height above the character.
+    /// </summary>
     private const float LookUpShare = 0.35f;
 
     /// <summary>Largest distance by which the camera looks above the character, in metres.</summary>

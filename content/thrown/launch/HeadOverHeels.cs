@@ -41,7 +41,7 @@ internal sealed class HeadOverHeels : Component
     /// <summary>Total forward rotation of the figure, in degrees.</summary>
     public float Turned { get; private set; }
 
-    /// <summary>Minimum height of the figure's middle above the ground, in metres. 0 unless he is curled up.</summary>
+    /// <summary>Minimum height of the figure's middle above the ground, in metres. 0 unless the character is curled up.</summary>
     public float Height => _curl * RolledUpHeight;
 
     public void Begin() => StartTurn(180);

@@ -207,7 +207,7 @@ internal static class StrikerArt
         return mesh.Build("Arm");
     });
 
-    /// <summary>Makes white cloth glow a little, so that it doesn't look like stone in the shade.</summary>
+    /// <summary>Makes white cloth glow a little, so that it doesn't look like stone in the shadows.</summary>
     private const float Glow = 0.5f;
 
     /// <summary>Adds a hand with its fingers up and its palm toward +z.</summary>

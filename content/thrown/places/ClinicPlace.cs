@@ -152,8 +152,8 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     private static readonly Color[] Curtains = [Palette.ConeOrange, Palette.Pink, Palette.Yellow, Palette.Green];
 
     /// <summary>
-    /// Adds a window with curtains at the mesh's current transform, which is then popped. A patient looks out of every third
-    /// window.
+    /// Adds a window with curtains at the mesh's current transform, and then removes this transform from the stack. A patient looks out of
+    /// every third window.
     /// </summary>
     private static void AddWindow(MeshBuilder mesh, int number)
     {

@@ -118,7 +118,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     /// <summary>The painted backdrop behind the target. The real sky can be seen above it.</summary>
     private static Mesh Backdrop()
     {
-        // The backdrop glows a little, because the side toward the player is in the shade.
+        // The backdrop glows a little, because the side toward the player lies in shadow.
         const float half = 21;
         const float high = 16;
         const float lit = 0.5f;

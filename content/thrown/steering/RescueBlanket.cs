@@ -24,7 +24,7 @@ internal sealed class RescueBlanket : SidewaysMover
     private const float ThrowUpSpeed = 9.5f;
 
     /// <summary>
-    /// Forward speed at which the blanket throws a caught patient, in metres per second. It is enough to reach the next catch.
+    /// Forward speed at which the blanket throws a caught patient, in metres per second. It is enough to reach the place of the next catch.
     /// </summary>
     private const float ThrowForwardSpeed = 9.5f;
 
