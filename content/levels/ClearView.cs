@@ -100,12 +100,14 @@ internal sealed class ClearView : Component
     /// </summary>
     public bool untilPassed;
 
-    /// <summary>Whether larger child objects must be farther from the camera and its line of sight to stay visible.</summary>
+    /// <summary>
+    /// Whether a child object's size matters. If true, larger ones are hidden at a greater distance from the camera and its line of sight.
+    /// </summary>
     public bool bySize;
 
     /// <summary>
-    /// Whether a vehicle that breaks through the target leaves a hole in it. Without it, a red vehicle would be hard to see in front of red
-    /// pieces.
+    /// Whether a vehicle that breaks through the target leaves a hole in it. Through the hole, players see a red vehicle better than in
+    /// front of red pieces.
     /// </summary>
     public bool makesHole;
 
@@ -113,14 +115,12 @@ internal sealed class ClearView : Component
     public bool isReplaced;
 
     /// <summary>
-    /// Whether all child objects are hidden as soon as one of them is. Otherwise a car's body could disappear while its wheels stay
-    /// visible.
+    /// Whether all child objects disappear together. Otherwise, for example, a car's body could disappear while its wheels stay visible.
     /// </summary>
     public bool isWhole;
 
     /// <summary>
-    /// Whether all parts of a target stay visible until it is hit. With few large parts, a hidden one would leave a gap ahead of
-    /// the vehicle.
+    /// Whether all parts of a target stay visible until it is hit. Used for targets that consist of a few large parts.
     /// </summary>
     public bool isWholeUntilHit;
 
@@ -253,7 +253,7 @@ internal sealed class ClearView : Component
     }
 
     /// <summary>Shows the child objects again after another object was shown in their place.</summary>
-    /// <returns>Whether the replacement must stay for this frame, because the parts only appear in the next one.</returns>
+    /// <returns>Whether the other object must stay visible in this frame, because the child objects only appear in the next one.</returns>
     public bool TakeOver()
     {
         var isNotSeenYet = isReplaced;

@@ -18,9 +18,8 @@ internal abstract partial class Course
     private const float SwayTilt = 13;
 
     /// <summary>
-    /// How much the target is lowered, in metres, because large targets would hang too high. In the game's own levels the lower edge of all
-    /// targets is at the same height. So most vehicles that fall short land on the ground, and few are stopped by the wall below the
-    /// target.
+    /// How much the target is lowered, in metres. Without this, the lower edge of large targets would hang too high. In the main edition,
+    /// the lower edge of all targets is at the same height.
     /// </summary>
     private float LoweringAt(float distance) =>
         IsOnGround ? Bullseye.Foot * TargetScale(distance)
@@ -190,7 +189,7 @@ internal abstract partial class Course
     }
 
     /// <summary>
-    /// Depth of the soft wall below the target, in metres. It is deeper for far targets, because the lengths of long flights vary more.
+    /// Depth of the soft wall below the target, in metres. The wall is deeper below far targets, because long flights vary more in length.
     /// </summary>
     protected virtual float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, MinWallDepth, 26);
 
@@ -237,7 +236,7 @@ internal abstract partial class Course
         return wall;
     }
 
-    /// <summary>Size of a target as a factor. Farther targets are larger, because longer jumps vary more.</summary>
+    /// <summary>Size of a target as a factor. Farther targets are larger, because they are harder to hit.</summary>
     protected static float TargetScale(float distance) => Maths.Clamp(distance / 165, 1, 1.7f);
 
     private LevelVersionController.LevelVersionObject Versions(

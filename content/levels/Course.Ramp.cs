@@ -3,7 +3,7 @@ namespace GameContent;
 // This part builds the ramp, from the start to the jump.
 internal abstract partial class Course
 {
-    /// <summary>Editions that, like the main edition, have small things on the ramp.</summary>
+    /// <summary>Other editions that have small things on the ramp, as the main edition does.</summary>
     private static readonly EditionSet Guests = MultiProjectTypeEnum.Jastreva;
 
     /// <summary>Whether small things stand on the ramp and fly off when they are hit.</summary>

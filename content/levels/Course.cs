@@ -15,8 +15,7 @@ internal abstract partial class Course(string name)
     private const float LengthBehindTarget = 60;
 
     /// <summary>
-    /// Distance of the target from the course's middle, in metres. With it, a vehicle that flies straight on just misses the target's
-    /// yellow middle.
+    /// Distance of the target from the course's middle, in metres. A vehicle that flies straight on just misses the target's yellow middle.
     /// </summary>
     private const float TargetOffset = 3.8f;
 
@@ -53,7 +52,7 @@ internal abstract partial class Course(string name)
     protected virtual string Aim => "";
 
     /// <summary>
-    /// Whether <see cref="Aim"/> is shown. Other editions don't show it, because their players have other tasks in the same places.
+    /// Whether <see cref="Aim"/> is shown. Only the main edition shows it, because players of other editions have other tasks here.
     /// </summary>
     protected virtual bool TellsAim => Levels.IsProduct;
 
@@ -94,13 +93,13 @@ internal abstract partial class Course(string name)
         : LaterSwayReach;
 
     /// <summary>
-    /// How far a moving target swings to each side, in metres. Players who don't aim at it hit its edge or miss it.
+    /// How far a moving target swings to each side, in metres. It is so far that players have to aim.
     /// </summary>
     protected const float SwayReach = 9;
 
     /// <summary>
-    /// How far a moving target swings to each side once the player has finished all levels, in metres. Many vehicles reach the far targets
-    /// at their lower edge, where the disc is narrow, and would pass beside a target that swings farther.
+    /// How far a moving target swings to each side once the player has finished all levels, in metres. It is less than before,
+    /// because targets are farther away then and harder to hit.
     /// </summary>
     private const float LaterSwayReach = 4.5f;
 

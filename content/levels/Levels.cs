@@ -15,8 +15,7 @@ internal static class Levels
     public static readonly EditionSet ProductEdition = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>
-    /// Share of the distance to the target at which the camera has finished turning to the target. Turning much earlier would
-    /// lose the target from view in a slow flight.
+    /// The camera has finished turning to the target when the vehicle has covered this fraction of the distance to it.
     /// </summary>
     private const float CameraTurnShare = 0.33f;
 
@@ -26,7 +25,7 @@ internal static class Levels
     /// </summary>
     private const int MovingTargetIndex = 7;
 
-    /// <summary>Each time the player starts the same list of levels again, he begins this many levels later in it.</summary>
+    /// <summary>Each time the player repeats a list of levels, the repetition begins this many levels later in the list.</summary>
     private const int RoundOffset = 3;
 
     // The levels when the player plays the game for the first time. A place that appears twice has a farther target the second time. The
@@ -83,7 +82,7 @@ internal static class Levels
         return (course, course.VersionAt(first, FirstLevels.Count(one => one.Course == course), 1), angle);
     }
 
-    /// <summary>Numbers of the levels that differ from all earlier ones in their place or distance.</summary>
+    /// <summary>Numbers of the levels whose place or distance to the target did not occur in an earlier level.</summary>
     public static IEnumerable<int> Places =>
         Enumerable
             .Range(0, FirstLevels.Length + OtherLevels.Length)
@@ -215,7 +214,7 @@ internal static class Levels
         Preferences.Set(Current, id);
         // Store the number of the level that the player sees.
         Preferences.Set(Total, index + 1);
-        // Prevents the congratulation for finishing all levels, because this level was only chosen. Some editions have few levels.
+        // Mark the congratulation for finishing all levels as shown. The player has only chosen this level, not finished all others.
         Preferences.Set("RSLN_WSOLS", 1);
         if (index >= FirstLevels.Length)
             Preferences.Set(Rounds, index / FirstLevels.Length);

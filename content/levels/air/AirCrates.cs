@@ -16,7 +16,7 @@ internal static class AirCrates
     private const float HeightAbovePath = 1.3f;
 
     /// <summary>
-    /// How strongly crates push a vehicle on, as a multiple of a ring's push. It is more than 1, so that it pays to steer to the crates.
+    /// How strongly crates push a vehicle on, as a multiple of a ring's push. It is more than 1, to reward players who steer to the crates.
     /// </summary>
     private const float ThrowStrength = 1.5f;
 

@@ -13,7 +13,8 @@ internal static class AirRing
     private static float OpeningHalfWidth => Levels.IsProduct ? Radius : 3;
 
     /// <summary>
-    /// Size of a ring that belongs to a group, as a multiple of a single ring's size. It is smaller, because it pushes vehicles less.
+    /// Size of a ring that belongs to a group, as a multiple of a single ring's size. Rings in a group are smaller, because each of them
+    /// pushes vehicles less.
     /// </summary>
     private const float GroupRingSize = 0.85f;
 

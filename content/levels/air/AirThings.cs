@@ -28,7 +28,7 @@ internal static class AirThings
                 )
         );
 
-    /// <summary>The usual ring. It has no yellow, which marks golden rings.</summary>
+    /// <summary>The usual ring, in cyan and pink. Only golden rings are yellow.</summary>
     public static Mesh Ring => RingOf("air ring", Palette.Cyan, Palette.Pink, 0.42f);
 
     /// <summary>A ring for night levels. It glows in a colour that nothing else in the level has.</summary>
@@ -48,7 +48,7 @@ internal static class AirThings
     public static Mesh LitRing(float thick) => RingOf($"lit ring {thick}", Lit.WithAlpha(0), Color.Hex("C8FF4A").WithAlpha(0), thick);
 
     /// <summary>
-    /// A disc of light with a radius of 1 metre. It is open in the middle, so that the player can see through several of them.
+    /// A disc of light with a radius of 1 metre. It is open in the middle, so that the player can see through several discs in a row.
     /// </summary>
     public static Mesh Disc => ContentStore.Shared("mesh disc of light", static () =>
     {

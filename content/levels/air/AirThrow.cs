@@ -81,7 +81,7 @@ internal sealed class AirThrow : Component
     /// <summary>True if the vehicle passed on the outer side of the ring, farther from the middle of the course.</summary>
     public bool WasPassedOutside { get; private set; }
 
-    /// <summary>True if the vehicle passed on the ring's side of the course, and not in the middle of the course.</summary>
+    /// <summary>True if the player has steered to the side of the course on which the ring hangs.</summary>
     public bool WasSteeredFor { get; private set; }
 
     public static AirThrow Put(SceneBuilder s, SceneObject parent, Vector3 size)

@@ -13,7 +13,7 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     /// <summary>Upward speed of the bounce, in metres per second.</summary>
     public float Hop { get; init; } = 10;
 
-    /// <summary>Distance from the cushion's side within which touching the ground doesn't destroy a vehicle, in metres.</summary>
+    /// <summary>A vehicle that touches the ground this close to the cushion, in metres, isn't destroyed.</summary>
     public float Mercy { get; init; } = 1.5f;
 
     /// <summary>Share of the vehicle's falling speed that the cushion gives back as upward speed.</summary>

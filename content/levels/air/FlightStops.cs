@@ -51,13 +51,14 @@ internal sealed class FlightStops : Component
     private const float WreckSpeed = 15;
 
     /// <summary>
-    /// Share of the target's distance that all rings together are assumed to add to a flight. Used to calculate how many coins they pay.
+    /// Distance that all rings together are assumed to add to a flight, as a fraction of the distance to the target. Used to calculate how
+    /// many coins the rings pay.
     /// </summary>
     private const float AllRingsShare = 0.62f;
 
     /// <summary>
-    /// Maximum distance that a single ring is assumed to add to a flight, as a share of the target's distance. Used to calculate how many
-    /// coins it pays.
+    /// Maximum distance that a single ring is assumed to add to a flight, as a fraction of the distance to the target. Used to calculate
+    /// how many coins the ring pays.
     /// </summary>
     private const float MaxRingShare = 0.37f;
 
@@ -94,7 +95,7 @@ internal sealed class FlightStops : Component
     public float FlownTo { get; private set; }
 
     private readonly List<(Transform Place, float Below)> _stops = [];
-    // The rings, with the bonus that each gets for every ring caught before it.
+    // The rings, each with the additional coins that it pays for every ring caught earlier.
     private readonly List<(CoinsTriggerAdd Gain, float More)> _rings = [];
     private readonly List<SceneObject> _hiddenAtEnd = [];
     // Places of everything that the vehicle is meant to fly through.
@@ -253,7 +254,7 @@ internal sealed class FlightStops : Component
         return stop;
     }
 
-    /// <summary>Raises the pay and the pitch of the rings that are left after one was caught.</summary>
+    /// <summary>After the vehicle has flown through a ring, makes the remaining rings pay more coins and sound higher.</summary>
     public void RaiseRings(float z)
     {
         foreach (var (gain, more) in _rings)

@@ -12,8 +12,7 @@ internal sealed record Gift
     public const float RingDistance = 6.5f;
 
     /// <summary>
-    /// Distance from the middle of the course to rings that are hard to reach, in metres. A vehicle that steers to one side as far as it
-    /// can still passes beyond them.
+    /// Distance from the middle of the course to rings that are hard to reach, in metres. Vehicles can steer at least this far to the side.
     /// </summary>
     public const float FarRingDistance = 8.8f;
 

@@ -30,8 +30,8 @@ internal sealed class MissedRing : Component
     public float closeBefore = 0.32f;
 
     /// <summary>
-    /// A ring stays open for a steered vehicle that will pass within this distance of its middle, in metres. It closes for vehicles that
-    /// are steered past it, however near. 0 keeps the ring open for every vehicle that may still reach it.
+    /// The ring stays open if the vehicle is on course to pass within this distance of the ring's middle, in metres. With 0, the ring stays
+    /// open as long as the vehicle may still reach it.
     /// </summary>
     public float reach;
 

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Makes a ring easy to find. It is larger while it is far away, and the light inside it flickers when it is the next one. The ring
-/// changes its colour as soon as the vehicle is on course to fly through it, so that nobody has to judge the distance.
+/// changes its colour as soon as the vehicle is on course to fly through it, so that players needn't judge the distance.
 /// </summary>
 internal sealed class RingLook : Component
 {
@@ -19,8 +19,8 @@ internal sealed class RingLook : Component
     private const float NextRingTime = 1.4f;
 
     /// <summary>
-    /// A ring whose middle is at least this far from the target's edge on the screen is only enlarged as long as it doesn't touch the
-    /// target. Closer rings may surround the target. As a fraction of the ring's radius.
+    /// If a ring's middle is at least this far from the target's edge on the screen, the ring must not touch the target when it is
+    /// enlarged. Closer rings may surround the target. As a fraction of the ring's radius.
     /// </summary>
     private const float MinRoomBesideTarget = 0.35f;
 

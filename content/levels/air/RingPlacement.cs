@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Moves the visible part of a ring where it would overlap the target or the vehicle's roof on the screen: below the target and
-/// above the roof. A large ring straight ahead frames the target. The ring itself stays in place, and the visible part is back
+/// Moves the visible part of a ring if it would overlap the target or the vehicle's roof on the screen. The ring then appears below the
+/// target and above the roof. A large ring straight ahead frames the target. The ring itself stays in place, and the visible part is back
 /// there when the vehicle arrives.
 /// </summary>
 internal sealed class RingPlacement
@@ -37,7 +37,7 @@ internal sealed class RingPlacement
     /// <summary>How fast the shift changes, per second.</summary>
     private const float ShiftRate = 10;
 
-    /// <summary>Share of the vehicle's width within which a ring counts as hidden by the vehicle.</summary>
+    /// <summary>Width of the area in which the vehicle hides rings, as a fraction of the vehicle's width.</summary>
     private const float HiddenWidth = 0.9f;
 
     /// <summary>Share of the ring's radius that stays visible above the roof. The ring mustn't seem higher than it is.</summary>

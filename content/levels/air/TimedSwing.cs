@@ -38,7 +38,8 @@ internal sealed class TimedSwing : Component
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body } || body.Position.Z > Transform.Position.Z)
             return;
         var arrival = Time.Now + (Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
-        // The first value is set at once. The camera looks back while the vehicle takes off, so nobody sees the ring jump to its new place.
+        // The first value is set at once. The camera looks back while the vehicle takes off, so players don't see the ring jump to its new
+        // place.
         _arrival = _arrival == 0 ? arrival : _arrival + (arrival - _arrival) * Math.Min(AdjustRate * Time.Delta, 1);
         _swing.phase = 0.25f - (float)(_arrival / Period % 1);
     }

@@ -16,8 +16,9 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
     protected override string Aim => "aim_jets";
 
     /// <summary>
-    /// Water jets that lift the vehicle. A large one on one side lifts as much as the two small ones on the other side. A vehicle that
-    /// steers back at once can reach jets on both sides.
+    /// Water jets that lift the vehicle. A large jet on one side lifts the vehicle as much as the two small jets on the other side. A
+    /// player
+    /// who steers back at once can reach jets on both sides.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [
