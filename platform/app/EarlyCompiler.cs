@@ -7,12 +7,13 @@ using Jitter2;
 namespace Stage;
 
 /// <summary>
-/// Compiles methods on another thread before they are needed, so that the first crash of a session does not wait for the compiler.
+/// Compiles methods on another thread before they are needed. Otherwise, the game would stutter when the vehicle first crashes.
 /// </summary>
 public sealed class EarlyCompiler
 {
     /// <summary>
-    /// Limits how deep calls between generic methods are followed, because such a method can call itself with ever longer types.
+    /// Maximum depth to which calls between generic methods are followed. Without a limit, the search might never end, because a generic
+    /// method can call itself with ever longer types.
     /// </summary>
     private const int MaxCalls = 12;
 

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Prevents two running games from using the same data folder. Each keeps all saved values in memory, so the last one to end would
-/// overwrite those of the other.
+/// Prevents two running games from using the same data folder. Each game keeps all saved values in memory, so the game that ends last
+/// would overwrite the values of the other.
 /// </summary>
 internal sealed class FolderLock : IDisposable
 {
@@ -32,7 +32,8 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Starts the game without the lock if the folder can't be written to, because then no saved values can be lost either.
+            // Starts the game without the lock if the folder can't be written to. Nothing is saved then, so no saved values can be
+            // overwritten.
         }
     }
 

@@ -26,7 +26,7 @@ internal static class GamePicture
     }
 
     /// <summary>
-    /// Opens the window, or a hidden one for images that are only saved. The next run uses a hidden window again if the size is the same.
+    /// Opens the window, or a hidden one for images that are only saved. The next run reuses a hidden window that has the right size.
     /// </summary>
     private static void Open(int width, int height, bool hidden)
     {

@@ -1,16 +1,16 @@
 namespace Stage;
 
 /// <summary>
-/// Notices when the player leaves the game or comes back. He counts as away while the window is minimised or a page takes the place of
-/// another app, such as a browser.
+/// Notices when the player leaves the game or comes back. The player counts as away while the window is minimised or a page takes the
+/// place of another app, such as a browser.
 /// </summary>
 internal static class Presence
 {
     private static bool _away;
 
     /// <summary>
-    /// Checks whether the player left or came back, and tells the game. Called between two frames, so that the game never learns it in the
-    /// middle of one.
+    /// Checks whether the player left or came back, and tells the game. Called between two frames, so that the game is never paused in the
+    /// middle of a frame.
     /// </summary>
     public static void Update()
     {

@@ -84,7 +84,7 @@ public sealed class RunScript
     /// <summary>Must be called with every event line of the run, because the script can wait for an event.</summary>
     public void See(string line)
     {
-        // The event that the script will wait for next also counts if it comes early, while the actions before it are still due.
+        // If the script will wait for this event next, remember that it has already occurred, even if earlier actions are still due.
         if (!_seen && _lines.FirstOrDefault(static line => line.At is null) is { } next && Matches(line, next.Words))
             _seen = true;
     }

@@ -7,8 +7,8 @@ namespace Stage;
 internal sealed class SharedThing(object thing, int load)
 {
     /// <summary>
-    /// A mesh is kept until this many further scenes were loaded without it, so that a player who returns to a scene need not wait for it
-    /// again.
+    /// A mesh is kept until this many scenes were loaded that do not use it. A player who soon returns to a scene then does not have to
+    /// wait for its meshes.
     /// </summary>
     private const int KeptLoads = 3;
 

@@ -14,8 +14,7 @@ internal static class CalmPlay
     private const double SecondsAfterLoad = 1;
 
     /// <summary>
-    /// Seconds that the garbage collector gets after the player's run. Memory for the next run is reserved only then, because reserving it
-    /// earlier would have to wait for the collector.
+    /// After the player's run, the garbage collector gets this many seconds to work before memory for the next run is reserved.
     /// </summary>
     private const double SecondsToCollect = 0.3;
 

@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Is notified when an object is moved, turned or scaled. If a parent moves several times, only the first time is reported until the
+/// Is notified when an object is moved, turned or scaled. If a parent moves several times, only the first move is reported until the
 /// object's pose is read again.
 /// </summary>
 internal interface IPoseWatcher

@@ -246,7 +246,7 @@ public static class Scenes
             _active = _main;
     }
 
-    /// <summary>Removes all references to destroyed objects. A single remaining one would keep a whole scene in memory.</summary>
+    /// <summary>Removes all references to destroyed objects. A single remaining reference would keep a whole scene in memory.</summary>
     private static void ForgetGone()
     {
         Search.ForgetGone();

@@ -32,7 +32,7 @@ internal static class Subsystems
         PhysicsWorld2D.Poses.WriteDrawn();
     }
 
-    /// <summary>Keeps moving bodies where they are if their parent has moved in this frame. Called before cameras draw.</summary>
+    /// <summary>If the parent of a moving body was moved in this frame, the body stays where it is. Called before cameras draw.</summary>
     public static void KeepBodiesFromParents()
     {
         PhysicsWorld.KeepFromParents();

@@ -2,7 +2,7 @@ namespace Stage;
 
 /// <summary>
 /// Draws one invisible thing with each shader that will be needed later, one per frame. Some graphics cards finish compiling a shader only
-/// when it is first used, which would stop the image for a moment in a crash.
+/// when it is first used, which would make the game stutter, for example in a crash.
 /// </summary>
 internal static class FirstDraws
 {

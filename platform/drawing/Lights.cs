@@ -25,7 +25,8 @@ internal static class Lights
     private const float NoLight = 17;
 
     /// <summary>
-    /// Stands for a range of almost zero, for a lamp that lights nothing. The shader expects 1 divided by the squared range.
+    /// Value for a lamp that lights nothing. The shader expects 1 divided by the squared range, so this large number means a range of
+    /// almost 0.
     /// </summary>
     private const float Unlit = 1e9f;
 

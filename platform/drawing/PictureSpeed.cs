@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Stage;
 
 /// <summary>
-/// Lowers the quality if the graphics card is too slow: first to smaller images, then to images without shadows and glow. It is never
-/// raised again on its own, because it could switch back and forth then.
+/// Lowers the quality if the graphics card is too slow: first to smaller images, then to images without shadows and glow. The quality is
+/// never raised automatically, because it could then switch back and forth.
 /// </summary>
 internal static class PictureSpeed
 {
@@ -12,8 +12,8 @@ internal static class PictureSpeed
     private const int Measured = 40;
     private const double MaxMilliseconds = 20;
 
-    // Images may take this many times as long as the display shows each one. On a slow display, long frames don't mean a slow graphics
-    // card.
+    // The graphics card counts as too slow if an image takes longer than the time between two images of the display, multiplied by this
+    // factor.
     private const double MaxOfDisplay = 1.2;
 
     // Longer times between two images, in milliseconds, are ignored, because they mean that the computer was asleep.

@@ -23,6 +23,8 @@ public sealed class SceneLighting
 
     public float FogEnd { get; set; } = 2500;
 
-    /// <summary>Shadows are drawn from this object on, away from the camera. Null uses the position of the camera.</summary>
+    /// <summary>
+    /// Shadows are drawn around this object and beyond it, as seen from the camera. Null uses the position of the camera.
+    /// </summary>
     public Transform? ShadowFocus { get; set; }
 }

@@ -19,7 +19,8 @@ internal sealed class ShadowMap
     /// </summary>
     public void Place(ref FrameValues values, Light sun, Camera camera, int pictureHeight)
     {
-        // The camera does not see what is behind it, so the map reaches from a little behind the focus to the full distance ahead.
+        // The shadow map reaches from a little behind the focus to the full shadow distance ahead, because the camera does not see what is
+        // behind it.
         var radius = Math.Max(1, Quality.ShadowDistance) / 2;
         var place = camera.Transform;
         var ahead = Maths.Normalise(place.Forward with { Y = 0 });

@@ -54,7 +54,8 @@ public sealed record ParticleLook
     public float Aspect { get; init; } = 1;
 
     /// <summary>
-    /// Particles closer to the camera than this are not drawn, in metres. They grow to their full size up to twice that distance.
+    /// Particles closer to the camera than this many metres are not drawn. Particles between this distance and twice as far away are drawn
+    /// smaller.
     /// </summary>
     public float Clear { get; init; }
 

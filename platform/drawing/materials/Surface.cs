@@ -56,7 +56,7 @@ public sealed class Surface
     /// <summary>Whether the surface is wet ground, which reflects the lamps above it.</summary>
     public bool Wet { get; init; }
 
-    /// <summary>Whether those parts of the mesh glow whose colour has an alpha of 0.</summary>
+    /// <summary>Whether parts of the mesh glow if their colour has an alpha of 0.</summary>
     public bool Shines { get; init; }
 
     /// <summary>Creates a matt material that shows the colours of the mesh.</summary>

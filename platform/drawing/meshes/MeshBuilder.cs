@@ -285,7 +285,7 @@ public sealed partial class MeshBuilder
     {
         var mesh = Build(name);
         mesh.Far = far.Build(name + " far");
-        // The smaller the object is, the nearer to the camera it is already replaced by its simpler mesh.
+        // Small objects are replaced by their simpler mesh at a shorter distance than large ones.
         mesh.FarFrom = Math.Min(mesh.FarFrom, 22 + 16 * mesh.Bounds.Extents.Length());
         return mesh;
     }
