@@ -21,8 +21,8 @@ internal sealed class GpuBuffer : IDisposable
     public uint Handle { get; }
 
     /// <summary>
-    /// Replaces the whole content. The old content is dropped first, because otherwise this would wait until the graphics card has finished
-    /// with it.
+    /// Replaces the whole content. The old content is dropped first. Otherwise, the program would have to wait until the graphics card no
+    /// longer uses it.
     /// </summary>
     public unsafe void Write<T>(ReadOnlySpan<T> values) where T : unmanaged
     {

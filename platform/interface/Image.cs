@@ -79,7 +79,7 @@ public sealed class Image : Graphic
 
     private static void DrawSliced(Painter painter, Brush brush, Rect rect, Rect part, Vector4 border, Vector2 pixel)
     {
-        // If the borders of the sprite do not fit into the rectangle, both shrink by the same factor.
+        // If the borders of the sprite do not fit into the rectangle, all borders shrink by the same factor.
         var fit = Math.Min(1, Math.Min(
             rect.Width / Math.Max(0.001f, border.X + border.Z),
             rect.Height / Math.Max(0.001f, border.Y + border.W)));

@@ -13,6 +13,6 @@ internal enum BodyChange
     Scale = 32,
     Move = 64,
 
-    /// <summary>A collider has moved relative to the body, because an object between them has changed.</summary>
+    /// <summary>A collider has moved relative to the body, because an object between the two in the object tree has moved.</summary>
     Colliders = 128,
 }

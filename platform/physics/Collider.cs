@@ -40,7 +40,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
             if (ReferenceEquals(_material, value))
                 return;
             _material = value.OrNone();
-            // Wakes the objects around, because some that lay still on a rough surface may start to slide.
+            // Wakes the objects nearby, because they may start to slide on the new material.
             Part?.Solid.World.WakeAround(Part.Solid);
         }
     }

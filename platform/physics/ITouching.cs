@@ -4,7 +4,8 @@ namespace Stage;
 internal interface ITouching
 {
     /// <summary>
-    /// Number of times that the collider has left the simulation. When it returns, what it touches counts as touched anew.
+    /// Number of times that the collider has left the simulation. When the collider returns, everything that it touches counts as a new
+    /// contact.
     /// </summary>
     int Departures { get; }
 

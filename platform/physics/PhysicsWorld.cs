@@ -61,7 +61,7 @@ public static class PhysicsWorld
     /// <summary>Whether two layers collide. An unknown layer, -1, collides with nothing.</summary>
     public static bool LayersMeet(int a, int b) => Colliding.Meet(a, b);
 
-    /// <summary>Makes two colliders ignore each other, or takes this back. An ignored pair neither collides nor raises events.</summary>
+    /// <summary>Makes two colliders ignore each other, or collide again. An ignored pair neither collides nor raises events.</summary>
     public static void Ignore(Collider? a, Collider? b, bool on = true)
     {
         if (a == null || b == null || ReferenceEquals(a, b) || a.Ignores(b) == on)
@@ -335,7 +335,7 @@ public static class PhysicsWorld
             body.Changes = BodyChange.None;
             if (body.Solid is not { } solid)
             {
-                // Clears the position to which the body should move. Otherwise, it would still move there when it returns to the
+                // Clears the position to which the body should move. Otherwise, the body would still move there when it returns to the
                 // simulation.
                 body.WantedPosition = null;
                 body.WantedRotation = null;

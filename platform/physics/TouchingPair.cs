@@ -24,7 +24,7 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
 
     public bool IsOfSameKind => (A.IsTrigger || B.IsTrigger) == IsTrigger;
 
-    /// <summary>Whether both colliders still exist, and still touch either as solid objects or as triggers, as they did before.</summary>
+    /// <summary>Whether the pair is still valid: both colliders exist, and neither has changed from solid to trigger or back.</summary>
     public bool Holds => HasA && HasB && IsOfSameKind && MayMeet;
 
     /// <summary>Whether the colliders still touch although the physics library did not report it in this step.</summary>

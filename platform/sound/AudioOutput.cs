@@ -70,8 +70,8 @@ internal sealed unsafe class AudioOutput : IDisposable
     }
 
     /// <summary>
-    /// Sends one block of sound to the speaker. One block fades out before a pause and one fades in after it. Otherwise there would be
-    /// a click.
+    /// Sends one block of sound to the speaker. The last block before a pause fades out and the first block after it fades in, so that no
+    /// click is heard.
     /// </summary>
     private bool GiveBlock(float loudness)
     {

@@ -9,8 +9,8 @@ internal sealed class VideoFile : IDisposable
     private const double StillLength = 5;
 
     /// <summary>
-    /// Number of pixels that are decoded in one frame of the game at most. Videos with larger images are refused, and others play more
-    /// slowly if they would need more. Otherwise, decoding could stop the game.
+    /// Maximum number of pixels that are decoded in one frame of the game, so that decoding does not stop the game. Videos with larger
+    /// images are refused. Other videos play more slowly if they would exceed this limit.
     /// </summary>
     private const int MaxPixelsAtOnce = 1920 * 1920;
 
@@ -26,7 +26,7 @@ internal sealed class VideoFile : IDisposable
     private int _last = -1;
 
     /// <summary>
-    /// Pixels of the frame before a temporary one. The frame after a temporary one only contains changes to these pixels.
+    /// Copy of the pixels from before a temporary frame. The frame that follows the temporary one only contains changes to this copy.
     /// </summary>
     private byte[]? _rowsToRestore;
     private int _frameToRestore = -1;

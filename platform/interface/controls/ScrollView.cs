@@ -35,8 +35,8 @@ public sealed class ScrollView : Component
             if (_content == null)
                 return;
             Layout.Now(_content);
-            // Scrolls to the top if the value is not a number. Callers get this by dividing 0 by 0, for example in a list with a single
-            // entry.
+            // Scrolls to the top if the value is not a number. This happens when callers divide 0 by 0, for example in a list with a
+            // single entry.
             ScrollTo(float.IsNaN(value) ? 0 : (1 - Maths.Clamp01(value)) * Room);
         }
     }

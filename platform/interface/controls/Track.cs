@@ -61,7 +61,7 @@ public abstract class Track : Control
         }
     }
 
-    /// <summary>Raises the event with the current value, although it has not changed.</summary>
+    /// <summary>Raises the event with the current value, even if the value has not changed.</summary>
     public void Notify() => OnChanged.Raise(_value);
 
     private protected void LimitsChanged()

@@ -184,7 +184,7 @@ public sealed class RectTransform : Transform
 
     private void Resized()
     {
-        // Updates the size only if it was read before. Otherwise, no descendant depends on it yet.
+        // Updates the size only if it was read before. A size that was never read does not affect any descendant yet.
         if (_sizeKnown)
         {
             var before = _size;

@@ -7,7 +7,7 @@ public interface IColliderPointer
 {
     void OnColliderDown();
 
-    /// <summary>Called when the press ends, wherever the finger is then.</summary>
+    /// <summary>Called when the press ends, wherever the finger is at that moment.</summary>
     void OnColliderUp();
 
     /// <summary>Called after <see cref="OnColliderUp"/> if the finger was still over the same collider.</summary>

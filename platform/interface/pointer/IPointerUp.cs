@@ -1,6 +1,9 @@
 namespace Stage;
 
-/// <summary>A component that is notified of exactly one release for each press on its element, wherever the finger is then.</summary>
+/// <summary>
+/// A component that is notified when a press on its element ends, wherever the finger is at that moment. Each press causes exactly one
+/// such notification.
+/// </summary>
 public interface IPointerUp
 {
     void OnPointerUp(PointerInfo pointer);

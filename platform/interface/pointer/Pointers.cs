@@ -318,7 +318,7 @@ internal static class Pointers
 
     /// <summary>
     /// Finds the nearest collider that can be pressed. Triggers are invisible, so they are only pressed if a component of their object
-    /// listens for it.
+    /// listens for presses.
     /// </summary>
     private static RayHit? NearestOn(Ray ray)
     {

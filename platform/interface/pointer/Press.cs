@@ -13,8 +13,8 @@ internal sealed class Press
     public SceneObject? ClickTarget;
 
     /// <summary>
-    /// Converts screen positions to positions in the pressed element, as it was at the start of the press. A button may shrink while it is
-    /// pressed.
+    /// Converts screen positions to positions in the pressed element. It uses the element's size from the start of the press, because a
+    /// button may shrink while it is pressed.
     /// </summary>
     public Matrix3x2 FromScreen;
     public Rect Area;

@@ -11,8 +11,8 @@ internal struct BoxContacts
     public const int Max = 4;
 
     /// <summary>
-    /// Two boxes count as touching edge to edge only if this fits better than a touching face, by at least this distance in metres. Boxes
-    /// in a heap rest on their faces.
+    /// How strongly contacts with a face are preferred to contacts between two edges, in metres. This makes the boxes in a heap rest on
+    /// their faces.
     /// </summary>
     private const float EdgeMargin = 0.02f;
 
@@ -135,9 +135,7 @@ internal struct BoxContacts
             squares.Z < MinSquare ? float.MinValue : gaps.Z);
     }
 
-    /// <summary>
-    /// Remembers the widest of three gaps. Returns false if the boxes don't touch, because one of the gaps is really open.
-    /// </summary>
+    /// <summary>Remembers the widest of three gaps. Returns false if the boxes don't touch, because one of the gaps is too wide.</summary>
     private static bool TakeWidest(Vector3 gaps, int first, float margin, ref float best, ref int at)
     {
         if (gaps.X > Near || gaps.Y > Near || gaps.Z > Near)
@@ -244,8 +242,8 @@ internal struct BoxContacts
         if (kept > Max)
             kept = Thin(points[..kept], depths, normal);
         for (var i = 0; i < kept; i++)
-            // The points lie on the surface of the other box. Contact points must lie on the first one, so they are moved there if
-            // necessary.
+            // The points lie on the surface of the other box. Contact points must lie on the surface of the first box, so the points are
+            // moved there if necessary.
             Add(swapped ? points[i] : points[i] + normal * depths[i], depths[i]);
     }
 

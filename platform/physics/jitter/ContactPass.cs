@@ -88,7 +88,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
             : new Uneven(contact.Key.Key1, contact.Key.Key2, index, b, a, true));
     }
 
-    /// <summary>Whether a body is so much lighter than the other that it must not push it away.</summary>
+    /// <summary>Whether a body is so much lighter than the other one that it must not push the other one away.</summary>
     public static bool IsLight(Solid solid, Solid other) => solid.Raw.Mass * Heavier < other.Raw.Mass;
 
     private static Vector3 SpeedBefore(Solid solid, Vector3 offset) => solid.VelocityBefore + Vector3.Cross(solid.SpinBefore, offset);
@@ -105,7 +105,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
             Index = index,
             Bounciness = bounciness,
         };
-        // The normal must point toward the older collider. That of the physics library points toward its second body.
+        // The normal must point toward the older collider. The normal from the physics library points toward the second body.
         var sign = swapped ? 1f : -1f;
         var origin = (Vector3)first.Solid.Raw.Data.Position;
         var offset = origin - (Vector3)second.Solid.Raw.Data.Position;

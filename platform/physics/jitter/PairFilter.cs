@@ -52,8 +52,8 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
             return false;
         if (!BoxContacts.Find(placeA, placeB, out var contacts))
             return true;
-        // If one box is deep inside the other, let the physics library find the contacts, because it must be pushed back in the direction
-        // from which it came.
+        // If one box is deep inside the other, let the physics library find the contacts, because the inner box must be pushed back in the
+        // direction from which it came.
         if (contacts.Depth > 0.1f * Math.Min(a.Thinness, b.Thinness))
             return false;
         simulation.Touch(a, b, contacts);
@@ -71,7 +71,8 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
             return false;
         if (a.Passing.Count > 0 && a.Passing.Contains(b) || b.Passing.Count > 0 && b.Passing.Contains(a))
             return false;
-        // Ignores contacts between a body and the one that carries it. Otherwise, a rider would push the vehicle that carries him forever.
+        // Ignores contacts between a body and the one that carries it. Otherwise, a rider would constantly push the vehicle on which he
+        // sits.
         return !(!a.IsDynamic && a.Body.IsCarriedBy(b.Body) || !b.IsDynamic && b.Body.IsCarriedBy(a.Body));
     }
 

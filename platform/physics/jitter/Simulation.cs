@@ -200,7 +200,7 @@ internal sealed class Simulation : IDisposable
 
     private static RigidBody Other(Arbiter contact, Solid solid) => contact.Body1 == solid.Raw ? contact.Body2 : contact.Body1;
 
-    /// <summary>Removes the contacts of a collider, so that it is decided again whether they are allowed.</summary>
+    /// <summary>Removes the contacts of a collider, so that the physics library checks again what the collider may touch.</summary>
     public void DropContacts(Part part)
     {
         foreach (var contact in part.Solid.Raw.Contacts)

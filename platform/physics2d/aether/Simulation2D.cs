@@ -132,7 +132,7 @@ internal sealed class Simulation2D
     }
 
     /// <summary>
-    /// Whether a body is carried by another one. Such bodies don't touch, because the rider would push its carrier forever.
+    /// Whether a body is carried by another one. Such bodies don't touch, because the rider would constantly push the vehicle.
     /// </summary>
     private static bool Rides(Solid2D rider, Solid2D carrier) =>
         !rider.IsDynamic && rider.Body is { } body && carrier.Body is { } other && body.IsCarriedBy(other);
