@@ -102,8 +102,7 @@ internal abstract record Backstop
     public float Toss { get; init; }
 
     /// <summary>
-    /// A second, lower backstop right below the target, for vehicles that jump over the front one. Null if the ground below the target
-    /// stops them.
+    /// A second, lower obstacle right below the target, for vehicles that jump over the first one. Null if there is no second obstacle.
     /// </summary>
     public virtual Stack? Last => null;
 

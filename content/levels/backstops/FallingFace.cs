@@ -25,8 +25,8 @@ internal sealed class FallingFace : Face
     private const float ReboundAngle = 7;
 
     /// <summary>
-    /// In slow motion the house fronts fall faster than game time. Otherwise they would still stand when the vehicle arrives. Below this
-    /// time scale, they fall no faster.
+    /// In slow motion, the house fronts slow down less than everything else, so that they have fallen when the vehicle arrives. Time scales
+    /// below this one count as this one.
     /// </summary>
     private const float MinTimeScale = 0.05f;
 
@@ -38,7 +38,7 @@ internal sealed class FallingFace : Face
     private Vector3? _impact;
     private float _time;
 
-    /// <summary>The house fronts fall away from the camera, so their position never gets closer to it than `front`.</summary>
+    /// <summary>Always `front`, because the house fronts fall away from the camera and never come closer to it.</summary>
     public override float FrontAt(float x) => front;
 
     public override void Meet(Vector3 nose, float speed, float stop)

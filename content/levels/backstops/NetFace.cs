@@ -9,7 +9,7 @@ internal sealed class NetFace : Face
     /// <summary>When a panel of the net is hit, it pulls along other panels up to this far beside it, in metres.</summary>
     private const float PullReach = 9;
 
-    /// <summary>When the vehicle in the net is slower than this, the net is fully stretched, in metres per second.</summary>
+    /// <summary>The net counts as fully stretched when the vehicle in it has become slower than this, in metres per second.</summary>
     private const float TautSpeed = 2.5f;
 
     /// <summary>

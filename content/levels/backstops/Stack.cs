@@ -19,7 +19,7 @@ internal sealed record Stack(Heap Thing) : Backstop
     /// <summary>Height of a vehicle's middle above the bottom of its wheels, in metres.</summary>
     private const float VehicleMiddleHeight = 0.7f;
 
-    /// <summary>Number of layers in the pile. 0 stacks the things up to the full height.</summary>
+    /// <summary>Number of layers in the pile. With 0, the pile reaches up to the target.</summary>
     public int Rows { get; init; }
 
     /// <summary>Colours of the splinters that fly out when a vehicle hits the pile.</summary>
@@ -44,7 +44,7 @@ internal sealed record Stack(Heap Thing) : Backstop
     {
         var size = Thing.Size;
         var across = Math.Max((int)(PartWidth / size.X), 1);
-        // Always round up: a vehicle that is stopped must not seem to have flown over the pile.
+        // Round up, so that the pile is never lower than the invisible wall that stops vehicles.
         var rows = Rows > 0 ? Rows : (int)MathF.Ceiling(height / size.Y);
         var count = (int)MathF.Ceiling(Width / (across * size.X));
         var face = place.Add<StackFace>();

@@ -13,7 +13,7 @@ internal sealed class StackFace : Face
     /// <summary>Half the width of the gap that a vehicle breaks, in metres.</summary>
     private const float HalfGap = 3.2f;
 
-    /// <summary>Speed of impact above which the things of the pile fly higher for faster vehicles, in metres per second.</summary>
+    /// <summary>Things of the pile fly lowest when a vehicle hits it at this speed or slower, in metres per second.</summary>
     private const float SlowImpact = 12;
 
     /// <summary>Things of the pile fly highest when a vehicle hits it at this speed or faster, in metres per second.</summary>
@@ -31,8 +31,9 @@ internal sealed class StackFace : Face
     private const float MaxBeyond = 7;
 
     /// <summary>
-    /// Factor for the sideways distance from the vehicle at which the things of the pile start to fly. They start closer to the vehicle
-    /// than they stood, because they would look huge at the edge of the frame.
+    /// When things of the pile start to fly, their sideways distance from the vehicle is multiplied by this factor. This keeps them away
+    /// from
+    /// the edge of the frame, where they would look huge.
     /// </summary>
     private const float StartSpread = 0.6f;
 

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A shallow basin. A vehicle that lands in it throws up water and is surrounded by foam.</summary>
 internal sealed class Wading : Component
 {
-    /// <summary>A vehicle higher than this above the water is only flying over the basin, in metres.</summary>
+    /// <summary>A vehicle that is higher above the water than this, in metres, counts as flying over the basin.</summary>
     private const float MaxHeightAbove = 0.6f;
 
     /// <summary>Size of the splash relative to one in the sea.</summary>
@@ -56,7 +56,7 @@ internal sealed class Wading : Component
     /// <summary>Tells whether the place is over the basin.</summary>
     public bool Holds(Vector3 place) => float.IsFinite(SurfaceBelow(place));
 
-    /// <summary>Splashes again when something jumps about on a vehicle in the basin.</summary>
+    /// <summary>Makes another splash when something jumps on the roof of a vehicle in the basin.</summary>
     public void Splash()
     {
         crown.Play(SplashSize);

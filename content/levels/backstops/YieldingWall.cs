@@ -20,14 +20,13 @@ internal sealed class YieldingWall : Component
     private const float VehicleHalfLength = 2;
 
     /// <summary>
-    /// Smallest stopping distance of a vehicle, in metres. It keeps vehicles that fall steeply from slipping through below the target.
+    /// Smallest distance in which the wall stops a vehicle, in metres.
     /// </summary>
     private const float MinStopDistance = 0.8f;
     private const float Gravity = 9.81f;
 
     /// <summary>
-    /// Minimum distance between a vehicle that is thrown upward and the target's lower edge, in metres. Vehicles that were thrown up by the
-    /// wall must not reach the target.
+    /// Vehicles that the wall throws up stay at least this far below the target's lower edge, in metres.
     /// </summary>
     private const float RoomBelowTarget = 2.6f;
 
@@ -37,7 +36,9 @@ internal sealed class YieldingWall : Component
     /// <summary>Upward speed of a vehicle that bounces, in metres per second.</summary>
     private const float BounceSpeed = 7;
 
-    /// <summary>A vehicle that first touches the wall farther than this behind its front has jumped over the front, in metres.</summary>
+    /// <summary>
+    /// A vehicle that first touches the wall more than this far behind the wall's front, in metres, has jumped over the front.
+    /// </summary>
     private const float FrontDepth = 3;
 
     /// <summary>
@@ -59,7 +60,7 @@ internal sealed class YieldingWall : Component
 
     /// <summary>
     /// Each metre that a vehicle slid along the ground before it hit the wall adds this many metres to the distance by which it missed the
-    /// target. So of two vehicles that reach the wall, the one that flew farther gets the better result.
+    /// target. This way, a vehicle that flew farther gets a better result than one that slid.
     /// </summary>
     private const float MissPerSlide = 0.3f;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a vehicle hop when something jumps on its roof. It leans to alternate sides and falls back onto its wheels. This is only
-/// drawn and doesn't affect physics.
+/// Makes a vehicle hop when something jumps on its roof. The vehicle leans to the left and to the right in turn, and falls back onto
+/// its wheels. The hop is only drawn and doesn't affect physics.
 /// </summary>
 internal static class RoofHop
 {
@@ -13,14 +13,14 @@ internal static class RoofHop
     private const float LeanLeft = 0.27f;
 
     /// <summary>
-    /// How far the roof leans to the right, as a fraction of its height. It leans less on this side, where the target is visible behind
-    /// it.
+    /// How far the roof leans to the right, as a fraction of its height. This is less than to the left, so that the target behind the
+    /// vehicle stays visible.
     /// </summary>
     private const float LeanRight = 0.1f;
 
     /// <summary>
-    /// How far the roof leans toward the camera, as a fraction of its height. Otherwise the camera would see the underside of the
-    /// vehicle.
+    /// How far the roof leans toward the camera, as a fraction of its height. This hides the underside of the vehicle from the
+    /// camera.
     /// </summary>
     private const float LeanToCamera = 0.16f;
 

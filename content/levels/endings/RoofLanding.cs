@@ -4,8 +4,7 @@ namespace GameContent;
 internal sealed class RoofLanding : Component
 {
     /// <summary>
-    /// Height above the vehicle at which the fall begins, in metres. That is outside the frame, and the fall quickly passes the
-    /// coin counter at the top of the screen.
+    /// Height above the vehicle at which the fall begins, in metres. At this height, the figure is outside the frame.
     /// </summary>
     private const float DropHeight = 17;
 
@@ -44,8 +43,9 @@ internal sealed class RoofLanding : Component
     private const float OpenRoofOffset = 0.6f;
 
     /// <summary>
-    /// Minimum Y of the vehicle's up vector at which the vehicle counts as upright. Otherwise the vehicle lies on its side, and the
-    /// figure lands on the side that faces up.
+    /// Minimum Y of the vehicle's up vector at which the vehicle counts as upright. Below this value, the vehicle lies on its side or
+    /// upside
+    /// down, and the figure lands on whatever faces up.
     /// </summary>
     private const float MinStanding = 0.5f;
 
@@ -139,7 +139,7 @@ internal sealed class RoofLanding : Component
     {
         var top = float.NegativeInfinity;
         var up = _vehicle.Transform.Up is { Y: > MinStanding } own ? own : Vector3.UnitY;
-        // Use the body's position: while the vehicle rolls, it is farther ahead in physics than on the screen.
+        // Use the position of the physics body. While the vehicle rolls, the visible vehicle is a little behind its physics body.
         var place = _vehicle.Rigid.Position;
         var turn = _vehicle.Rigid.Rotation;
         var back = Quaternion.Inverse(turn);

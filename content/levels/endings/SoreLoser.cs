@@ -21,7 +21,7 @@ internal sealed class SoreLoser : Component
         RightTibia = new(14, 0, 0),
     };
 
-    /// <summary>Pose of a loser with wings. They hang down, because raised wings would hide his face.</summary>
+    /// <summary>Pose of a loser with wings. The wings hang down, so that his face stays visible.</summary>
     private static readonly BodyPose Drooping = Sitting with
     {
         Chest = new(16, 0, 0),

@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The character who hit the target. He comes out of it upright, lands, and cheers toward the camera. This object's position is that of
-/// his feet.
+/// The character who hit the target. He comes out of the target upright, lands, and cheers toward the camera. This object is at his feet.
 /// </summary>
 internal abstract class Winner : Component
 {
@@ -113,7 +112,7 @@ internal abstract class Winner : Component
     private float _tilt;
     private bool _isUp;
 
-    /// <summary>Time for which the winner first stays in the air with his fist in somebody's face, in seconds of real time.</summary>
+    /// <summary>How long the winner first hangs in the air while he punches somebody in the face, in seconds of real time.</summary>
     protected float strikeTime;
 
     /// <summary>The winner's pose during `strikeTime`.</summary>

@@ -15,7 +15,7 @@ internal sealed class WinnersDouble : Winner
     /// <summary>Additional distance of the camera from a winner who sits on a vehicle while the result is shown, in metres.</summary>
     private const float ResultCameraDistance = 1.5f;
 
-    /// <summary>Turns a one-sided target around, so that its face is visible from behind. The player doesn't see it turn.</summary>
+    /// <summary>Whether the target is turned around for the camera behind it, because only the target's front is painted.</summary>
     public bool turnsTarget;
 
     /// <summary>How fast the camera moves to its final place after the winner has landed, per second.</summary>
@@ -41,8 +41,8 @@ internal sealed class WinnersDouble : Winner
     public Transform[] limbsOnFoot = [];
 
     /// <summary>
-    /// Distance from the vehicle beyond which the winner counts as thrown off, in metres. A rider who was only thrown off by the hit is
-    /// closer.
+    /// Distance from the vehicle beyond which the winner counts as thrown off, in metres. A rider who was thrown off by the hit itself
+    /// is closer to the vehicle.
     /// </summary>
     private const float ThrownOffDistance = 6;
 
@@ -149,7 +149,8 @@ internal sealed class WinnersDouble : Winner
             piece.SetPose(middle + Vector3.Transform(piece.Position - middle, around), around * piece.Rotation);
     }
 
-    // The stage is far from the target, so the hidden ragdoll moves along with the winner. Other components take its position for that of
-    // the character.
+    // The stage is far from the target, so the hidden ragdoll moves along with the winner. Other components read the character's position
+    // from
+    // the ragdoll.
     protected override void LateStep() => _thrown.OrNone()?.Position = Place;
 }

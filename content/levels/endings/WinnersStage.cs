@@ -19,7 +19,7 @@ internal sealed class WinnersStage : Component
     /// <summary>How far the winner's platform is sunk into the stage, in metres, so that it doesn't hide his legs.</summary>
     private const float StandSink = 0.3f;
 
-    /// <summary>When the pieces of the burst target are first seen, they have already flown apart by this factor.</summary>
+    /// <summary>The pieces of the burst target are first shown with the distances between them enlarged by this factor.</summary>
     private const float InitialSpread = 1.06f;
 
     /// <summary>How fast the pieces of the burst target fly apart, as an increase of their spread factor per second.</summary>

@@ -21,7 +21,7 @@ internal static class StartFlags
         }
         row.Add<AnimatedObjectDeltaOffset>().deltaOffset = 0.12f;
         var wait = row.Add<AnimatedObjectStateEnabler>();
-        // The flags disappear at the start. Otherwise the vehicle would get caught in them.
+        // Hide the flags when the run begins, so that the vehicle doesn't get caught in them.
         wait.enableOnBoards = [Board.playMenu];
         wait.disableLoop = true;
         wait.disableObjectsBehindPlayer = true;

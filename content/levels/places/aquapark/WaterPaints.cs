@@ -19,10 +19,10 @@ internal static class WaterPaints
     /// <summary>Water that shoots up. It is nearly white, to stand out from other water.</summary>
     public static Material Spout(float repeat) => Make("spout", Rising, 1, new Vector2(2, repeat));
 
-    /// <summary>Falling water. It is transparent between the streaks. Otherwise it would look like a grey pane.</summary>
+    /// <summary>Falling water, which is transparent between its streaks.</summary>
     public static Material Threads(float alpha, float repeat) => Make("threads", Falling, alpha, new Vector2(2, repeat));
 
-    /// <summary>Still water. It is invisible from below, where it would darken the whole frame.</summary>
+    /// <summary>Still water. It is only visible from above, so that it doesn't darken the frame when the camera is below it.</summary>
     public static Material Ripples(float alpha, float repeat) => Make("ripples", Net, alpha, new Vector2(repeat), runs: false);
 
     /// <summary>Foam that is densest where the second texture coordinate is 0.</summary>

@@ -164,7 +164,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
     }
 
-    /// <summary>Sheep and bales of straw. The vehicle knocks the bales away, and the bales knock the sheep over.</summary>
+    /// <summary>Sheep and bales of straw. The vehicle pushes the bales, and the bales knock the sheep over.</summary>
     private static void AddFlock(SceneBuilder s, SceneObject scenery, float from, float apart)
     {
         var flock = s.Object("Flock", scenery);
@@ -425,8 +425,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     protected override string Aim => "aim_dragon";
 
     /// <summary>
-    /// The player first chooses between a golden ring near the dragon and a weak ring on the other side. Later rings hang on the side
-    /// without the dragon, except for one on his side.
+    /// The player first chooses between a golden ring near the dragon and a weak ring on the other side of the course. All later rings
+    /// except
+    /// one hang on the side without the dragon.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [
@@ -555,7 +556,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         target.wholeObject = whole;
         target.shatterParent = pieces.Transform;
         target.clipsOnTrigger = [ClipType.woodBreak1];
-        // The zone ends the run without a win, because wheels that have come off can get here too.
+        // Let this zone only end the run. It must not count as a win, because wheels that have come off a vehicle can touch the zone too.
         target.onlyKill = true;
         target.addPointsRange = new PointsRange(100, 150);
     }

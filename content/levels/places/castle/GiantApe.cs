@@ -28,7 +28,7 @@ internal static class GiantApe
         opening.clipType = ClipType.carHit2;
         var level = ape.Add<KingKongLevel>();
         level.kingKong = s.Object("Face", ape, new Vector3(0, 11, 0));
-        // The point that the camera moves to is in front of the ape, because the camera stays behind that point.
+        // Put the point that the camera moves to in front of the ape. The camera stops a little behind this point.
         level.cameraTarget = s.Object("Seen", scenery, new Vector3(-13, 12, -11));
         var player = s.Object("Player", scenery);
         player.Add<SkyboxSphere>();

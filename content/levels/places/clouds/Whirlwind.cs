@@ -68,7 +68,7 @@ internal static class Whirlwind
     /// </summary>
     private static Mesh Turn(int number)
     {
-        // The lower layers are dark, to stand out from the white clouds.
+        // Make the lower layers of the whirlwind dark, so that they stand out from the white clouds.
         var mesh = new MeshBuilder((ulong)(2401 + number)) { Variation = 0.03f };
         for (var band = 0; band < 2; band++)
         {

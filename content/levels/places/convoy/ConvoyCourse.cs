@@ -355,8 +355,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var side = GiftSide;
         foreach (var z in flight.Places(Targets[LevelVersion]))
         {
-            // Characters who fly alone keep their course and can't collect coins. For vehicles, the hoops are too far out to be
-            // reached without steering, but within steering range.
+            // Characters who fly alone keep their course and can't collect coins. For vehicles, the hoops hang so far to
+            // the side that players have to steer to reach them.
             var stop = flight.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.8f, lip, z));
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
@@ -449,7 +449,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             row.interval = 0.09f;
             row.delay = 0.2f;
         }
-        // Only low vehicles touch this zone. Winners fly high above it and land as on other courses.
+        // Only vehicles that fly low touch this zone. Winners fly above it.
         Zone<LandingTrigger>(s, runway, new Vector3(0, 3.6f, 6), new Vector3(26, 5, 4));
         var magnet = Zone<TargetTriggerForce>(s, goal, new Vector3(0, Bullseye.Middle, -3), new Vector3(30, 26, 22));
         magnet.force = 0.12f;

@@ -84,8 +84,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     }
 
     /// <summary>
-    /// Adds two rings. A vehicle that flies into the first is teleported to the second. It comes out at the height at which it would have
-    /// arrived there anyway, and still rising, so that it never loses distance.
+    /// Adds two rings. A vehicle that flies into the first is teleported to the second. The vehicle comes out at the height at which it
+    /// would have arrived there anyway, and it still rises, so that it never loses distance.
     /// </summary>
     private void AddDoors(SceneBuilder s, SceneObject scenery)
     {
@@ -100,8 +100,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         Teleport Door(float z, bool isEntrance = false)
         {
             var place = flight.AddStop(s, new Vector3(side * DoorDistance, Line.Lip, z));
-            // Move the ring out of the flight path's objects, which are hidden near the vehicle. Both rings must stay visible, because the
-            // camera looks back through them.
+            // Give the ring another parent object. The children of the flight path's object are hidden near the camera, but both rings must
+            // stay visible.
             place.Transform.Parent = scenery.Transform;
             return AddRing(s, place, isEntrance);
         }
@@ -152,7 +152,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         turn.angleSpeed = 1.5f;
         if (Levels.IsProduct && isEntrance)
         {
-            // Draw the teleporting ring no larger from far away, unlike other rings.
+            // Always draw this ring at its real size. Other rings are enlarged while they are far away.
             RingLook.Add(s, ring, look, DoorRadius, DoorBlue).farSize = 1;
         }
         else if (Levels.IsProduct)

@@ -17,8 +17,9 @@ internal sealed class RingJump : Component
     private const float FlashOpacity = 0.16f;
 
     /// <summary>
-    /// Share of the distance between the two rings by which the camera lags behind at first. It is small, so that the vehicle stays in
-    /// sight.
+    /// Distance by which the camera is behind at first, as a fraction of the distance between the two rings. It is small, so that the
+    /// vehicle
+    /// stays in sight.
     /// </summary>
     private const float CameraLag = 0.25f;
 
@@ -70,7 +71,7 @@ internal sealed class RingJump : Component
     {
         if (_timeLeft <= 0 || CameraMove.Instance is not { } rig)
             return;
-        // The camera is fast at first, so that the vehicle is soon large enough to be found.
+        // Let the camera catch up fast at first, so that the player soon sees the vehicle from close by.
         rig.Cam.Transform.Parent!.Position -= _jump * (CameraLag * MathF.Pow(_timeLeft / FlightTime, 4));
     }
 }

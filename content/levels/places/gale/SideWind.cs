@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Wind across the course. Predictions of where a vehicle will fly take it into account.</summary>
+/// <summary>Wind across the course. Rings that predict where a vehicle will fly take the wind into account.</summary>
 internal abstract class SideWind : Component
 {
     protected static RearWheelDrive? Flier =>

@@ -38,7 +38,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override string Aim => "aim_house";
 
-    /// <summary>Two rings on each side, one behind the other. With more rings, players couldn't tell them apart from behind.</summary>
+    /// <summary>Two rings on each side, one behind the other. There are only two, so that players can tell them apart.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
@@ -132,7 +132,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         }
         // The digger stands in another place each time the player has finished all levels and starts again.
         var digger = s.Object("Digger", scenery);
-        // The shaking resets a thing's rotation, so the visible part is a separate object.
+        // Shake a separate object, because the shaking would reset the digger's own rotation.
         s.Put("Seen", SiteThings.Digger, Paints.Matte, digger).Add<ShakeAnimation>().angleNoiseFactor = 1.6f;
         var places = s.Object("DiggerPlaces", scenery).Add<TargetController>();
         places.target = digger.Transform;
@@ -368,8 +368,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     }
 
     /// <summary>
-    /// Lifts with spikes, and presses. They stand beside the course, farther out than any ring. If a ring hung in front of them, players
-    /// wouldn't see them in time.
+    /// Lifts with spikes, and presses. They stand beside the course, farther out than any ring, so that no ring hides them from players.
     /// </summary>
     private static void AddMachines(SceneBuilder s, SceneObject scenery)
     {
@@ -483,7 +482,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     /// <summary>A crane load that drops when the vehicle passes below it.</summary>
     private static void AddCraneLoad(SceneBuilder s, SceneObject scenery)
     {
-        // Place the crane so that its arm ends beside the target when seen from the start.
+        // Place the crane so that its arm doesn't cover the target when seen from the start.
         s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(36, 0, 92), new Vector3(0, 180, 0));
         // Most vehicles pass below the load before it falls. It doesn't stop higher ones.
         var load = s.Object("Load", scenery, new Vector3(13, 30.5f, 92));
