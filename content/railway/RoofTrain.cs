@@ -2,14 +2,19 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>A train with boards on its roofs, which the engine rolls along. The origin of its object is below its rear end.</summary>
+/// <summary>
+/// A train with boards on its roofs. The player's engine rolls along these boards. The origin of the train's object is below the train's
+/// rear end.
+/// </summary>
 internal sealed class RoofTrain : Component
 {
     private const float Scale = 1.45f;
     private const int Coaches = 3;
     private const float Coupling = 0.15f;
 
-    /// <summary>Length of the roofs, in metres, from the rear end to where the engine jumps.</summary>
+    /// <summary>
+    /// Length of all roofs together, in metres, from the train's rear end to the place where the player's engine jumps off.
+    /// </summary>
     public const float Roof = Coaches * CarSpacing;
 
     /// <summary>Height of the roofs above the ground, in metres.</summary>

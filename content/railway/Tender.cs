@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The coal wagon behind the locomotive. Its coal flies off at take-off; a little later the wagon itself is uncoupled.</summary>
+/// <summary>The coal wagon behind the locomotive. The coal flies off at take-off, and a little later the wagon is uncoupled.</summary>
 internal static class Tender
 {
     private const float Half = 1.35f;
@@ -30,12 +30,12 @@ internal static class Tender
         var joint = tender.Add<CharacterJoint>();
         joint.ConnectedBody = engine.Get<Body>();
         joint.Anchor = Coupling;
-        // The joint lets the tender follow every bend of the ramp, but hardly lean.
+        // The joint lets the tender follow every bend of the ramp, but hardly lets it lean to the side.
         joint.Twist = new JointLimits(-45, 45);
         joint.Swing1 = 35;
         joint.Swing2 = 6;
-        // After take-off the tender flies on its own. If it were still attached, touching something with it would count as a landing of the
-        // engine.
+        // After take-off the tender flies on its own. If the tender were still attached and touched something, the game would count that as
+        // a landing of the engine.
         tender.Add<DetachTrailer>();
         tender.Add<FollowsSlope>().engine = engine;
         AddCoal(s, tender);
@@ -142,8 +142,8 @@ internal static class Tender
             mesh.Box(new Vector3(side * 1.02f, middle, 0), new Vector3(0.05f, 0.1f, 2 * Half - 0.5f), 0.01f);
         }
         mesh.Paint("2C2D38").Blob(new Vector3(0, Rim - 0.28f, 0), new Vector3(0.92f, 0.3f, Half * 0.98f), 0.1f, 2);
-        // Add lumps that stay in the load. The loose coal on top is hidden close to the camera, and without these lumps the load would
-        // look like a black slab.
+        // Add lumps that stay in the load. The loose coal on top is hidden when the camera is close. Without these lumps, the load would
+        // then look like a black slab.
         for (var i = 0; i < 15; i++)
             mesh.Paint(i % 2 == 0 ? "3B3D4C" : "555870")
                 .Blob(new Vector3(i % 3 * 0.56f - 0.56f, Rim - 0.1f, i / 3 * 0.5f - 1), new Vector3(0.3f, 0.2f, 0.27f), 0.3f, 0);

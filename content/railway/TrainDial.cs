@@ -37,7 +37,7 @@ internal static class TrainDial
         Ui.Box(land, "Rail", Place.BottomLeft(12, 98, 476, 12), ScreenLook.Ink, 4).TakesPointer = false;
         Ui.Box(land, "Water", Place.BottomRight(12, 12, 268, 34), Palette.Water, 14).TakesPointer = false;
 
-        // The window hides wagons that have not arrived yet, and wagons that have fallen.
+        // Only the part of the train inside this window is visible. Wagons that have not arrived yet or have fallen are outside it.
         var window = Ui.Group(land, "Window", Place.Fill(12));
         window.Add<ScrollView>();
         var middle = Ui.Group(window, "Middle", Place.Sized(0, 0));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The turntable below a waiting locomotive. It turns with the engine at the start.</summary>
+/// <summary>The turntable below a waiting locomotive. At the start of a run, the turntable and the locomotive turn together.</summary>
 internal sealed class Turntable : Component
 {
     private const float Radius = 4.1f;

@@ -33,13 +33,15 @@ internal sealed class BeatenGiant : Component
 
     private static readonly Curve StarGrowth = Curve.Lines((0, 0.9f), (0.12f, 1.1f), (0.8f, 0.95f), (1, 0.2f));
 
-    /// <summary>Height of the visible area during the punch, in metres.</summary>
+    /// <summary>Height of the area that the camera shows during the punch, in metres.</summary>
     private const float PunchFrameHeight = 5.4f;
 
-    /// <summary>Height of the visible area after the punch, in metres.</summary>
+    /// <summary>Height of the area that the camera shows after the punch, in metres.</summary>
     private const float FrameHeight = 6.2f;
 
-    /// <summary>Height of the visible area after the punch when the buttons of the result are shown, in metres.</summary>
+    /// <summary>
+    /// Height of the area that the camera shows after the punch, in metres, while the buttons of the result screen are visible.
+    /// </summary>
     private const float FrameHeightWithButtons = 6.8f;
 
     /// <summary>Height of the point that the camera looks at after the punch, in metres.</summary>
@@ -68,7 +70,8 @@ internal sealed class BeatenGiant : Component
     public Vector3 fall;
 
     /// <summary>
-    /// Angle by which the villain and the camera turn at the hit, in degrees, to show the most typical scenery behind him.
+    /// Angle by which the villain and the camera turn at the hit, in degrees. It is chosen so that typical scenery of the level is behind
+    /// him.
     /// </summary>
     public float turn;
 

@@ -29,8 +29,8 @@ internal sealed class GloveHops : Component
     private const float MaxSpeed = 20;
 
     /// <summary>
-    /// A ring shrinks for at least this many seconds before the best moment to tap. Players couldn't react to a ring that is green as soon
-    /// as it appears.
+    /// A ring shrinks for at least this many seconds before the best moment to tap. With less time, players couldn't react before the ring
+    /// is green.
     /// </summary>
     private const float MinRingTime = 0.6f;
 
@@ -46,8 +46,8 @@ internal sealed class GloveHops : Component
     private const float LateTapTime = 0.3f;
 
     /// <summary>
-    /// Index of the first level on which the first missed glove still pushes the character onward, because the gloves follow each other
-    /// so quickly.
+    /// Index of the first level on which the first missed glove still pushes the character onward, because the character passes one glove
+    /// after another so quickly there.
     /// </summary>
     private const int FirstLenientLevel = 2;
 
@@ -75,7 +75,7 @@ internal sealed class GloveHops : Component
     /// </summary>
     private const float MaxHeightAtLast = 22;
 
-    /// <summary>A character who would pass up to this many metres below the villain's middle still hits the villain.</summary>
+    /// <summary>A character counts as hitting the villain if he arrives at most this many metres below the villain's middle.</summary>
     private const float HitTolerance = 2;
 
     /// <summary>Number of hits that players have to make in their first runs while time is slowed down.</summary>
@@ -88,7 +88,7 @@ internal sealed class GloveHops : Component
     private const float GrazeTime = 0.8f;
 
     /// <summary>
-    /// Upward speed that a badly timed hit gives a character who would fly far enough without the hit, in metres per second.
+    /// Upward speed after a badly timed hit, in metres per second, if the character would fly far enough even without the hit.
     /// </summary>
     private const float GrazeLift = 0.2f;
 
@@ -208,7 +208,7 @@ internal sealed class GloveHops : Component
         return false;
     }
 
-    /// <summary>True if the player hasn't tapped for the last ring, and another one follows.</summary>
+    /// <summary>True if the player didn't tap for the last ring and another ring follows.</summary>
     private bool IsMissed(Body body) =>
         _lastShown >= _firstInReach && _lastShown < _gloves.Length - 1 && SecondsTo(_gloves[_lastShown], body) is < 0 and var seconds
         && (!_judge.IsClose(seconds) || HeightOver(_gloves[_lastShown], body, ReachTime) < MinHeight);
@@ -308,7 +308,7 @@ internal sealed class GloveHops : Component
         return Throw(body.Position, to, distance / Math.Min(Math.Max(distance / MaxHopTime, SpeedGain * body.Velocity.Z), MaxSpeed));
     }
 
-    /// <summary>Speed after a badly timed tap: the character flies low to the very next glove, and no faster than before.</summary>
+    /// <summary>Velocity after a badly timed tap: the character flies low to the next glove and doesn't get faster.</summary>
     private Vector3 Stumble(int glove, Body body)
     {
         _firstInReach = glove;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A gun that shoots balls of paint after the flying stuntman.</summary>
+/// <summary>A gun that shoots balls of paint at the flying stuntman from behind.</summary>
 internal static class PaintGun
 {
     public static void Put(SceneBuilder s, RearWheelDrive vehicle, Vector3 at)

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// The scale that sets how strongly a weapon hits the stuntman. Its pointer moves up and down until the player taps, and the weapons move
-/// back and forth on a rail with it.
+/// back and forth on a rail at the same time.
 /// </summary>
 internal sealed class PowerScale : Component
 {
@@ -57,7 +57,7 @@ internal sealed class PowerScale : Component
 
     private static readonly Color[] FieldColors = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Color.Hex("3DBB4A")];
 
-    /// <summary>The scale. It falls over when the run starts, to be out of the way of the camera.</summary>
+    /// <summary>The scale. When the run starts, the scale falls over, so that it doesn't block the camera's view.</summary>
     public SceneObject scale = null!;
 
     public SceneObject pointer = null!;

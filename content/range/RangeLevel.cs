@@ -19,7 +19,8 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     protected override float[] Slopes => [0.3f, 0.12f, 0.6f];
 
     /// <summary>
-    /// Throws aren't strengthened to make up for drag, because a throw that is only a little too strong flies over the villain.
+    /// Factors that strengthen throws to make up for drag. They are all 1 here, because slightly stronger throws would fly over the
+    /// villain.
     /// </summary>
     protected override float[] DragFactors => [1, 1, 1];
 
@@ -98,8 +99,8 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     }
 
     /// <summary>
-    /// Adds a hammer on a balloon, where every strong throw passes. A player who doesn't have the hammer on this level yet gets it by
-    /// touching it.
+    /// Adds a hammer that hangs from a balloon in the flight path of every strong throw. A player who doesn't have the hammer on this level
+    /// yet gets it by touching it.
     /// </summary>
     private static void AddCrate(SceneBuilder s)
     {

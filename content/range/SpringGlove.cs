@@ -17,7 +17,7 @@ internal sealed class SpringGlove : Component
     /// <summary>Length of the pressed-down glove, as a fraction of its full length.</summary>
     private const float PressedShare = 0.3f;
 
-    /// <summary>Distance that the box keeps from the character's middle, in metres.</summary>
+    /// <summary>Minimum distance between the box and the character's middle, in metres.</summary>
     private const float Clearance = 0.7f;
 
     /// <summary>The box starts to sink this many seconds before the character arrives.</summary>
@@ -84,8 +84,8 @@ internal sealed class SpringGlove : Component
     }
 
     /// <summary>
-    /// Sinks the box out of the character's way. The box stays down; otherwise it would come up in front of the camera that follows
-    /// him.
+    /// Sinks the box out of the character's way. The box stays down, so that it doesn't block the view of the camera that follows the
+    /// character.
     /// </summary>
     private void SinkBelow()
     {

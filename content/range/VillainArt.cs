@@ -88,7 +88,7 @@ internal static class VillainArt
 
     private static readonly BodyPose DazedOtherWay = Dazed with { Chest = new(10, 0, -4), Head = new(4, 0, -7) };
 
-    /// <summary>Editions in which the villain is a giant, and the winner lands on his head.</summary>
+    /// <summary>Editions in which the villain is a giant and the winner lands on the giant's head.</summary>
     public static readonly EditionSet Giants = new(
         MultiProjectTypeEnum.Dreskal,
         MultiProjectTypeEnum.Zumbrel,

@@ -70,7 +70,7 @@ internal static class VillainTower
             .Build("villain bridge");
     });
 
-    /// <summary>The bridge's collider. It has no carpet, whose edges would stop a sliding character.</summary>
+    /// <summary>The bridge's collider. The carpet isn't part of the collider, because its edges would stop a sliding character.</summary>
     public static Mesh BridgeBed =>
         ContentStore.Shared(
             "mesh villain bridge bed",

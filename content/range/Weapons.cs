@@ -20,7 +20,7 @@ internal static class Weapons
     /// <summary>Scale of all weapons, so that they fit into the frame beside the villain.</summary>
     private const float Scale = 0.6f;
 
-    /// <summary>Index of the last weapon, which players have to find on each level.</summary>
+    /// <summary>Index of the hammer in the list of weapons. Players have to find the hammer again on each level.</summary>
     public const int Hammer = 2;
 
     /// <summary>The weapons from weak to strong, in the order of the buttons.</summary>

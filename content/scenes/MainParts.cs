@@ -42,7 +42,9 @@ internal sealed record MainParts
     /// <summary>Whether the third run starts only after the player has bought an engine and a boost upgrade.</summary>
     public bool WaitsForUpgrades { get; init; }
 
-    /// <summary>Key of the text that tells players what to steer toward. Null if the hint only says that the finger steers.</summary>
+    /// <summary>
+    /// Key of the text that tells players what to steer toward. Null if the hint only tells players to steer with the finger.
+    /// </summary>
     public string? SteersFor { get; init; }
 
     /// <summary>Whether the steering hint is at the top of the screen, separate from the picture of a hand.</summary>
@@ -60,9 +62,7 @@ internal sealed record MainParts
     /// <summary>Prices of upgrades by the number already bought. Null uses the prices for vehicles.</summary>
     public Curve? Prices { get; init; }
 
-    /// <summary>
-    /// Factor by which a hundred income upgrades increase the pay for a run. Null uses the usual factor.
-    /// </summary>
+    /// <summary>The pay for a run is multiplied by this after a hundred income upgrades. Null uses the usual factor.</summary>
     public float? Income { get; init; }
 
     /// <summary>Effect of the first hundred upgrades, from 0 to 1. Null uses the usual curve.</summary>
@@ -93,11 +93,11 @@ internal sealed record MainParts
     /// </summary>
     public int Targets { get; init; }
 
-    /// <summary>Whether the player finds gems in each run, for a store that accepts them.</summary>
+    /// <summary>Whether the player finds gems in each run, to spend them in the store.</summary>
     public bool FindsGems { get; init; }
 
     /// <summary>
-    /// Whether the menu warns the player if no videos are available, for games that need videos to continue.
+    /// Whether the menu warns the player when no videos are available. True for games in which players need videos to continue.
     /// </summary>
     public bool NeedsNetwork { get; init; }
 

@@ -2,7 +2,7 @@ using Zentrik.HyperCasual;
 
 namespace GameContent;
 
-/// <summary>Replaces "loading video" by dots once the video has been shown, while the reward is on its way.</summary>
+/// <summary>After a video, replaces the text "loading video" with dots until the player gets the reward.</summary>
 internal sealed class AfterVideo : Component
 {
     public WaitingScreenContentController content = null!;

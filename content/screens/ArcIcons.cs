@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Arrows for the paths through the air from which the player can choose.</summary>
+/// <summary>Icons of curved arrows. Each shows a flight path that the player can choose.</summary>
 internal static class ArcIcons
 {
     /// <summary>Height of each arc, relative to its length.</summary>

@@ -86,7 +86,7 @@ internal static class CarSelectScreen
     }
 
     /// <summary>
-    /// Adds icons for the benefits of a special vehicle, and buttons for the visits to other games that unlock it.
+    /// Adds icons for the benefits of a special vehicle, and buttons that open other games. Visiting these games unlocks the vehicle.
     /// </summary>
     private static void AddSpecial(SceneObject face, CarSelectButton car)
     {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Makes a card shorter if its list doesn't fill it.</summary>
+/// <summary>Makes a card shorter if the list on the card doesn't need the full height.</summary>
 internal sealed class CardFitsList : Component
 {
     public ScrollView list = null!;

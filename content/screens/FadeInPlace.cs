@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Lets a panel appear and disappear in its place, because a sliding panel would cross others.</summary>
+/// <summary>Makes a panel appear and disappear without sliding, because a sliding panel would move across other panels.</summary>
 internal sealed class FadeInPlace : Component
 {
     /// <summary>Duration of the change, in seconds of real time.</summary>
@@ -15,7 +15,9 @@ internal sealed class FadeInPlace : Component
     /// <summary>Time to wait until the previous panel is gone, in seconds of real time.</summary>
     public float wait;
 
-    /// <summary>Whether the panel fades. Texts grow and shrink instead: their outline would make half-faded letters grey.</summary>
+    /// <summary>
+    /// Whether the panel fades. Texts grow and shrink instead of fading, because half-faded letters with an outline look grey.
+    /// </summary>
     public bool fades;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The pointer above a wheel with pegs. Each peg that passes pushes it to the side, and it swings back.</summary>
+/// <summary>The pointer above a wheel with pegs. Each passing peg pushes the pointer to the side, and the pointer swings back.</summary>
 internal sealed class FlickedPointer : Component
 {
     private const float MaxAngle = 28;

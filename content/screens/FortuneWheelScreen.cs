@@ -3,10 +3,7 @@ namespace GameContent;
 /// <summary>The wheel of fortune, with a free spin from time to time and more spins for videos or gems.</summary>
 internal static class FortuneWheelScreen
 {
-    /// <summary>
-    /// Time until the first free spin, and between the following ones, in seconds. The first one comes when players
-    /// already know the upgrades.
-    /// </summary>
+    /// <summary>Waiting times for free spins, in seconds: before the first one, before the second one, and so on.</summary>
     private static readonly int[] FreeSpinWaits = [300, 1800, 21600, 43200, 86400];
 
     /// <param name="skills">Text keys and pictures of the first two upgrades, whose levels are prizes on the wheel.</param>
@@ -16,7 +13,7 @@ internal static class FortuneWheelScreen
         for (var i = 0; i < pictures.Length; i++)
             pictures[i] = PictureOf(WheelSlot.At(i), skills);
         var popup = Ui.Group(canvas, "FortuneWheel", Place.Fill()).Add<FortuneWheelPopup>();
-        // Keep the wheel from opening on its own until the menu has a button for it.
+        // The wheel may only open on its own once the menu has a button for it.
         popup.canUseTimer = game.AttemptsEndCounter >= MoreMenuButtons.RunsUntilWheel;
         popup._timeIntervalSeconds = FreeSpinWaits;
         // The dimmer is almost opaque, because the menu behind it has buttons in the same places.

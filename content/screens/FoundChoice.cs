@@ -30,7 +30,7 @@ internal sealed class FoundChoice : Component
             game.OnGameplayStop -= Leave;
     }
 
-    /// <summary>Hides the panel, because the result needs the whole screen.</summary>
+    /// <summary>Hides the panel at the end of a run, because the result needs the whole screen.</summary>
     private void Leave()
     {
         foreach (var panel in panels)

@@ -10,13 +10,12 @@ internal sealed record HitChoices((string Name, Func<Sprite> Picture)[] All)
     public bool IsForOneTry { get; init; }
 
     /// <summary>
-    /// Index of the choice that must first be unlocked in each level, by a video or from a crate. Null if all are
-    /// free.
+    /// Index of the choice that players must unlock in each level, with a video or by hitting a crate. Null if all choices are available.
     /// </summary>
     public int? Locked { get; init; }
 
     /// <summary>
-    /// Whether holding a button down runs a power bar. Letting go at the end of the bar gives full power.
+    /// Whether a power bar fills up while the player holds a button down. Releasing the button when the bar is full gives full power.
     /// </summary>
     public bool HasPowerBar { get; init; }
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides which way to start a run applies at later tries of a level, when the upgrades are shown in place of the choice: either the
-/// one that the player chose at the first try, or the standard one.
+/// Players choose a way to start the run at the first try of a level. This component decides whether later tries use that choice or the
+/// standard way.
 /// </summary>
 internal sealed class KeptChoice : Component
 {

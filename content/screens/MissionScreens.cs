@@ -31,7 +31,7 @@ internal static class MissionScreens
         var title = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 1000, 170), "mission_completed", 120, outline: 15);
         title.Color = ScreenLook.Sun;
         page.congratulationsText = title;
-        // Leave out "keep shooting": after a loss the player has nothing left to shoot with.
+        // Leave out the title "keep shooting", because after a loss the player has no shots left.
         page.failGameTitleKeys =
         [
             .. page.failGameTitleKeys.Where(static text => text != "keep shooting").Select(static text => text.ToUpperInvariant() + "!"),

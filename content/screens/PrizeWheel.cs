@@ -5,9 +5,7 @@ internal static class PrizeWheel
 {
     private const float Radius = 430;
 
-    /// <summary>
-    /// Index of the field below the pointer before the first spin. It can't be won, so the first spin always ends on another field.
-    /// </summary>
+    /// <summary>Index of the field below the pointer before the first spin. The first spin always ends on another field.</summary>
     private const int FirstOnTop = 4;
 
     private static readonly Color[] Fields =

@@ -45,8 +45,8 @@ internal static class PromotionScreen
     }
 
     /// <summary>
-    /// Adds advertisements for the publisher's other games to the play menu, on the right below its own buttons. They are hidden while
-    /// there is nothing to advertise.
+    /// Adds advertisements for the publisher's other games to the play menu, on the right below the menu's own buttons. They are hidden
+    /// while there is nothing to advertise.
     /// </summary>
     public static void BuildOffers(SceneObject canvas)
     {

@@ -3,7 +3,7 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Colours, styles and basic elements of all screens: dark pills, warm bars, and heavy white letters with a dark outline.
+/// Colours, styles and basic elements of all screens: dark rounded boxes, bars in warm colours, and bold white letters with a dark outline.
 /// </summary>
 internal static class ScreenLook
 {
@@ -14,7 +14,7 @@ internal static class ScreenLook
     public static readonly Color Track = Color.Hex("#606E8C");
     public static readonly Color Red = Color.Hex("#F0252F");
 
-    /// <summary>A lighter red for letters, because they have a dark outline.</summary>
+    /// <summary>A light red for letters. It stands out from their dark outline.</summary>
     public static readonly Color RedLetters = Color.Hex("#FF7D6B");
 
     public static readonly Color Green = Color.Hex("#3DBB4A");
@@ -128,7 +128,7 @@ internal static class ScreenLook
         // The dark layer is larger than the display, because everything shrinks while an ad banner is shown.
         var dimmer = Ui.Box(board, "Dimmer", Place.Fill(-60), Ink.WithAlpha(alpha));
         var fade = dimmer.Object.Add<GuiImageAnim>();
-        // While the dark layer fades out, presses already reach what is behind it. All such layers fade out when a scene begins.
+        // The dark layer blocks presses only from the moment it appears. While it fades out, presses already reach what is behind it.
         fade.OnShowStartEvent.Bind(dimmer, static d => d.TakesPointer = true);
         fade.OnHideStartEvent.Bind(dimmer, static d => d.TakesPointer = false);
         return fade;

@@ -68,7 +68,7 @@ internal static class Sheet
         return (tile, face);
     }
 
-    /// <summary>One of the looks of a tile. The tile's state decides which one is shown.</summary>
+    /// <summary>Adds one of several looks of a tile. Only the look that matches the tile's state is shown.</summary>
     public static SceneObject Look(SceneObject face, string name, Color color)
     {
         var look = Ui.Box(face, name, Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });

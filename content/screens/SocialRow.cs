@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Buttons for the game's pages on social networks. Remote settings name the pages and decide whether the buttons are shown.
+/// Buttons for the game's pages on social networks. Remote settings contain the addresses of the pages and decide whether the buttons are
+/// shown.
 /// </summary>
 internal static class SocialRow
 {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows on the tile of a special vehicle what its benefits are and how to get it.</summary>
+/// <summary>Shows on the tile of a special vehicle what benefits the vehicle has and how to get it.</summary>
 internal sealed class SpecialTile : Component
 {
     public CarSelectButton tile = null!;

@@ -21,7 +21,7 @@ internal sealed class VehiclePhoto : Component
         photos.screenshotContent = s.Object("PhotoStage");
         photos.screenshotContentRotations = [new(0, 152, 0), new(0, 208, 0), new(0, 28, 0), new(0, -28, 0)];
         photos.screenshotCamera = s.Object("Eye", photos.screenshotContent, new(0, 2.7f, -7.2f), new(13, 0, 0)).Add<Camera>();
-        // The near plane cuts off flags and tyres between the camera and the vehicle.
+        // The camera's near plane is far enough away that flags and tyres in front of the vehicle aren't in the picture.
         photos.screenshotCamera.Enabled = false;
         photos.screenshotCamera.FieldOfView = 50;
         photos.screenshotCamera.Near = 3.4f;

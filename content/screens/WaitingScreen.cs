@@ -7,8 +7,8 @@ internal static class WaitingScreen
     {
         var dimmer = ScreenLook.Dimmer(board.Object);
         var pill = Ui.Box(board.Object, "Pill", Place.Middle(0, 0, 640, 160), ScreenLook.Pill).Object;
-        // Before an advertisement that the player didn't ask for, only dots are shown. This is decided each time the waiting screen
-        // appears.
+        // Before an advertisement that the player didn't ask for, only dots are shown. The choice between dots and text is made each time
+        // the waiting screen appears.
         var choice = Ui.Group(board.Object, "Choice", Place.Fill());
         board.sceneObjects = [choice];
         var content = choice.Add<WaitingScreenContentController>();

@@ -50,7 +50,7 @@ internal static class LevelPictures
             mesh.Push().Move(0.35f, 0.95f, 0.4f).Scale(0.075f).Add(SkyThings.Balloon(version)).Pop();
     }
 
-    /// <summary>The picture for levels that come with a later version of the game.</summary>
+    /// <summary>The picture for levels that will be added in a later version of the game.</summary>
     public static Sprite Unknown => Portrait.Of("level unknown", View, static mesh =>
     {
         mesh.Paint(Color.Hex("6C7896"));

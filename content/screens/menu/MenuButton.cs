@@ -3,8 +3,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// A button of the play menu: a picture with a word for where it leads. The buttons are as plain as the counters, so
-/// that they don't distract from the vehicle and the level.
+/// A button of the play menu: a picture with a word that says what the button opens. The buttons look plain, so that they don't distract
+/// from the vehicle and the level.
 /// </summary>
 internal static class MenuButton
 {
@@ -30,12 +30,12 @@ internal static class MenuButton
     /// </summary>
     private static readonly Place TitleInBar = Strip(14, 42);
 
-    /// <summary>Place in the left column, below the coins. Rows count from the top.</summary>
+    /// <summary>Place of a button in the left column, below the coins. Row 0 is at the top.</summary>
     public static Place OnLeft(int row) => Place.TopLeft(SideMargin, Top + row * Spacing, Size, Size);
 
     public static Place OnRight(int row) => Place.TopRight(SideMargin, Top + row * Spacing, Size, Size);
 
-    /// <param name="title">Text key of the word for where the button leads.</param>
+    /// <param name="title">Text key of the word that says what the button opens.</param>
     public static Button Put(SceneObject parent, string name, Place place, Sprite? picture, string title = "")
     {
         var key = Ui.Button(parent, name, place, IsInBar(parent) ? new BoxStyle { Fill = Color.Clear } : Plate);
@@ -82,7 +82,7 @@ internal static class MenuButton
         Ui.Group(key, name, IsInBar(key) ? Place.Bottom(0, -4, Size - 16, 26) : Place.Bottom(0, 4, Size - 16, 26));
 
     /// <summary>
-    /// Adds a line that shows a time: at the bottom of the button, or in the bar in place of the title.
+    /// Adds a line that shows a time. It is at the bottom of the button, or replaces the title if the buttons are in a bar.
     /// </summary>
     public static SceneObject AddTimeLine(SceneObject key, string name) => AddTimeLine(key, key, name);
 
@@ -102,7 +102,7 @@ internal static class MenuButton
 
     private static bool IsInBar(SceneObject part) => part.Above<MenuButtonsLayout>() is { isRow: true };
 
-    /// <summary>A strip across the button, whatever its width.</summary>
+    /// <summary>A horizontal strip that is as wide as the button.</summary>
     private static Place Strip(float bottom, float height) =>
         new(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, bottom), new Vector2(-16, height));
 }

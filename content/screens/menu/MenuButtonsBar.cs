@@ -59,8 +59,8 @@ internal sealed class MenuButtonsBar : Component
     }
 
     /// <summary>
-    /// Whether a button is visible and has content. Some appear only after a few runs, and the wheel's button is empty until the time of
-    /// the next free spin is known.
+    /// Whether a button is visible and has content. Some buttons appear only after a few runs. The button for the wheel of fortune is empty
+    /// until the time of the next free spin is known.
     /// </summary>
     private static bool IsShown(GuiRectAnim button)
     {

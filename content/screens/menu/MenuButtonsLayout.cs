@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides where the buttons of the play menu are: in a row above the upgrades, which keeps the vehicle and the
-/// landscape visible, or at both sides, where a person or a drawing needs the space above the upgrades.
+/// Decides where the buttons of the play menu are: in a row above the upgrades, or at both sides of the screen if a person or a drawing
+/// needs the space above the upgrades.
 /// </summary>
 internal sealed class MenuButtonsLayout : Component
 {
@@ -41,10 +41,7 @@ internal sealed class MenuButtonsLayout : Component
     public GuiRectAnim.AnimDirection SlidesFrom(int index) =>
         isRow ? GuiRectAnim.AnimDirection.down : index < ButtonCount / 2 ? GuiRectAnim.AnimDirection.left : GuiRectAnim.AnimDirection.right;
 
-    /// <summary>
-    /// Covers the gaps between the buttons. Some buttons come and go, and a player who reaches for a missing one must
-    /// not start a run.
-    /// </summary>
+    /// <summary>Covers the gaps between the buttons and the places of hidden buttons, so that a press there doesn't start a run.</summary>
     /// <param name="first">The gaps are covered while this button is shown.</param>
     public void KeepFree(GuiRectAnim first)
     {

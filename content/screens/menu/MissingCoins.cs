@@ -32,7 +32,9 @@ internal sealed class MissingCoins : Component
         heading.SetActive(!IsHere(note) && !IsHere(bought));
     }
 
-    /// <summary>Whether the given note is shown on this upgrade's card. All cards share the same notes.</summary>
+    /// <summary>
+    /// Whether the given note is now shown on this upgrade's card. All cards share one note of each kind, which moves from card to card.
+    /// </summary>
     private bool IsHere(HitPointAnim told) => told.Object.Active && told.Object.Rect.AnchoredPosition.X == upgrade.notificationPos.X;
 
     public void ShowMissing()
@@ -46,7 +48,7 @@ internal sealed class MissingCoins : Component
             false,
             false
         );
-        // Shake only a card that can't be pressed. The others shake on their own.
+        // Shake the card only if its button is disabled. Enabled buttons already shake when they are pressed.
         if (!upgrade.button!.Interactable)
             upgrade.PlayDontEnoughCoinsAnim(true);
     }

@@ -7,9 +7,7 @@ internal static class MoreMenuButtons
     private const int RunsUntilBox = 8;
     private const int RunsUntilMissions = 6;
 
-    /// <summary>
-    /// How fast the buttons slide in and out, as a fraction of their way per second. They are gone before the run becomes visible.
-    /// </summary>
+    /// <summary>How fast the buttons slide in and out, as a fraction of the whole distance per second.</summary>
     private const float SlideSpeed = 2.5f;
 
     public static void Build(MenuButtonsLayout layout)

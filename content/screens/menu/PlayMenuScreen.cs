@@ -43,7 +43,7 @@ internal static class PlayMenuScreen
 
     private static StartArea AddStart(BoardAnim board, string text, string aimKey, bool isAboveWays)
     {
-        // The start area is not one of the menu's controls, because those are hidden in the first runs.
+        // Don't add the start area to the menu's controls, because these are hidden in the first runs.
         var start = Ui.Blocker(board.Object, "Start").Object;
         board.sceneObjects = [start];
 

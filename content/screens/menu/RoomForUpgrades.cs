@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Moves the prompt, the vehicle and the menu buttons down while a new player has no upgrades yet, into the space where the upgrades
-/// will be.
+/// While a new player has no upgrades yet, moves the prompt, the vehicle and the menu buttons down into the empty space of the upgrade
+/// cards.
 /// </summary>
 internal sealed class RoomForUpgrades : Component
 {

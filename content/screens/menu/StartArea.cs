@@ -30,8 +30,8 @@ internal sealed class StartArea : Component
     private bool IsFree => Time.Reached(Time.RealNow, _shown + (IsAtFoot ? StartDelayAtFoot : StartDelay));
 
     /// <summary>
-    /// Whether the press is at the bottom of the screen. Only checked after the first run, because before that nobody
-    /// looks for upgrades.
+    /// Whether the press is at the bottom of the screen. This is only checked after the first run, because new players don't look for
+    /// upgrades yet.
     /// </summary>
     private static bool IsAtFoot =>
         GameManager.Instance is { AttemptsCounter: > 0 }

@@ -17,8 +17,8 @@ internal static class UpgradeCards
     private const float ProgressLeft = 146;
 
     /// <summary>
-    /// Number of lights on a card. Each upgrade switches one on. When all are on, the player gets a bonus, which must not be more than the
-    /// last upgrade cost. Editions with a long road have cheap upgrades, so they need more lights.
+    /// Number of lights on a card. Each upgrade switches on one light. When all lights are on, the player gets a bonus. Editions with cheap
+    /// upgrades have more lights, so that the bonus isn't higher than the price of an upgrade.
     /// </summary>
     private static int Lights => Levels.ProductEdition.HasCurrent ? 10 : 5;
 
@@ -81,7 +81,7 @@ internal static class UpgradeCards
     }
 
     /// <summary>
-    /// Adds an invisible area around the cards that catches presses. A player who just misses a card wants to buy, not to start a run.
+    /// Adds an invisible area around the cards that catches presses. Without it, a press just beside a card would start a run.
     /// </summary>
     private static GuiRectAnim AddMargin(SceneObject row)
     {

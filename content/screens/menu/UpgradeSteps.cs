@@ -11,7 +11,7 @@ internal static class UpgradeSteps
     /// <summary>Scale of the price while it is beside a step button.</summary>
     private const float PriceScale = 0.72f;
 
-    /// <param name="price">The price, which moves to the side while only a lower level can be selected.</param>
+    /// <param name="price">The price. It moves to the side while the only step button is the one that lowers the upgrade.</param>
     public static void AddTo(
         UpgradeButton upgrade,
         SceneObject price,

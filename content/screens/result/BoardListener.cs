@@ -21,6 +21,6 @@ internal abstract class BoardListener : Component
             boards.OnBoardShow -= Tell;
     }
 
-    /// <summary>Called with the screen that is now shown.</summary>
+    /// <summary>Called when a screen is shown, with that screen.</summary>
     protected abstract void Tell(Board board);
 }

@@ -4,7 +4,7 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Tells players that there is more to come: shows how many levels they play if they go through all levels the given number of times.
+/// Shows the total number of levels if the player goes through all levels several times. This tells players that the game goes on.
 /// </summary>
 internal sealed class LevelsOfRounds : Component
 {

@@ -63,9 +63,7 @@ internal static class MultiplierDial
         return times;
     }
 
-    /// <summary>
-    /// Blocks presses on everything but popups while the stopped dial shows its value and the video is loading.
-    /// </summary>
+    /// <summary>Blocks presses while the stopped dial shows its value and the video is loading. Only popups can still be pressed.</summary>
     public static SceneObject Blocker()
     {
         var blocker = Ui.Blocker(Ui.Canvas("Canvas-Dial", order: 16), "Blocker").Object;

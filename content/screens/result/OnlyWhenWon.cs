@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows its object on the result screen only after a win, or only after a loss.</summary>
+/// <summary>Shows the object with this component on the result screen only after a win, or only after a loss.</summary>
 internal sealed class OnlyWhenWon : BoardListener
 {
     /// <summary>Whether the object is shown after a win. False shows it after a loss.</summary>

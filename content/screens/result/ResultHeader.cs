@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The upper part of the result screen: how the run ended, how far it went, and how far it was from the target.
+/// The upper part of the result screen: whether the player has won, how far the vehicle got, and how far it was from the target.
 /// </summary>
 internal static class ResultHeader
 {

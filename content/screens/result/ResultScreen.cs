@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The result of a run: how far it went, what it pays, and what the player can do next.</summary>
+/// <summary>The screen after a run: how far the vehicle got, how many coins the player earned, and what the player can do next.</summary>
 internal static class ResultScreen
 {
     /// <summary>
@@ -48,7 +48,7 @@ internal static class ResultScreen
         var screen = board.Object;
         // This component has to be active before the result is shown, so it is added to the screen's root object, which is always active.
         var page = screen.Add<ResultScreenManager>();
-        // The distance counts up, but the pay for it is shown at once.
+        // The distance counts up on the screen, but the coins for the distance are shown at once.
         page.forceShowProgressBarAnim = true;
         page.distanceAnimDuration = 0.3f;
 
@@ -69,7 +69,8 @@ internal static class ResultScreen
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
-        // Show the sums only after the speed and the skip button have disappeared. During a run, those are in the same place.
+        // Show the sums only after the speed display and the skip button have disappeared, because these are in the same place during a
+        // run.
         board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
         if (ShadesLater.HasCurrent)
         {
@@ -92,8 +93,8 @@ internal static class ResultScreen
     }
 
     /// <summary>
-    /// Adds a dark area behind the texts at the top. After a near miss the target is behind these texts, and it is as bright and colourful
-    /// as they are.
+    /// Adds a dark area behind the texts at the top. After a near miss, the bright target is behind these texts and would make them hard to
+    /// read.
     /// </summary>
     private static void AddHeadShade(SceneObject dimmer)
     {
@@ -129,7 +130,7 @@ internal static class ResultScreen
         page.rewardGemsAnim = HiddenPanel(row, GuiRectAnim.AnimDirection.left);
     }
 
-    /// <summary>Shows by how much the vehicle increases the bonus. Only some vehicles do.</summary>
+    /// <summary>Shows by how much the selected vehicle increases the bonus. Only some vehicles increase it.</summary>
     private static SceneObject AddShareOfVehicle(SceneObject row)
     {
         var mark = Ui.Box(
@@ -276,7 +277,7 @@ internal static class ResultScreen
     private static void AddCoin(SceneObject parent, Place place) =>
         Ui.Picture(Ui.Group(parent, "Coin", place), "Picture", Place.Fill(), Icons.Coin).TakesPointer = false;
 
-    /// <summary>Adds confetti behind all texts, and only a little, so that the winner stays visible.</summary>
+    /// <summary>Adds a small amount of confetti behind all texts. More confetti would hide the winner.</summary>
     public static Window_Confetti AddConfetti(SceneObject canvas)
     {
         var rain = Ui.Group(canvas, "Confetti", Place.Fill());

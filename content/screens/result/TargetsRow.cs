@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// For levels with several targets in a row: shows which target is next, and on the result screen how many are left to the next level.
+/// For levels with several targets in a row: shows which target is next, and on the result screen also how many targets are left in this
+/// level.
 /// </summary>
 internal static class TargetsRow
 {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hides the distance while it is zero. On the slope a large "0 m" would cover the vehicle.</summary>
+/// <summary>Hides the distance while it is zero. Otherwise a large "0 m" would cover the vehicle while it is still on the slope.</summary>
 internal sealed class DistanceWhenMoving : Component
 {
     /// <summary>The distance, in a row with its unit.</summary>

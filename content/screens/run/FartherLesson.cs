@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells players that the vehicle moves as far as their finger. Some players make only a short swipe toward a ring and then wait,
-/// because they think that a swipe is a push. Players who find out by themselves never see this lesson.
+/// Tells players that the vehicle moves as far as their finger. Some players make only a short swipe toward a ring and then wait, because
+/// they expect the vehicle to keep moving sideways. Players who steer far enough never see this lesson.
 /// </summary>
 internal sealed class FartherLesson : Component
 {
@@ -18,7 +18,7 @@ internal sealed class FartherLesson : Component
     /// <summary>How long the finger must be still before the lesson appears, in seconds.</summary>
     private const float StillTime = 0.2f;
 
-    /// <summary>The lesson appears if the vehicle will reach the ring within this time, in seconds.</summary>
+    /// <summary>The lesson appears only if the vehicle will reach the next ring within this time, in seconds.</summary>
     private const float LookAhead = 0.75f;
 
     /// <summary>How long the text stays, in seconds.</summary>
@@ -84,7 +84,7 @@ internal sealed class FartherLesson : Component
         var isMet = false;
         foreach (var thing in _things)
             Look(thing.Transform.Position);
-        // Also check the rings that only lead to another place. They don't push the vehicle, so they are not in `_things`.
+        // Also check the rings that don't push the vehicle but take it to another place. They are not in `_things`.
         foreach (var ring in _rings)
             Look(ring.Transform.Position);
         return isShort && !isMet;

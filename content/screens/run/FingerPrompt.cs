@@ -3,8 +3,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Tells players when to hold the finger down and when to lift it. The text is white until they do so, then green for a moment. If it
-/// stayed longer, players would think that they had made a mistake.
+/// Tells players when to hold the finger down and when to lift it. The text is white until they do so. It then turns green for a moment and
+/// disappears.
 /// </summary>
 internal sealed class FingerPrompt : Component
 {
@@ -46,7 +46,7 @@ internal sealed class FingerPrompt : Component
 
     /// <summary>Must be called in each frame in which the player should hold the finger down or lift it.</summary>
     /// <param name="toHold">Whether the player should hold the finger down. False asks the player to lift it.</param>
-    /// <param name="isNow">Whether the moment has come. The word then pulses until the player follows it.</param>
+    /// <param name="isNow">Whether the player should do it right now. If so, the word pulses until the player follows the prompt.</param>
     public void Tell(bool toHold, bool isNow)
     {
         var isDone = PlayerInput.AnyHeld == toHold;

@@ -29,8 +29,8 @@ internal static class GameplayScreen
         first.text = distance.counterTxt!;
         first.before = LevelAimNote.Build(board);
         board.Object.Add<TargetProgressBar>().bar = Ui.Bar(panel, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
-        // Fade panels in and out in editions where a character is thrown or flies. Such a run lasts only a moment, and sliding panels
-        // would move for much of it.
+        // Fade panels in and out in editions where a character is thrown or flies. These runs are so short that sliding panels would be
+        // moving for much of the run.
         var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
         board.guiRectAnims =
         [
@@ -58,7 +58,7 @@ internal static class GameplayScreen
         return shown;
     }
 
-    /// <summary>Shows a panel during runs. For panels that only one edition has.</summary>
+    /// <summary>Makes a panel visible during runs. Used for panels that exist in only one edition.</summary>
     public static void ShowInRuns(SceneObject panel)
     {
         ScreenLook.Appear(panel, text: RunText.Overlay).hideImmediatelyAtAwake = true;

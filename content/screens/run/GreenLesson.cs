@@ -2,9 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>
-/// Explains the first green rings in place of the steering lesson, and tells players who fall short of a ring why.
-/// </summary>
+/// <summary>Explains the first green rings. This text replaces the steering lesson. Players who don't reach a ring are told why.</summary>
 internal sealed class GreenLesson : Component
 {
     public SteeringHint hint = null!;

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Hides its object at the end of the ramp, because the object is only useful on the slope.</summary>
+/// <summary>
+/// Hides the object with this component when the vehicle leaves the ramp, because the object is only useful on the slope.
+/// </summary>
 internal sealed class HiddenAfterJump : Component
 {
     protected override void OnCreated() => JumpTrigger.OnJumpEvent += Leave;

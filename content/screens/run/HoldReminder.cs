@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Tells a player who has lifted the finger while the vehicle is still on its ramp to hold it down again.</summary>
+/// <summary>
+/// If the player lifts the finger while the vehicle is still on its ramp, tells the player to hold the finger down again.
+/// </summary>
 internal sealed class HoldReminder : Component
 {
     private const float Delay = 1.5f;

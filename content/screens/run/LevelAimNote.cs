@@ -8,7 +8,7 @@ internal sealed class LevelAimNote : Component
     /// <summary>How long the note is shown while the vehicle is still on its ramp, in seconds.</summary>
     private const double VisibleTime = 2.2;
 
-    /// <summary>Time that the menu, which shows the same text, takes to disappear, in seconds.</summary>
+    /// <summary>Time that the menu takes to disappear, in seconds. The menu shows the same text, so the note waits until then.</summary>
     private const double MenuTime = 0.5;
 
     /// <summary>Number of tries after which the player knows the level's aim.</summary>
@@ -38,7 +38,7 @@ internal sealed class LevelAimNote : Component
     {
         text.UseNonLocalizedTextInput = false;
         text.LocalizedStringKey = key;
-        // The text is white in the menu, because the ramp behind it may be yellow. During a run the text is yellow.
+        // The text is yellow during a run. In the menu it is white, because the ramp behind it may be yellow.
         text.Color = panel == null ? Color.White : ScreenLook.Sun;
         _isToShow = true;
     }
