@@ -35,7 +35,10 @@ internal static class Benches
     /// <summary>Seed of the random numbers in the levels that are played.</summary>
     public static ulong Seed { get; private set; } = 1;
 
-    /// <summary>The first level that is played. The player begins there with the upgrades that the levels before it pay for.</summary>
+    /// <summary>
+    /// The first level that is played. The player begins this level with the upgrades that could be bought with the coins from earlier
+    /// levels.
+    /// </summary>
     public static int FirstLevel { get; private set; } = 1;
 
     public static int Run(string[] words)

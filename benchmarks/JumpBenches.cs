@@ -41,7 +41,7 @@ internal static class JumpBenches
 
     private static PlayedRun Jump(ScriptedPlayer player, int level, int vehicle, int upgrades)
     {
-        // Starts the level without upgrades, because a level gets harder for players who reach it with many.
+        // Starts the level without upgrades, because the game makes a level harder for players who reach it with many upgrades.
         var parameters = CarParameterManager.Instance!;
         parameters.engineUpgradeIndex = 0;
         parameters.tiresUpgradeIndex = 0;

@@ -74,7 +74,7 @@ internal static class SoundBenches
     }
 
     /// <summary>
-    /// Whether an event is a crash. Coins, rings and prizes in the air are reported as hits too, but they are not crashes.
+    /// Whether an event is a crash. Coins, rings and prizes in the air are also reported as hits, but don't count as crashes.
     /// </summary>
     private static bool IsCrash(string line) =>
         line.StartsWith("hit ", StringComparison.Ordinal)

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Data of the promoted app that an ad filter accepts or rejects.</summary>
+/// <summary>Data of a promoted app. An ad filter uses this data to accept or reject the app.</summary>
 public readonly record struct AdFilterArgs(
     string? bundleId,
     string? numericId,

@@ -27,7 +27,7 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
     public event Action? Clicked;
 
     /// <summary>
-    /// Whether the promotion reports by itself that the player has seen it. If not, the caller does so with <see cref="Impress"/>.
+    /// Whether the promotion reports by itself that the player has seen it. If not, the caller must report it with <see cref="Impress"/>.
     /// </summary>
     public bool AutoExecuteImpression { get; set; } = true;
 

@@ -143,7 +143,7 @@ public static class Cache
         return result;
     }
 
-    /// <summary>Deletes partial downloads that remained when the program ended.</summary>
+    /// <summary>Deletes partial downloads that an earlier run of the program has left behind.</summary>
     public static void DeleteUnfinishedFiles(string relativeFolder)
     {
         var folder = FileUtility.GetGlobalPathToFile(relativeFolder, CacheTargetDirectory);
@@ -156,7 +156,7 @@ public static class Cache
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Only logs that a file's version and type are unreadable. Such files only take up space, and the next start tries again.
+            // Ignores the error. Partial downloads only take up space, and the next start tries again to delete them.
         }
     }
 

@@ -16,7 +16,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
     [Copied] private string _localizedStringKey = "";
     [Copied] private List<string> _parameters = [];
 
-    /// <summary>Whether texts that are not translated also use the font of the active language.</summary>
+    /// <summary>Whether the font of the active language is also used for texts that are not translated.</summary>
     [Copied] private bool _useLanguageFontForNonLocalized;
 
     private static readonly TextMeasure Measure = new();

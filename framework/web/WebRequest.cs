@@ -117,7 +117,8 @@ public class WebRequest
                 message.Content!.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
                 break;
             default:
-                // Finds out whether a header belongs to the request or to its body, because each rejects the headers of the other.
+                // Some headers belong to the request and others to its body. Tries the request first, which rejects headers that belong to
+                // the body.
                 HttpHeaders headers = message.Headers.TryAddWithoutValidation(name, "") ? message.Headers : message.Content!.Headers;
                 headers.Remove(name);
                 headers.TryAddWithoutValidation(name, value);

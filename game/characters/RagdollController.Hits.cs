@@ -45,7 +45,7 @@ public sealed partial class RagdollController
             Copy(effect, point.Position + point.Normal * 0.1f, Maths.LookRotation(Vector3.UnitZ, point.Normal)).Transform.SetParent(ground);
     }
 
-    /// <summary>Shows the reward for hitting something. It floats up from every point that was touched.</summary>
+    /// <summary>Shows the reward for hitting something, as a text that floats up from every point of contact.</summary>
     internal static void RewardHit(Contact contact)
     {
         if (PointsManager.Instance is not { } points)

@@ -105,7 +105,8 @@ public sealed partial class RagdollController
     }
 
     /// <summary>
-    /// Plays the animations before the launch. Each is removed from the list afterwards, because there is only one launch per scene.
+    /// Plays the animations before the launch. Each animation is removed from the list when it has played, because there is only one launch
+    /// per scene.
     /// </summary>
     private IEnumerator PlaySequence()
     {

@@ -15,7 +15,7 @@ public sealed partial class RagdollController
 
     private string FlyLoop => flyWaveHands ? "FlyWaveHandsLoop" : "FlyingLoop";
 
-    /// <summary>Sets how many frames without an animation must pass before the next idle animation.</summary>
+    /// <summary>Sets a random number of frames that the rider sits still before the next idle animation.</summary>
     public void InitKiwaDoGraczaInterval() => kiwaDoGraczaInterval = Chance.Range(3, 6);
 
     private void PassTime()

@@ -149,7 +149,7 @@ public static class DisplayAppController
     {
         if (paused)
         {
-            // The visit starts when the player leaves the game, however long the other app takes to open.
+            // The visit counts from the moment when the player leaves this game, even if the other app takes long to open.
             openingAcceptTime = Time.RealNow + waitingInBackgroundToAccept;
             return;
         }

@@ -22,7 +22,7 @@ public sealed class DisplayAppPanel : Component
     public bool progressAsLoading;
     public Image[] closeButtonProgressObjects = [];
 
-    /// <summary>Shown instead of the countdown when the ad can be closed.</summary>
+    /// <summary>Objects that replace the countdown when the ad can be closed.</summary>
     public SceneObject[] closeButtonEndObjects = [];
     public Image? interstitialImage;
 

@@ -43,7 +43,7 @@ public sealed class BackButtonHandler : Component
             _button.OrNone()?.OnClick.Raise();
     }
 
-    /// <param name="checkForAlternative">Whether the caller reacts only when certain other buttons can't be pressed.</param>
+    /// <param name="checkForAlternative">Whether the caller is another button that reacts only while this one can't be pressed.</param>
     public bool CanClick(bool checkForAlternative)
     {
         Prune();

@@ -7,7 +7,9 @@ public abstract class BehaviourSingleton<T> : Component where T : BehaviourSingl
 {
     private static T? _instance;
 
-    /// <summary>Searches at every access while there is no instance. Does not find inactive objects that were never activated.</summary>
+    /// <summary>
+    /// The only instance, or null. While it is null, every access searches the scenes, but not for objects that were never active.
+    /// </summary>
     public static T? Instance => SceneSingleton.Find(ref _instance);
 
     public static bool IsInstanceExists => Instance is not null;

@@ -44,7 +44,7 @@ public sealed partial class GameManager : Component
 
     public bool ENABLE_OFFLINE_CHECKER;
 
-    /// <summary>Always uses the ragdoll's hard mode.</summary>
+    /// <summary>Always uses the hard mode, in which a flying character who leans to the side is also pulled to that side.</summary>
     public bool FORCE_HARD_MODE_IN_EDITOR;
 
     /// <summary>The main camera, unless the scene sets another one.</summary>
@@ -343,7 +343,7 @@ public sealed partial class GameManager : Component
             Time.Scale = 1;
     }
 
-    /// <summary>Calls back after the given real time. A second request for the same callback does not replace the first.</summary>
+    /// <summary>Calls back after the given real time. If the same callback is requested twice, it is called twice.</summary>
     public void InvokeAfter(Action? callback, float seconds)
     {
         if (callback is null)

@@ -44,7 +44,7 @@ internal static class BinaryPropertyList
             var count = bytes[at++] & 0xF;
             if (count != 0xF || kind is 0 or 1 or 2 or 3)
                 return (kind, count, at);
-            // Reads the size from a separate integer, in which sizes from 15 on are stored.
+            // Sizes of 15 or more are stored in a separate integer. Reads the size from there.
             var length = 1 << (bytes[at++] & 0xF);
             return (kind, ReadInt(bytes.AsSpan(at, length)), at + length);
         }

@@ -117,7 +117,10 @@ public sealed partial class Quorvex
     private static IConsentService GetConsentService() =>
         Core.GetService<IConsentService>() ?? throw new InvalidOperationException("There is no consent service.");
 
-    /// <summary>Requests the advertising identifier once, unless the player has already refused it.</summary>
+    /// <summary>
+    /// Despite its name, this method only asks the player for consent to the advertising identifier: once, and not if he has already
+    /// refused.
+    /// </summary>
     public static void SetReviewMode(bool reviewMode)
     {
         if (instance == null || !reviewMode || instance.reviewPopupShowed || GetParameter(ReviewPopupKey).ToUpperInvariant() == "FALSE")

@@ -23,12 +23,14 @@ internal sealed class TurnRules(string kind, double startTime)
     /// <summary>Whether a loaded promotion counts as an available ad.</summary>
     public bool CountsAsReady { get; private set; } = true;
 
-    /// <summary>Whether enough ads were shown since the last promotion, so that the next one is due.</summary>
+    /// <summary>Whether the next promotion is due, because enough ads were shown since the last promotion.</summary>
     public bool HasTurn => _interval > 0 && _adsSinceLast + 1 >= _interval;
 
     public bool IsAllowed => (_maxNumber < 0 || _shownOnTurn < _maxNumber) && MayComeFirst;
 
-    /// <summary>Whether promotions for other games are allowed yet: after the first ad, or when that ad takes too long.</summary>
+    /// <summary>
+    /// Whether promotions for other games are allowed yet: after the first ad, or when the first ad takes too long to appear.
+    /// </summary>
     public bool MayComeFirst
     {
         get

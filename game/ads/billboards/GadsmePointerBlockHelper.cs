@@ -39,7 +39,7 @@ public sealed class GadsmePointerBlockHelper : Component
             Block(true);
     }
 
-    // Runs after the clicks of this frame, so that a press that began on a button does not reach a billboard.
+    // Runs after the buttons have handled this frame's clicks, so that a press that began on a button does not reach a billboard.
     protected override void LateStep()
     {
         if (PlayerInput.PointerUp)

@@ -36,7 +36,7 @@ public sealed class GadsmeSceneObject : Component
     private bool? isPlacementEnabled;
     private bool? isPlacementVisible;
 
-    /// <summary>Whether another game can be promoted here, because there is no content from an advertiser.</summary>
+    /// <summary>Whether the billboard can promote another game of the publisher. It can if no advertiser has content for it.</summary>
     private bool CanEnableCrossPromo => isPlacementEnabled is { } loaded ? !loaded : isPlacementVisible != true;
 
     protected override void OnCreated()

@@ -31,7 +31,7 @@ public sealed class RagdollAudio : Component
     /// </summary>
     public bool useOnlyOwnContacts;
 
-    /// <summary>Repeats the voice lines at the start of a level instead of playing them once.</summary>
+    /// <summary>Whether the voice lines at the start of a level are repeated instead of played once.</summary>
     public bool LoopAndIntervalonStartLevelAnoying;
     public bool stopStartLevelAudio;
     public bool stepsAudioEnabled;
@@ -149,8 +149,7 @@ public sealed class RagdollAudio : Component
     }
 
     /// <summary>
-    /// Plays one random voice line of the set, if its probability and the sound setting allow it. The unused parameter has no
-    /// effect.
+    /// Plays one random voice line of the set, if its probability and the sound setting allow it. The second parameter has no effect.
     /// </summary>
     public bool PlayRandomAudio(AudioEntity[]? set, bool unused, bool isStartLine, float delay)
     {

@@ -12,7 +12,7 @@ public sealed class CharacterLoader : Component
     /// <summary>Objects on the body, such as props in its hands, that are kept when another character is selected.</summary>
     public Transform?[] transformReparentHelper = [];
 
-    /// <summary>Keeps the original objects instead of those with the same name on the new character.</summary>
+    /// <summary>Whether the old character's objects are kept even if the new character has objects with the same names.</summary>
     public bool reparentUseOriginTrans;
 
     private readonly List<TransformValues> transformValues = [];

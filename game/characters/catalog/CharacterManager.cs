@@ -10,7 +10,7 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
 
     public CharaterParameters[] characters = [];
 
-    /// <summary>Selects a character as soon as it is bought.</summary>
+    /// <summary>Whether a character is selected as soon as the player has bought it.</summary>
     public bool useAfterUnlock = true;
 
     private readonly PrefsValue _selected = new(SelectedKey, "");

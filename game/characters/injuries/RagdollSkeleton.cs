@@ -22,7 +22,7 @@ public sealed partial class RagdollSkeleton : Component
     public Material? bodyStandardMaterial2;
     public Material? bodyTransparentMateria2;
 
-    /// <summary>Shows the bones only while one of them blinks.</summary>
+    /// <summary>Whether the bones are hidden unless one of them is blinking.</summary>
     public bool disableSkeleton1 = true;
     public Color boneColor = new(0.7830189f, 0.7627897f, 0.6389729f, 1);
 

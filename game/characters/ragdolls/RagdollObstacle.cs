@@ -11,7 +11,7 @@ public sealed class RagdollObstacle : HeldRagdoll
     public Body? rigid;
     public BoxCollider? trigger;
 
-    /// <summary>The figure falls only when an event of the scene calls for it.</summary>
+    /// <summary>Whether the figure falls only when an event of the scene lets it fall, and not when the vehicle reaches it.</summary>
     public bool disableTrigger;
     public SceneObject? render;
 

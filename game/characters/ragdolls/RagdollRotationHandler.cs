@@ -58,7 +58,7 @@ public sealed class RagdollRotationHandler : Component
             return;
         part.rigid.OrNone()?.Kinematic = false;
         part.tran.Object.SetActive(true);
-        // Give the limb the speed of the hips. Its old speed would pull the whole character along.
+        // Give the limb the speed of the hips. With its old speed, the limb would pull the whole character along.
         if (part.rigid != null && pelvis != null)
         {
             part.rigid.Velocity = pelvis.Velocity;

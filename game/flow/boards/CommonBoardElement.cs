@@ -8,10 +8,12 @@ public sealed class CommonBoardElement : Component
     public bool hideWhenFortuneWheel;
     public bool hideWithControlls;
 
-    /// <summary>Whether the element is hidden after the first side-view upgrade, until the scene is reloaded.</summary>
+    /// <summary>
+    /// Whether the element is hidden when the player buys any upgrade in a side-view edition. It stays hidden until the scene is reloaded.
+    /// </summary>
     public bool hideWithAnyUpgrade;
 
-    /// <summary>Number of runs from which the element is visible, or -1 for no limit.</summary>
+    /// <summary>The element is hidden until the player has played this many runs. -1 never hides it.</summary>
     public int showFromGameAttempts = -1;
 
     public bool useEndAttempts = true;

@@ -30,7 +30,7 @@ public sealed class CutscenesController : Component
     public Transform? endLine;
     public bool lookAtCamera;
 
-    /// <summary>Places a copy of the vehicle's cheering figure at the anchor.</summary>
+    /// <summary>Shows a copy of the vehicle's cheering figure in the cutscene, at the position of <see cref="anchor"/>.</summary>
     public bool wavingAnimation;
 
     public Transform? anchor;

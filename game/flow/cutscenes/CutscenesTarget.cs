@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The character that hangs on a rope in a cutscene. All referenced parts are children of this object, so that a copy uses its own.
+/// The character that hangs on a rope in a cutscene. All referenced parts are children of this object, so that a copy of this object refers
+/// to its own parts.
 /// </summary>
 public sealed class CutscenesTarget : Component
 {

@@ -3,7 +3,8 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>A set of editions that share a rule. It stores one bit per edition, because it is checked in every frame.</summary>
-/// <remarks>Sets for whole families of editions come first. Most rules apply to some families, plus or minus single editions.</remarks>
+/// <remarks>The sets below describe families of similar editions. Most rules apply to whole families, with single editions added or left
+/// out.</remarks>
 public readonly struct EditionSet
 {
     /// <summary>Editions in which a character is kicked, slapped or shot off, and then flies without a vehicle.</summary>

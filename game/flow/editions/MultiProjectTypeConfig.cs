@@ -24,7 +24,7 @@ public sealed class MultiProjectTypeConfig : DataAsset
         }
     }
 
-    /// <summary>The edition, which all edition rules check.</summary>
+    /// <summary>The edition of this build. All rules that apply only to some editions check this value.</summary>
     public static MultiProjectTypeEnum MultiProjectType => Instance?.projectType ?? MultiProjectTypeEnum.Unknown;
 
     public static bool ItsChineseBuild => ChineseProjectTypes.Contains(MultiProjectType);

@@ -28,7 +28,7 @@ public sealed class ExtremeModeController : Component
     public Color imageOnColor = Color.White;
     public Color imageOffColor = Color.Gray;
 
-    /// <summary>Position of the handle: 0 is normal, 1 is extreme.</summary>
+    /// <summary>Position of the switch's handle: 0 is normal mode, 1 is extreme mode.</summary>
     public float factor;
 
     /// <summary>How fast the handle slides, as a fraction of its range per second.</summary>

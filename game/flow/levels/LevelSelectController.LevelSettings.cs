@@ -48,7 +48,7 @@ public sealed partial class LevelSelectController
 
         public string GetSceneName() => sceneName;
 
-        /// <summary>Factor of the boost in this level, including the remote value if there is one.</summary>
+        /// <summary>The vehicle's boost in this level is multiplied by this factor. A remote value can replace the factor.</summary>
         public float BoostMultiplierPerLevel
         {
             get
@@ -59,7 +59,7 @@ public sealed partial class LevelSelectController
             set => boostMultiplierPerLevel = value;
         }
 
-        /// <summary>Factor of the coins in this level, including the remote value if there is one.</summary>
+        /// <summary>The coins earned in this level are multiplied by this factor. A remote value can replace the factor.</summary>
         public float CoinBonusMultiplierPerLevel
         {
             get

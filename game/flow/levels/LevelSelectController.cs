@@ -152,8 +152,7 @@ public sealed partial class LevelSelectController : Component
     public LevelSettings CurrentLevelSettings => CurrentSelectedLevel;
 
     /// <summary>
-    /// Settings that determine the vehicle for this level. Each time the player has completed all levels, those of the next level
-    /// are used.
+    /// Settings that determine the vehicle for this level. When the player repeats the levels, these are the settings of a later level.
     /// </summary>
     public LevelSettings LoopLevelSettings
     {

@@ -24,13 +24,13 @@ public sealed class LevelUpgrades : Component
     /// <summary>Velocity in the air with the maximum upgrade level, in metres per second.</summary>
     public Vector3 flyingVelocityMax;
 
-    /// <summary>How the velocity depends on the upgrade level. For both, 0 is the minimum and 1 the maximum.</summary>
+    /// <summary>How the velocity depends on the upgrade level. Both are given as 0 (minimum) to 1 (maximum).</summary>
     public Curve curve = Curve.Flat((0, 0), (1, 1));
 
-    /// <summary>The ragdoll plays no landing animation after a win.</summary>
+    /// <summary>Whether the character lands without an animation after a win.</summary>
     public bool noLandingAnimation;
 
-    /// <summary>Braking starts only after the ragdoll has hit something.</summary>
+    /// <summary>Whether the vehicle starts to brake only after the ragdoll has hit something.</summary>
     public bool ragdollHitEndDelay;
 
     public bool changeCameraDeltaVector1;

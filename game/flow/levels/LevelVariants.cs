@@ -26,7 +26,9 @@ public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
         }
     }
 
-    /// <summary>Index of the current variant. The stored one is limited, because an update may have removed variants.</summary>
+    /// <summary>
+    /// Index of the current variant. A stored index that is too high is reduced, because an update may have removed variants.
+    /// </summary>
     public int CurrentVariant
     {
         get

@@ -33,12 +33,12 @@ public sealed class SceneTarget : Component
     public bool dontDisableSceneObject;
     public bool clampRigidVelocity;
 
-    /// <summary>Fraction of its velocity that the vehicle keeps after the hit, along each axis.</summary>
+    /// <summary>The fraction of its velocity that the vehicle keeps after hitting the target, along each axis.</summary>
     public Vector3 clampVelocityFactor = new(0.5f, 0, 0.5f);
     public SceneObject? objectToEnableAfterSceneWin;
     public SceneEvent OnHitEvent = new();
 
-    /// <summary>Where the vehicle moves after the hit.</summary>
+    /// <summary>The position to which the vehicle glides after it has hit the target.</summary>
     public Transform? vehicleTargetPos;
 
     public bool reparentVehicleAtStart = true;

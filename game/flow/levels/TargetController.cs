@@ -6,13 +6,14 @@ public sealed class TargetController : Component
     public bool changeTargetOnGameLoop = true;
     public bool changeTargetOnExtremeMode;
 
-    /// <summary>After the last position in the list, keeps the target there instead of starting again with the first.</summary>
+    /// <summary>Whether the target stays at the last position in the list, instead of starting again with the first.</summary>
     public bool useLastTargetInsteadLoop;
 
     public Transform? target;
 
     /// <summary>
-    /// Attaches the target to the same parent as the marker for its position, and copies local instead of world coordinates.
+    /// Whether the target gets the same parent object and the same local coordinates as the marker for its position. Otherwise, only the
+    /// marker's world coordinates are copied.
     /// </summary>
     public bool useParentAndLocalPos;
 

@@ -37,7 +37,9 @@ public sealed class SceneLoader : Component
     /// <summary>The scene that was requested last, even if it has been unloaded since. Empty after a failure.</summary>
     public string LoadedScene => _sceneName;
 
-    /// <summary>Loads a scene. Only one pair of callbacks is stored, so those of a new request replace the previous ones.</summary>
+    /// <summary>
+    /// Loads a scene. Only one pair of callbacks is stored, so the callbacks of a new request replace those of the previous request.
+    /// </summary>
     public void LoadScene(string name, Action<SceneObject[]>? onSuccess, Action? onFail, bool additive)
     {
         Remember(name, onSuccess, onFail);

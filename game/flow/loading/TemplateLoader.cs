@@ -22,7 +22,7 @@ public class TemplateLoader : Component
     public virtual string TemplatePath => templatePath;
 
     /// <summary>
-    /// Parent of the loaded object. By default, the loader itself. Setting it does not move an object that is already loaded.
+    /// Parent of the loaded object. By default, this is the loader itself. A new parent only applies to objects that are loaded later.
     /// </summary>
     public Transform TemplateParent
     {

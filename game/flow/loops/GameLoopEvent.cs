@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves objects to another pose once the player has completed all levels a given number of times.</summary>
+/// <summary>Changes the position, rotation and scale of objects once the player has completed all levels a given number of times.</summary>
 public sealed class GameLoopEvent : Component
 {
     public int activeFromLoop = 1;

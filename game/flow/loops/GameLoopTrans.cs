@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>An object and the local pose that it gets when the player plays the levels again.</summary>
+/// <summary>
+/// An object, and the position, rotation and scale that it gets when the player has completed all levels and plays them again.
+/// </summary>
 public sealed class GameLoopTrans
 {
     public Transform? trans;
@@ -20,7 +22,9 @@ public sealed class GameLoopTrans
         trans.LocalScale = scaleForLoop;
     }
 
-    /// <summary>Copies the object's current pose to an entry that has not been changed. For level builders.</summary>
+    /// <summary>
+    /// Stores the object's current position, rotation and scale here if no other values have been set. For level builders.
+    /// </summary>
     public void TakePose()
     {
         var untouched = scaleForLoop == Vector3.One || posForLoop == default && rotForLoop == default && scaleForLoop == default;

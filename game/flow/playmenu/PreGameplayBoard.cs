@@ -47,7 +47,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
 
     public bool setSpriteOnButtonDown;
 
-    /// <summary>Selecting a button starts the run.</summary>
+    /// <summary>Whether the run starts as soon as the player selects a button.</summary>
     public bool startLevelOnButtonDown = true;
 
     /// <summary>Delay before the run starts, in seconds of real time.</summary>
@@ -58,7 +58,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
 
     public float forceShootAfterClickDelay;
 
-    /// <summary>A press on the selected button starts the run.</summary>
+    /// <summary>Whether the run starts when the player presses the button that is already selected.</summary>
     public bool actionOnButtonDownIfSelected;
 
     public bool forceHighlightLockedButtons;
@@ -68,13 +68,13 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
 
     public bool invokeFirstButtonDownOnStartPreGameplay;
 
-    /// <summary>Selects a button when a video has unlocked it.</summary>
+    /// <summary>Whether a button is selected as soon as the player has unlocked it by watching a video.</summary>
     public bool buttonActionOnRV;
 
     /// <summary>Makes the selected weapon shoot at the start of the run, and delays the run by the time that the weapon needs.</summary>
     public bool useWeaponAnimationControllers;
 
-    /// <summary>Selecting a button starts a mini-game instead of a run.</summary>
+    /// <summary>Whether selecting a button starts a mini-game instead of a run.</summary>
     public bool DSBoardVersion;
 
     private Transform[] hitObjects = [];

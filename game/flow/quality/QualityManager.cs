@@ -14,14 +14,14 @@ public sealed class QualityManager : Component
     private const int LastOldLevel = 27;
 
     /// <summary>
-    /// Memory in megabytes below which a device counts as having less than about 4 GB. Devices don't report exact values.
+    /// A device that reports less memory than this, in megabytes, counts as having less than about 4 GB. Reported values are not exact.
     /// </summary>
     private const int Below4GB = 4609;
 
-    /// <summary>Memory in megabytes below which a device counts as having less than about 6 GB.</summary>
+    /// <summary>A device that reports less memory than this, in megabytes, counts as having less than about 6 GB.</summary>
     private const int Below6GB = 6657;
 
-    /// <summary>Memory in megabytes above which a device starts in high quality.</summary>
+    /// <summary>A device with more memory than this, in megabytes, starts in high quality.</summary>
     private const int HqNeeds = 3584;
 
     private static QualityManager? _instance;

@@ -15,7 +15,9 @@ public sealed class RenderDistanceController : Component
 
     public List<SceneObject> sceneObjectsToControll = [];
 
-    /// <summary>Distance in metres. At 0 or less, everything is visible at once.</summary>
+    /// <summary>
+    /// The decorations appear when the camera's target is nearer than this, in metres. At 0 or less, they are always visible.
+    /// </summary>
     public float renderDistance = 150;
 
     /// <summary>Seconds between two checks.</summary>

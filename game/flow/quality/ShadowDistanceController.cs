@@ -9,10 +9,10 @@ public sealed class ShadowDistanceController : Component
     /// <summary>Shadow distance during the run, in metres.</summary>
     public float maxShadowDistance = 250;
 
-    /// <summary>Uses distant shadows on every device, but only during the run.</summary>
+    /// <summary>Whether every device gets distant shadows, but only during the run.</summary>
     public bool variant2DynamicShadows;
 
-    /// <summary>Uses this component instead of the other shadow controllers in the scene.</summary>
+    /// <summary>Whether this component replaces the other shadow controllers in the scene.</summary>
     public bool overrideMain;
 
     private bool isActive;

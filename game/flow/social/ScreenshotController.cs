@@ -111,8 +111,10 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
 
     public void OpenSharePanel() => OpenSharePanel(defaultSharePosition);
 
-    /// <summary>Stores the screenshot, once per load of the scene. There is no share sheet on this platform.</summary>
-    /// <param name="point">Position at which a share sheet would open.</param>
+    /// <summary>
+    /// Despite its name, this method only saves the screenshot, once per load of the scene, because this platform has no share panel.
+    /// </summary>
+    /// <param name="point">Position at which a share panel would open.</param>
     public void OpenSharePanel(Vector2 point)
     {
         if (!isTakingScreenshot)

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Opens the game's page on a social network: in the network's app, or in the browser if the app doesn't open. A player who returns
-/// to the game after a while may claim a reward.
+/// Opens the game's page on a social network: in the network's own app, or in the browser if that app doesn't open. A player who returns to
+/// the game after a while may claim a reward.
 /// </summary>
 public sealed class SocialController : BehaviourSingleton<SocialController>
 {

@@ -1,15 +1,15 @@
 namespace Game;
 
 /// <summary>
-/// Guides a new player through the first runs: a hand that asks the player to hold the screen, and before the third run the
-/// first upgrades. Each time the scene is loaded, it is decided again which of these hints is shown.
+/// Guides a new player through the first runs: a hand that asks the player to hold the screen, and before the third run the first upgrades.
+/// Each load of the scene selects the hint to show.
 /// </summary>
 public sealed partial class GameTutorial : HandTutorial
 {
     /// <summary>Moves this object to the origin of its parent at the start, so that the scene can store it anywhere.</summary>
     public bool setZeroPosAtAwake = true;
 
-    // Whether the hand disappears for good when the boost has run out, for the first, second and third run.
+    // Whether the hand disappears for good when the boost has run out. There is one setting each for the first, second and third run.
     public bool handTutorialDisableWhenBoostEnd;
     public bool secondTutorialHandDisableWhenBoostEnd = true;
     public bool thirdTutorialHandDisableWhenBoostEnd = true;

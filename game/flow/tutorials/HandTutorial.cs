@@ -60,7 +60,7 @@ public abstract class HandTutorial : Component
     {
         if (!IsHandTutorialEnabled || !GameManager.inGameplay)
             return;
-        // A hero without a vehicle lies on the ground after a hit, and steering has no effect.
+        // Hide the hand for good when holding the screen has no more effect, for example when a flying hero has hit the ground.
         if (
             IsRunOver
             || (handTutorialDisableOnFirstHit || CharacterEditions.FliesFromStart.HasCurrent) && IsHit

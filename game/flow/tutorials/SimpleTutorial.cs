@@ -112,7 +112,7 @@ public sealed class SimpleTutorial : Component
     public void ActionUpgradeButton1()
     {
         Forget(CarParameterManager.Instance?.engineUpgradeButton, ActionUpgradeButton1);
-        // Players who bought the second upgrade first are not sent back to the first one.
+        // Never goes back to an earlier hint, because the player may have bought the second upgrade before the first.
         EnableSecondAttemptTutorial(Math.Max(_step, 1));
     }
 

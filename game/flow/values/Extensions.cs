@@ -18,7 +18,7 @@ public static class Extensions
 
     public static string ToFileName(this DateTime time) => time.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture);
 
-    /// <summary>A random value between the two components.</summary>
+    /// <summary>A random value between the vector's two components.</summary>
     public static float Random(this Vector2 v) => Chance.Range(v.X, v.Y);
 
     public static Vector2 Random(this Vector2 min, Vector2 max) => new(Chance.Range(min.X, max.X), Chance.Range(min.Y, max.Y));
@@ -64,8 +64,8 @@ public static class Extensions
     public static bool HasAnimation(this ClipPlayer animation, string name) => animation[name] is not null;
 
     /// <summary>
-    /// Number of the element's corners that are on the screen. Without a camera, the corners' positions are taken as
-    /// positions on the screen.
+    /// Number of the element's corners that are on the screen. Without a camera, the positions of the corners are already screen
+    /// coordinates.
     /// </summary>
     public static int IsVisibleCorners(this RectTransform rect, Camera? camera = null)
     {

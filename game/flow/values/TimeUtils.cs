@@ -20,7 +20,7 @@ public static class TimeUtils
         return now;
     }
 
-    /// <summary>Formats a time as minutes and seconds, with hours if there are any.</summary>
+    /// <summary>Formats a duration as minutes and seconds. Adds hours if it is an hour or longer.</summary>
     public static string GetTimeString(int seconds)
     {
         seconds = Math.Max(0, seconds);

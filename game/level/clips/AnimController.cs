@@ -16,7 +16,7 @@ public sealed class AnimController : Component
     public bool playOnStart;
     public bool playQueuedAnim;
 
-    /// <summary>Whether the prop waits in the clip's first pose.</summary>
+    /// <summary>Whether the prop takes the clip's first pose while it waits for the clip to start.</summary>
     public bool fixFirstFrameBug;
 
     public bool setSpeed;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Sets the start position and speed of a clip, and slows the clip down to a stop when the run ends.</summary>
 public sealed class SimpleAnimationPlayer : Component
 {
-    /// <summary>Start position in the clip, from 0 to 1.</summary>
+    /// <summary>Position in the clip at which playback starts: 0 is the clip's start, 1 its end.</summary>
     public float animNormalizeTime = 1;
     public bool randomNormalizeTime;
 

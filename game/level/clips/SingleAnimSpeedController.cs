@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Adapts the speed of the rider's animations to the speed of the vehicle.</summary>
 public sealed class SingleAnimSpeedController : Component
 {
-    /// <summary>Vehicle speed at which clips play at their normal speed, in metres per second.</summary>
+    /// <summary>Clips play at their normal speed when the vehicle is this fast, in metres per second.</summary>
     private const float PlainSpeed = 20;
 
     public sealed class AnimParameters

@@ -10,7 +10,7 @@ public sealed class CastleDragon : Component
     public string idleAnimName = "HangUpInTheAir[loop]";
     public string fireAnimName = "HangUpInTheAir[fire_breathing_loop]";
 
-    /// <summary>Where the dragon flies when the run starts.</summary>
+    /// <summary>The position to which the dragon flies when the run starts.</summary>
     public Vector3 gameplayTargetPos;
 
     /// <summary>Seconds until the dragon starts to watch the rider.</summary>

@@ -7,7 +7,7 @@ public sealed class Sheep : Component
     public bool useMoveAnim;
     public string moveAnimName = "";
 
-    /// <summary>Playback speed of the walking animation for each metre per second of the animal's speed.</summary>
+    /// <summary>The walking animation's speed is the animal's own speed multiplied by this factor.</summary>
     public float moveAnimSpeedFactor = 100;
     public string[] animationsNames = [];
 

@@ -6,7 +6,7 @@ public sealed class SuperheroActivator : Component
     private const string Other = "Other";
 
     /// <summary>
-    /// The decorations. Each has the name of the vehicle to which it belongs. "Other" is for vehicles without an object of their own.
+    /// The decorations. Each has the name of the vehicle to which it belongs. The decoration named "Other" is for all other vehicles.
     /// </summary>
     public List<SceneObject> childs = [];
 

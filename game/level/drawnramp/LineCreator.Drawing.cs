@@ -100,7 +100,7 @@ public sealed partial class LineCreator
         SetChunkText();
     }
 
-    /// <summary>Angle from straight up to the hand pointer, in degrees.</summary>
+    /// <summary>Direction from the start of the part to the hand pointer, in degrees. 0 is straight up.</summary>
     private float LookAtPointerRotation(LinePart part)
     {
         var direction = Maths.Normalise(part.Transform.Position - handPointer!.Position);

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Panels of the drawing tablet. After each of the player's first attempts, the play menu shows more of them.
+// Shows and hides the panels of the drawing tablet. After each of the player's first attempts, the play menu shows more panels.
 public sealed partial class LineCreator
 {
     public GuiRectAnim?[] tabletAnim = [];

@@ -28,22 +28,22 @@ public sealed partial class LineCreator : Component
     /// <summary>Longest part, in units of the tablet.</summary>
     public float maxPartHeight = 55;
 
-    /// <summary>Offset between the coordinates of the hand pointer and those of the parts.</summary>
+    /// <summary>Added to the hand pointer's position to convert it to the coordinates of the line's parts.</summary>
     public Vector2 handPointerDeltaPos = new(0, 500);
 
     // Pitch of the sound when the player places a part of the ramp:
     public float pitchStart = 0.5f;
     public float pitchDelta = 0.01f;
 
-    /// <summary>The run can't start until a ramp has been drawn.</summary>
+    /// <summary>Whether the player must draw a ramp before the run can start.</summary>
     public bool startOnlyWhenChunks = true;
 
-    /// <summary>A win deletes the drawing.</summary>
+    /// <summary>Whether the drawn ramp is deleted when the player wins.</summary>
     public bool clearLinesOnSucces = true;
 
     public bool alwaysUseTutorialRamp;
 
-    /// <summary>Parent of a ramp that is already drawn for the player on the first level.</summary>
+    /// <summary>Parent of the ready-made ramp that the player gets on the first level.</summary>
     public SceneObject? tutorialRamp;
 
     /// <summary>The first part, and the template for the others.</summary>
@@ -90,7 +90,7 @@ public sealed partial class LineCreator : Component
         private set => Preferences.Set(SavedLinesKey, value);
     }
 
-    /// <summary>Whether drawings are discarded instead of saved.</summary>
+    /// <summary>Whether the player's drawn ramps are discarded instead of saved.</summary>
     public bool ClearLines
     {
         get => Preferences.Get(ClearLinesKey, 0) == 1;

@@ -64,7 +64,7 @@ public sealed class LinePart : Component
         Area.LocalEuler = new Vector3(0, 0, currentRot);
     }
 
-    /// <summary>Returns the part to the pool of unused parts.</summary>
+    /// <summary>Hides this part of the line, so that it can be used again for another part.</summary>
     internal void PutAway(Vector2 place)
     {
         completed = false;

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Animates the growth of the finish field.</summary>
 public sealed class FinishGreenFieldAnimation : Component
 {
-    /// <summary>Slightly more than 1, so that the easing actually reaches 1.</summary>
+    /// <summary>
+    /// Target value of the easing. Slightly more than 1, because the eased value would otherwise approach 1 without reaching it.
+    /// </summary>
     private const float EasingEnd = 1.01f;
 
     /// <summary>How quickly the field grows.</summary>

@@ -13,7 +13,7 @@ public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
 
     public OutfitItemParameters[] items = [];
 
-    /// <summary>Puts on a piece of clothing as soon as it is bought.</summary>
+    /// <summary>Whether the character puts on a piece of clothing as soon as the player has bought it.</summary>
     public bool useAfterUnlock = true;
 
     private readonly Dictionary<OutfitGroupEnum, OutfitItemParameters[]> itemsByGroup = [];

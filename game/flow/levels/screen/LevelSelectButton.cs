@@ -32,7 +32,7 @@ public sealed class LevelSelectButton : Component
     private int index = -1;
     private bool itsComingSoon;
 
-    // 1 if the level can be played, otherwise 0.
+    // 1 if the level can be played, 0 if it can't, and NotShown until the button shows either.
     private int buttonStateValue = NotShown;
 
     public int Index => index;
