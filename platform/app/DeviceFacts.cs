@@ -24,7 +24,7 @@ public static class DeviceFacts
     public static string Version { get; set; } = "1.0";
     public static string InstallingStore { get; set; } = "";
 
-    /// <summary>Whether the game runs its code for Android. By default it does, on every system.</summary>
+    /// <summary>Whether the game runs the code that was written for Android. True by default, on every system.</summary>
     public static bool IsAndroid { get; set; } = true;
 
     /// <summary>Whether the game runs on a real phone.</summary>

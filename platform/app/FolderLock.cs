@@ -49,7 +49,7 @@ internal sealed class FolderLock : IDisposable
         }
     }
 
-    /// <summary>Returns true once after somebody has tried to start the game a second time.</summary>
+    /// <summary>Whether the player has tried to start the game a second time. Returns true only once for each attempt.</summary>
     public bool TakeCall()
     {
         if (!File.Exists(_call))
@@ -61,7 +61,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The file can't be deleted yet, because the other program may still be writing it.
+            // The file can't be deleted yet, because the second game may still be writing it. The next call tries again.
             return false;
         }
     }

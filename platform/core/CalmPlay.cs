@@ -9,7 +9,8 @@ namespace Stage;
 internal static class CalmPlay
 {
     /// <summary>
-    /// Seconds after a load until the reserved memory is checked. Nobody plays yet at that time, because the menu is about to appear.
+    /// Seconds after a load until the reserved memory is checked. The player is not driving yet at that time, so a short delay does no
+    /// harm.
     /// </summary>
     private const double SecondsAfterLoad = 1;
 
@@ -56,7 +57,8 @@ internal static class CalmPlay
     }
 
     /// <summary>
-    /// Reserves new memory if the load has used it up, as the first load after the start does. Must be called at the end of each frame.
+    /// Reserves new memory if the load has used up the reserved memory, as the first load after the start does. Must be called at the end
+    /// of each frame.
     /// </summary>
     public static void GoOn()
     {

@@ -19,8 +19,8 @@ internal sealed class Rehearsal
     private static Rehearsal? _current;
 
     /// <summary>
-    /// Whether a scene was added in this frame. Its build begins in a later frame, because this one shows a new menu and takes long enough
-    /// already.
+    /// Whether a scene was added in this frame. Its build begins in a later frame, because the current frame already takes long: it shows
+    /// a new menu.
     /// </summary>
     private static bool _isJustAsked;
 
@@ -65,7 +65,7 @@ internal sealed class Rehearsal
         _isToTidy = true;
         CalmPlay.End();
         SimulationMemory.Prepare();
-        // Deletes an empty mesh now, because the first deletion in a session takes a millisecond. The load will delete many.
+        // Deletes an empty mesh now, because the first deletion in a session takes a millisecond, which would delay the next load.
         if (Gpu.IsReady)
             new GpuMesh().Dispose();
         _current = new Rehearsal(() =>

@@ -85,7 +85,9 @@ public static class Search
         return list;
     }
 
-    /// <param name="list">The newest list of search results. If it takes components of a type, it is the last of that type's lists.</param>
+    /// <param name="list">
+    /// The list to fill. It must be the newest of all lists, because only the last list of each component type is compared with it.
+    /// </param>
     private static void Collect(SceneObject target, SearchList list)
     {
         for (var i = 0; target.Placed && i < target.PartCount; i++)
@@ -211,7 +213,9 @@ public static class Search
         _life++;
     }
 
-    /// <summary>Cached, because sorting with a comparer object would create a new delegate each time.</summary>
+    /// <summary>
+    /// Compares components by scene order. The delegate is kept here, so that sorting does not create a new one each time.
+    /// </summary>
     private static class SceneOrder<T> where T : class
     {
         public static readonly Comparison<T> Compare = static (a, b) => Search.Compare((Component)(object)a, (Component)(object)b);

@@ -9,7 +9,8 @@ namespace Stage;
 internal static class GpuCopies
 {
     /// <summary>
-    /// An unused copy is kept for this long. That is longer than most players look at the result screen, so that the next level can use it.
+    /// An unused copy is kept for this many seconds. Most players leave the result screen sooner, so the next level can use the copy
+    /// again.
     /// </summary>
     private const double KeptSeconds = 60;
 

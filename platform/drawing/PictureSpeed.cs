@@ -32,7 +32,8 @@ internal static class PictureSpeed
     public static bool IsTooLow => _step == Sizes.Length;
 
     /// <summary>
-    /// Whether shadows and glow are left out because the graphics card is too slow. This begins when the shaders for it are ready.
+    /// Whether shadows and glow are left out because the graphics card is too slow. This begins when the shaders for low quality are
+    /// ready.
     /// </summary>
     public static bool IsPlain { get; private set; }
 

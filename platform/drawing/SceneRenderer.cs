@@ -81,7 +81,7 @@ internal static class SceneRenderer
     {
         if (_preparedScenes == Scenes.LoadCount && _preparedPlain == isPlain)
             return;
-        // If the quality has changed, drop the remaining preparations for the old one.
+        // If the quality has changed, drop the remaining preparations for the old quality.
         if (_preparedPlain != isPlain)
             FirstDraws.Reset();
         _preparedScenes = Scenes.LoadCount;

@@ -300,7 +300,7 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         if (IsHidden)
             return;
-        // Handles window events, because some systems show a new window only then.
+        // Handles window events. Some systems show a new window only after this call.
         SDL_PumpEvents();
         SDL_GL_SwapWindow(_window);
         if (_shown)

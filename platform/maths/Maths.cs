@@ -21,7 +21,7 @@ public static class Maths
 
     public static float Clamp01(float value) => value < 0 ? 0 : value > 1 ? 1 : value;
 
-    /// <summary>Limits a value to a range. If the minimum is larger than the maximum, returns the minimum or a larger value.</summary>
+    /// <summary>Limits a value to a range. If the minimum is larger than the maximum, returns the minimum.</summary>
     public static float Clamp(float value, float min, float max) => value < min ? min : value > max ? Math.Max(min, max) : value;
 
     public static int Clamp(int value, int min, int max) => value < min ? min : value > max ? Math.Max(min, max) : value;

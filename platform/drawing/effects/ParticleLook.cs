@@ -60,7 +60,7 @@ public sealed record ParticleLook
     public float Clear { get; init; }
 
     /// <summary>
-    /// Draws particles this many metres farther from the camera than they are, so that an object in their midst is not covered by them.
+    /// Draws particles this many metres farther from the camera than they are, so that they don't cover an object in their midst.
     /// </summary>
     public float Behind { get; init; }
 }

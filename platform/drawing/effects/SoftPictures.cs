@@ -22,7 +22,7 @@ public static class SoftPictures
     /// <summary>The jagged star of a punch in a comic.</summary>
     public static Texture Star => ContentStore.Shared("soft star", static () => Make("soft star", static (x, y) =>
     {
-        // Nine points of alternating length.
+        // The star has nine points of alternating length.
         var turn = (MathF.Atan2(y, x) / MathF.Tau + 1) * 9;
         var fromTip = Math.Abs(turn % 1 - 0.5f) * 2;
         var tip = (int)turn % 2 == 0 ? 0.95f : 0.75f;

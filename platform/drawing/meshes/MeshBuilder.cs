@@ -54,7 +54,8 @@ public sealed partial class MeshBuilder
     public int Joint { get; set; } = -1;
 
     /// <summary>
-    /// Returns the texture coordinates for the position of a corner, before it is transformed. If null, they are 0, except on ribbons.
+    /// A function that calculates the texture coordinates of a corner from its position before the transformation. If it is null, the
+    /// texture coordinates are 0, except on ribbons.
     /// </summary>
     public Func<Vector3, Vector2>? TextureMap { get; set; }
 

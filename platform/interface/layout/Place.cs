@@ -41,7 +41,9 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
     public static Place TopStrip(float y, float height, float margin = 0) =>
         new(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(0, -y), new Vector2(-2 * margin, height));
 
-    /// <summary>This rectangle with another pivot for rotation and scale. (0.5, 0.5) is the centre.</summary>
+    /// <summary>
+    /// Returns this rectangle with another pivot, which is the point about which the element rotates and scales. (0.5, 0.5) is the centre.
+    /// </summary>
     public Place Around(float x, float y)
     {
         var pivot = new Vector2(x, y);

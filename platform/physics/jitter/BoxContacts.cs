@@ -11,8 +11,8 @@ internal struct BoxContacts
     public const int Max = 4;
 
     /// <summary>
-    /// How strongly contacts with a face are preferred to contacts between two edges, in metres. This makes the boxes in a heap rest on
-    /// their faces.
+    /// How strongly contacts with a face are preferred to contacts between two edges, as a fraction of the box size. This makes the boxes
+    /// in a heap rest on their faces.
     /// </summary>
     private const float EdgeMargin = 0.02f;
 

@@ -8,7 +8,7 @@ namespace Stage;
 /// </summary>
 internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
 {
-    /// <summary>Added to the boxes of regions, so that flat ones have a height too.</summary>
+    /// <summary>Added to the bounding box of each region, so that flat regions have a height too.</summary>
     private static readonly JVector Margin = new(0.1f);
 
     private readonly MeshRegions _regions = mesh.Regions!;

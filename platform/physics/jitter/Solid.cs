@@ -44,7 +44,9 @@ internal sealed class Solid
     /// <summary>Bodies connected to this one by a joint.</summary>
     public readonly List<Solid> Joined = [];
 
-    /// <summary>Bodies that overlapped this one when it became dynamic. It passes through them until they no longer overlap.</summary>
+    /// <summary>
+    /// Bodies that overlapped this one when it became dynamic. This body passes through them until they no longer overlap.
+    /// </summary>
     public readonly List<Solid> Passing = [];
 
     private bool _isPushed;
