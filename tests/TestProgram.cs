@@ -7,8 +7,8 @@ using Xunit.Sdk;
 namespace Tests;
 
 /// <summary>
-/// Runs all tests of its own assembly and of the given assembly files, and prints the results. `dotnet test` would start three
-/// processes for each, which takes longer than many of the tests.
+/// Runs all tests of its own assembly and of the given assembly files, and prints the results. `dotnet test` would start three processes
+/// for each assembly, which takes longer than many of the tests.
 /// </summary>
 internal sealed class TestProgram : LongLivedMarshalByRefObject, IMessageSink
 {

@@ -181,7 +181,7 @@ internal sealed class Landscape
         mesh.Paint(Lakes?.IsSand(middle) == true ? Shore : Paint(middle)).Triangle(a, b, c);
     }
 
-    // Moves corners slightly off the grid. Corners on the edge stay in place, so that the ring of hills joins them.
+    // Moves corners slightly off the grid. Corners on the edge stay in place, so that there is no gap before the ring of hills.
     private Vector3 Corner(float x, float z, bool isSeen = true)
     {
         if (x > From.X + 1 && x < To.X - 1 && z > From.Y + 1 && z < To.Y - 1)

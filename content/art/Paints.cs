@@ -6,7 +6,7 @@ internal static class Paints
     public static Material Matte => ContentStore.Shared("paint matte", static () => Surface.Paint("matte"));
 
     /// <summary>
-    /// Tint of grass and stones at night: dark and blue. Without it, a single lamp would make them as bright as by
+    /// Tint of grass and stones at night: dark and blue. Without this tint, a single lamp would make grass and stones as bright as by
     /// day.
     /// </summary>
     private static readonly Color Moonlit = Color.Hex("6E7AA6");

@@ -201,7 +201,7 @@ internal static class Stands
         mesh.Paint(hair).Box(new Vector3(0, 1.52f, 0.02f), new Vector3(0.36f, 0.12f, 0.36f));
     }
 
-    /// <summary>Two arms, thrown up.</summary>
+    /// <summary>Adds two raised arms.</summary>
     public static void AddArms(MeshBuilder mesh, Color skin)
     {
         mesh.Paint(skin);

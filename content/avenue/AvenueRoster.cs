@@ -11,11 +11,10 @@ internal static class AvenueRoster
     private static readonly EditionVehicle[] Own = Array.ConvertAll(
         [
             EditionVehicles.SchoolBus with { RoomInMenu = 0.96f },
-            // Without the buggy's own equipment, so that the camera keeps its usual distance. Unlike in the desert, there is more to see
-            // here than sand.
+            // Remove the buggy's own equipment, so that the camera keeps its usual distance. Here there is more to see than in the desert.
             EditionVehicles.Buggy with { Equip = null },
             EditionVehicles.FireEngine,
-            // Without the hauler's own equipment, so that it steers toward the target and breaks like all others.
+            // Remove the hauler's own equipment, so that the hauler steers toward the target and breaks like all other vehicles.
             EditionVehicles.Hauler with { Equip = null },
             EditionVehicles.Flash,
             EditionVehicles.Snowcat,

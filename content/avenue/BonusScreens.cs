@@ -10,7 +10,7 @@ internal static class BonusScreens
         BuildOffer(popups);
     }
 
-    /// <summary>Builds a menu in which a tap starts the only run. There is nothing to choose.</summary>
+    /// <summary>Builds a menu in which a tap starts the run. There is only one level, so the player has nothing to choose.</summary>
     private static void BuildMenu(BoardAnim board)
     {
         var start = Ui.Blocker(board.Object, "Start");

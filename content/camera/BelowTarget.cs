@@ -28,7 +28,9 @@ internal sealed class BelowTarget : CameraControl
     /// <summary>Height of the arrows above the vehicle, in metres.</summary>
     private const float ArrowsHeight = 3.5f;
 
-    /// <summary>Distance of the arrows to the right of the vehicle, in metres. They must not cover the driver on its roof.</summary>
+    /// <summary>
+    /// Distance of the arrows to the right of the vehicle, in metres. The arrows must not cover the driver on the vehicle's roof.
+    /// </summary>
     private const float ArrowsToSide = 3.4f;
 
     public CameraMove rig = null!;

@@ -16,8 +16,7 @@ internal sealed class CameraAboveGround : CameraControl
     private const float SearchDepth = SearchHeight + Clearance;
 
     /// <summary>
-    /// Horizontal distance to the followed subject, in metres. Any closer, the camera only rises, because it has no clear direction to
-    /// turn to.
+    /// If the camera is horizontally closer to the followed subject than this, in metres, the camera only rises and doesn't turn.
     /// </summary>
     private const float MinDistance = 2;
 

@@ -73,8 +73,8 @@ internal sealed class Closeups : CameraControl
     private const float BonnetLength = 2.3f;
 
     /// <summary>
-    /// When the vehicle's nose points above the line of sight, the driver's eyes rise to look over it. This is the sine of the largest
-    /// angle that counts.
+    /// When the vehicle's nose points above the line of sight, the driver's eyes rise to look over the nose. They rise more the steeper
+    /// the nose points up, until the sine of its angle reaches this value.
     /// </summary>
     private const float MaxSeatRise = 0.7f;
 
@@ -174,7 +174,7 @@ internal sealed class Closeups : CameraControl
 
     public override void CameraStep()
     {
-        // Switches off the player's mirror setting while the camera aims. In the mirrored image it would turn the wrong way.
+        // Switches off the player's mirror setting while the camera aims. In the mirrored image the camera would turn the wrong way.
         var mirror = rig.Cam.ProjectionFactor;
         rig.Cam.ProjectionFactor = Matrix4x4.Identity;
         Follow();

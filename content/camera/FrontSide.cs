@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FrontSide(Surroundings around)
 {
-    // Angles to try, in degrees from the nose to either side. From farther round only the tail is visible.
+    // Angles to try, in degrees from the nose to either side. From larger angles only the tail is visible.
     private static readonly float[] NoseAngles = [38, 26, 52, 66, 80, 94];
 
     /// <summary>

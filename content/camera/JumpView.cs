@@ -14,7 +14,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Distance of the vehicle's outer side from the middle of the screen. The edge of the screen is 1.</summary>
     private const float WidthWithMargin = 0.86f;
 
-    /// <summary>Vehicles count as at least this wide, in metres, because narrow ones are tall with their rider.</summary>
+    /// <summary>Vehicles count as at least this wide, in metres, because the rider makes narrow vehicles tall.</summary>
     private const float MinWidth = 2.4f;
 
     /// <summary>Vehicles narrower than this, in metres, count as tall.</summary>

@@ -279,7 +279,8 @@ public sealed partial class RearWheelDrive
         }
         if (!PlayerInput.PointerDown || !afterJump)
             return;
-        // Keep the rider on the vehicle during the tutorial, which tells the player to hold. Flying characters still take off.
+        // Keep the rider on the vehicle during the tutorial, which tells the player to hold a finger on the screen. Flying characters
+        // still take off.
         var lessonKeepsRider = HandTutorial.IsHandTutorialEnabled && !CharacterEditions.FliesFromStart.HasCurrent;
         if (!lessonKeepsRider && !VehicleEditions.RiderKeepsSeat.HasCurrent)
             LetRiderGo();

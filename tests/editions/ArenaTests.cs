@@ -75,7 +75,7 @@ public class ArenaTests
         Assert.Equal(blocks, GameManager.win);
     }
 
-    /// <summary>A block counts as in time even if it starts right after the player's own hits, long before the opponent's.</summary>
+    /// <summary>A block works even if the player starts it right after his own hits, long before the opponent hits.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

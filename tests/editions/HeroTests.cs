@@ -97,7 +97,7 @@ public class HeroTests
         using var run = Begin("Elmaric", upgrades: 3);
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 110, seconds: 30));
-        // Gates closer than 60 m were passed before the hero could be steered.
+        // Looks only at gates beyond 60 m, because the hero flies through nearer gates before he can be steered.
         Assert.All(
             Search.All<CoinsTriggerAdd>().Where(static gift => gift.Transform.Position.Z > 60),
             static gift => Assert.True(gift.Enabled)
@@ -287,7 +287,8 @@ public class HeroTests
         Assert.True(run.StepUntil(() => !lid.Active, seconds: 0.3));
     }
 
-    // The first lesson pauses the game until the player holds. After the landing the lesson must not pause the game any more.
+    // The first lesson pauses the game until the player holds the finger down. After the landing the lesson must not pause the game any
+    // more.
     [Theory]
     [InlineData("Elmaric")]
     [InlineData("Lussomar")]

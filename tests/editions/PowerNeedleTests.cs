@@ -7,7 +7,7 @@ namespace Editions.Tests;
 public class PowerNeedleTests
 {
     /// <summary>
-    /// After the last level, players start again at the first. From then on it always uses full power, so there is no needle to stop.
+    /// After the last level, players start again at the first. From then on each launch has full power, so there is no needle to stop.
     /// </summary>
     [Theory]
     [InlineData("Estrago")]

@@ -276,7 +276,7 @@ public sealed class RaceSceneTests : IDisposable
         Assert.Equal(coins, CoinsManager.Instance.CoinsValue);
     }
 
-    // Paying with a ticket doesn't leave the result screen, and the early press has cut its opening animation short.
+    // After the player has paid with a ticket, the result screen stays open. Pressing early has cut the screen's opening animation short.
     [Fact]
     public void Continue_button_appears_after_paying_with_tickets_at_once()
     {

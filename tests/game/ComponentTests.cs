@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public class ComponentTests
 {
-    // Components that need other objects of their scene, but fail without naming them.
+    // Components that need other objects of their scene, but whose error messages don't name the missing object.
     private static readonly string[] Unclear =
     [
         nameof(CameraMoveSimple),

@@ -63,7 +63,7 @@ public class ProgramTests
     {
         var script = Path.GetTempFileName();
         File.WriteAllText(script, step);
-        // The folder for the pictures is a file, so they can't be stored either.
+        // The path given for the pictures is that of a file, not a folder, so the pictures can't be stored either.
         var play = Play("--script", script, "--pictures", script);
         File.Delete(script);
         Assert.Equal((2, 1), (play.Exit, play.Errors.Trim().Split('\n').Length));

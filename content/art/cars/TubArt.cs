@@ -152,7 +152,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         mesh.Pop();
     }
 
-    /// <summary>The taps, beside the duck's head. They come off in place of a bonnet.</summary>
+    /// <summary>The taps, beside the duck's head. In a crash the taps come off, as the bonnet does on other cars.</summary>
     public override Mesh Bonnet => Shared("taps", mesh =>
     {
         var z = Front * 0.86f;

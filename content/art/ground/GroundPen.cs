@@ -144,7 +144,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         Field(color, from, 0, to, Length, layer);
     }
 
-    /// <summary>A flat rectangle. Its turn is in degrees.</summary>
+    /// <summary>Draws a flat rectangle, turned by the given angle in degrees.</summary>
     public void Bar(Color color, Vector2 at, Vector2 size, float turn, float layer)
     {
         var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);

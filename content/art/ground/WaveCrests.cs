@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Breaking waves on the open sea. Nothing else floats below a flight, so that the vehicle stands out against calm
+/// Breaking waves on the open sea. They are the only things on the water below a flight, so that the vehicle stands out against calm
 /// water.
 /// </summary>
 internal static class WaveCrests

@@ -32,7 +32,10 @@ public sealed class UnlockCarNotification : Component
         popupAnims.HideImmediately();
     }
 
-    /// <param name="displayTime">How long the message is shown, in seconds of game time. A popup stays until it is closed.</param>
+    /// <param name="displayTime">
+    /// How long the message is shown, in seconds of game time. A message with buttons ignores this time and stays until a button is
+    /// pressed.
+    /// </param>
     public void ShowNotification(float displayTime, int carID, Sprite? carSprite, bool showUseButton)
     {
         if (GameTutorial.IsAnyTutorialEnabled || carSprite == null)

@@ -12,7 +12,7 @@ public sealed class CoinsTriggerAdd : Component
     public SceneObject?[] disableOnCollect = [];
     public ParticlesEnabler?[] showOnCollect = [];
 
-    /// <summary>Raised when the vehicle has passed through and been paid.</summary>
+    /// <summary>Raised when the vehicle has driven through the volume and received its points.</summary>
     public event Action? Collected;
 
     private Collider[] collTab = [];

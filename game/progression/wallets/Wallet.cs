@@ -8,7 +8,10 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
     private bool _isReady;
     private uint _stored;
 
-    /// <summary>Key of an older integer value, used while no text is stored. Null for currencies that never had one.</summary>
+    /// <summary>
+    /// Key under which older versions saved the amount as an integer. It is read if no amount has been saved as text yet. Null for
+    /// currencies that never had such a key.
+    /// </summary>
     public string? OldKey { get; init; }
 
     /// <summary>Whether the game's extreme mode has a separate amount of this currency.</summary>

@@ -13,7 +13,7 @@ public sealed partial class FortuneWheelPopup
     /// <summary>Amount of the drawn prize, or -1 if there is none.</summary>
     public int RewardValue => (uint)rewardID < rewardValues.Length ? rewardValues[rewardID] : NothingDrawn;
 
-    /// <summary>True from the draw until the prize is claimed. Another spin would replace it.</summary>
+    /// <summary>Whether there is a prize that the player has won but not claimed yet. Another spin would replace that prize.</summary>
     private bool HasPrize => rewardID != NothingDrawn;
 
     public int RoundRewardValue(int reward) => UpgradeReward.Reduce(reward);

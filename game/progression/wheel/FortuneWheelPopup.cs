@@ -131,7 +131,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
         do
             yield return null;
         while (MysteryBoxPanel.IsShowed || ResultScreenLoopNotif.IsShowed);
-        // The wheel belongs to the play menu. In the bonus mode it waits until the player returns there.
+        // The wheel belongs to the play menu. In the bonus mode it waits until the player returns to that menu.
         if (!GameManager.inGameplay && !GameManager.wasInGameplay && !GameManager.liveOps)
             Show();
     }

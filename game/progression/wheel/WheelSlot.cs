@@ -2,8 +2,9 @@ namespace Game;
 
 /// <summary>A slot of the wheel of fortune: its prize and how the amount is calculated.</summary>
 /// <param name="Value">The amount, for prizes that do not grow with the player.</param>
-/// <param name="PriceFactor">For prizes that grow with the player's progress: the amount, as a factor of the price of the most expensive
-/// next upgrade.</param>
+/// <param name="PriceFactor">
+/// For prizes that grow with the player's progress: the amount, relative to the price of the most expensive next upgrade.
+/// </param>
 public readonly record struct WheelSlot(PrizeKind Prize, int Value, float PriceFactor = 0)
 {
     /// <summary>Editions with their own prizes, in which the amount of coins is chosen at random each time.</summary>

@@ -5,7 +5,7 @@ public sealed class UIColorChanger : Component
 {
     public List<Color> newColors = [Color.White];
 
-    /// <summary>The text to colour. If neither this nor a picture is set, both are looked up on this object.</summary>
+    /// <summary>The text to colour. If neither a text nor an image is set, both are looked up on this object.</summary>
     public UiText? text;
     public Image? img;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A field of the multiplier gauge. Its marker grows while the needle is on it.</summary>
+/// <summary>A field of the multiplier gauge. The field's marker grows while the gauge's needle is on the field.</summary>
 public sealed class UIRadarTarget : Component
 {
     private const float ShrinkSpeed = 4;

@@ -2,7 +2,7 @@ using Game;
 
 namespace Utils.UI;
 
-/// <summary>Shows that a video is loading until one is available, then shows the objects that need it.</summary>
+/// <summary>Shows that a video is loading until one is available. After that, shows the objects that need a video.</summary>
 public sealed class VideoContentEnabler : Component
 {
     private const double videoCacheInterval = 0.2;

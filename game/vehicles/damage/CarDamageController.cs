@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Turns crashes into damage: dents in a few fixed directions, smaller colliders, broken headlights and lost wheels. It is off until
-/// some time after the jump.
+/// Turns crashes into damage: dents in a few fixed directions, smaller colliders, broken headlights and lost wheels. Crashes cause no
+/// damage until some time after take-off.
 /// </summary>
 public sealed class CarDamageController : Component
 {
@@ -57,7 +57,7 @@ public sealed class CarDamageController : Component
     public float rearWheelDetachFactor;
     public bool addForceToDetachedWheels;
 
-    /// <summary>Seconds between two dents.</summary>
+    /// <summary>Minimum time between two dents, in seconds.</summary>
     public float collisionBlendInterval = 0.33f;
     public bool checkHeadlights = true;
     public SceneObject[] headlights = [];

@@ -6,7 +6,9 @@ public sealed class EasySuspension : Component
     /// <summary>Frequency of the swinging in radians per second. The larger, the stiffer.</summary>
     public float naturalFrequency = 10;
 
-    /// <summary>At 1 the vehicle comes to rest without swinging. Below 1 it swings for a while.</summary>
+    /// <summary>
+    /// How strongly the swinging is damped. At 1 the vehicle comes to rest without swinging. Below 1 it swings for a while.
+    /// </summary>
     public float dampingRatio = 0.8f;
 
     /// <summary>How far below the centre of mass the tyre forces act.</summary>

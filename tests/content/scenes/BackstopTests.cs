@@ -6,8 +6,8 @@ using Palvane.Engine;
 namespace Content.Tests.Scenes;
 
 /// <summary>
-/// Tests the backstop, which stops vehicles that fall short of the target. It may bounce a vehicle, but never over itself. In levels
-/// without one, the vehicle lands in the objects that lie there.
+/// Tests the backstop, which stops vehicles that fall short of the target. A vehicle may bounce off the backstop, but must not fly over
+/// it. In levels without a backstop, the vehicle lands among the objects below the target.
 /// </summary>
 public class BackstopTests
 {

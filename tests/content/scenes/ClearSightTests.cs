@@ -40,7 +40,7 @@ public sealed class ClearSightTests
     /// <summary>Lower edge of the gauges in the upper left corner, as a fraction of the frame's height from below.</summary>
     private const float GaugesBottom = 0.82f;
 
-    // All levels of the first passes through the game, and seven levels of the third pass, one in each season.
+    // Each different level once, and seven levels as they are when the player reaches them for the third time, one in each season.
     public static TheoryData<int> Places => [.. Levels.Places, .. Enumerable.Range(2 * Levels.Count, 7)];
 
     [Theory]

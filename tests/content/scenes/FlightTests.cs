@@ -906,7 +906,7 @@ public class FlightTests
         // Skip the first steps of the tutorial, because they pause the game until the player holds a finger on the screen.
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", upgrades);
-        // With all vehicles unlocked, the level doesn't replace the chosen one.
+        // Unlock all vehicles. Otherwise the level would replace the chosen vehicle with its own.
         for (var found = 0; found <= 5; found++)
             Preferences.Set("cu" + found, 1);
         Preferences.Set("overrideCar", vehicle);

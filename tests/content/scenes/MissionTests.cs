@@ -30,7 +30,7 @@ public sealed class MissionTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.liveOps_resultPage), seconds: 20));
         run.Pointer.Up();
         Assert.Equal(1, Preferences.Get("lomi", 0));
-        // A mission must not count as an attempt at the level. The vehicle's speed depends on their number.
+        // A mission must not count as an attempt at the level. The vehicle's speed depends on the number of attempts.
         Assert.Equal(0, Preferences.Get("AttemptsPerLevel", 0));
         run.Step(180);
         var coins = CoinsManager.Instance!.CoinsValue;

@@ -34,7 +34,7 @@ public sealed class SpecialLevelTests
             Assert.Null(Search.First<Marker>());
             WaitFor(run, static () => Search.First<Marker>() is not null);
             Assert.InRange(RearWheelDrive.WorldPos.Z, -3, 12);
-            // The wave carries the vehicle, and a hit on the target ends on the island.
+            // The wave carries the vehicle. After its hit on the target, the vehicle ends up on the island.
             WaitFor(run, static () => RearWheelDrive.WorldPos.Z > 95);
             Assert.InRange(RearWheelDrive.WorldPos.Y, 19, 30);
             WaitFor(run, static () => FinishTrigger.IsDone);

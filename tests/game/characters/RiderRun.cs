@@ -2,7 +2,7 @@ using Game.Tests.Vehicles;
 
 namespace Game.Tests.Characters;
 
-/// <summary>A vehicle with a rider of two limbs. An effect hangs among the limbs and must not be taken for one.</summary>
+/// <summary>A vehicle with a rider of two limbs. An effect hangs among the limbs and must not be mistaken for a limb.</summary>
 internal sealed class RiderRun : IDisposable
 {
     private readonly VehicleRun _run;

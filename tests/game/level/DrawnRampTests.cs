@@ -26,7 +26,7 @@ public class DrawnRampTests
             if (i > 0)
                 Assert.Equal(parts[i - 1].currentPos.X + 55, parts[i].currentPos.X, 1f);
         }
-        // Drawn to the right, the pieces lie flat, and the jump trigger is behind the eighth.
+        // Drawn to the right, the pieces lie flat, and the jump trigger is behind the eighth piece.
         var jump = Search.First<JumpTrigger>()!.Transform.Position.Z;
         Assert.Equal(7 * PieceLength + 5.5f, jump, 0.3f);
         tablet.Undo();

@@ -57,7 +57,8 @@ public class MathWallTests
         Assert.False(walls[0].Object.Active);
     }
 
-    // A vehicle that enters one portal leaves the other one, turned by the angle between them. It doesn't enter that one again at once.
+    // A vehicle that enters one portal comes out of the other one, turned by the angle between the portals. It doesn't enter the second
+    // portal again at once.
     [Fact]
     public void Portal_turns_the_vehicle_and_its_velocity()
     {

@@ -4,7 +4,7 @@ namespace Game.Tests.Level;
 
 public class OpeningTests
 {
-    // The vehicle reaches the character within the scene's time and then rolls on at its own speed.
+    // The vehicle reaches the character before the opening scene ends and then rolls on at its own speed.
     [Fact]
     public void Opening_vehicle_drives_into_the_character()
     {

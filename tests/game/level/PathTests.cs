@@ -41,7 +41,7 @@ public class PathTests
         Assert.Equal(Vector3.One, spline.GetPoint(spline.FollowDistance(0, 1)));
     }
 
-    // Waypoints drop onto the road below them. If they start just above it, a bridge over the road doesn't catch them.
+    // Waypoints drop onto the road below them. Waypoints that start just above the road don't land on a bridge that crosses it.
     [Theory]
     [InlineData(false, false, 200.5f)]
     [InlineData(true, false, 0.5f)]

@@ -91,7 +91,7 @@ public sealed class DoctorGameTests : IDisposable
         var target = game.allMiniGameTargets[0];
         Assert.Equal(0.6f, target.progress, 2);
         Assert.Equal(0.6f, MiniGameBase.Progress, 2);
-        // A started target stays active a little beyond the tool's reach.
+        // Once the tool works on a target, the target stays active even a little beyond the tool's usual reach.
         game.tool.Transform.Position = new(1.59f, 0, 0);
         _run.Step();
         Assert.Equal(0.633f, target.progress, 2);

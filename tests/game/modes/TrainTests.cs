@@ -37,7 +37,7 @@ public class TrainTests
         {
             s.Object("Wallet").Add<TrainCoinsManager>();
             AddStation(s, 70, CargoType.coal, loads: true);
-            // The train reaches this station while the first one still works, so it has to wait.
+            // The train reaches this station while the first station is still busy, so it has to wait.
             AddStation(s, 78, CargoType.wood, loads: true);
             AddStation(s, 190, CargoType.coal, loads: false);
         });
