@@ -44,7 +44,7 @@ public abstract class ElectrodeGame : MiniGameBase
         defibrilatorActiveAudio.OrNone()?.PlayRandom();
     }
 
-    /// <summary>Moves the monitor's line forward.</summary>
+    /// <summary>Moves the heartbeat line across the monitor.</summary>
     public void Defibrillator()
     {
         for (var i = 0; i < defLines.Length; i++)

@@ -173,7 +173,7 @@ public class MiniGameBase : Component
         isDuring = false;
     }
 
-    /// <summary>Pays for a finished target and shows the coins at its position.</summary>
+    /// <summary>Pays the player for a finished target and shows the coins at the given position.</summary>
     public virtual void ElementDone(Vector3 position)
     {
         collectedReward += deltaReward;

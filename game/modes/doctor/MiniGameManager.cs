@@ -184,7 +184,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
         }
     }
 
-    /// <summary>Shows the coins earned since the last call. If all labels are busy, the amount is kept for the next one.</summary>
+    /// <summary>Shows the coins earned since the last call. If all labels are busy, the amount is kept until the next call.</summary>
     public void ShowCoin(Vector3 viewportPoint)
     {
         foreach (var label in hitPoints)

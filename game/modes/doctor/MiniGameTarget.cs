@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A target of a mini-game that is uncovered step by step.</summary>
+/// <summary>A target that the player uncovers step by step in a mini-game.</summary>
 public sealed class MiniGameTarget : Component
 {
     public SceneObject[] spriteMasks = [];

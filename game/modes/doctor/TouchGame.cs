@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Games in which the tool is held over targets until they are finished.</summary>
+/// <summary>Mini-games in which the player holds the tool over each target until the target is finished.</summary>
 public abstract class TouchGame : MiniGameBase
 {
     private readonly TouchedTargets _touched = new();
@@ -56,7 +56,7 @@ public abstract class TouchGame : MiniGameBase
             target.objectsToEnable.SetActive(shown);
     }
 
-    /// <summary>Randomly shows the markers of all targets or hides them all.</summary>
+    /// <summary>Shows or hides the markers of all targets, at random.</summary>
     public void ToggleMarker()
     {
         var shown = Chance.Value < 0.5f;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A button that controls the player's fighter. If it is pressed during the cooldown, the action follows when the cooldown ends.
+/// A button that controls the player's fighter. If it is pressed during the cooldown, the fighter acts when the cooldown ends.
 /// </summary>
 public sealed class FighterButton : Component, IPointerDown, IPointerUp
 {
@@ -33,7 +33,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
     public Color coolDownColor05 = Color.White;
     public Color coolDownColor1 = Color.White;
 
-    /// <summary>Length of the cooldown in seconds. The player's own interval between two hits replaces it.</summary>
+    /// <summary>Length of the cooldown in seconds. For strikes, the player's own interval between two strikes is used instead.</summary>
     public float coolDownTimer = 0.5f;
 
     private FighterController? playerFighter;
@@ -43,7 +43,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
 
     protected override void OnEnabled()
     {
-        // Reset the button when it is enabled again. Deactivating its object has stopped its coroutines.
+        // Reset the button when it is enabled again. Its cooldown stopped when its object was deactivated.
         coolingDown = queuedAction = false;
         SetHighlight(false);
         if (!HasPlayerFighter)
@@ -120,7 +120,8 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
             fillImage.FillAmount = 0;
         if (action == Action.block)
         {
-            // Cancels a block that still waits for the cooldown. Otherwise it would begin after the release and never end.
+            // The player has released the button, so cancel a block that is still waiting for the cooldown. Otherwise the block would start
+            // later and never end.
             queuedAction = false;
             StopRoutines(HoldName);
             StopRoutines(HighlightName);

@@ -12,7 +12,7 @@ public sealed partial class FighterController
     /// <summary>The fighter's latest strike.</summary>
     public AnimationInfo? lastHitAnimInfo { get; private set; }
 
-    /// <summary>Whether a block was requested that begins in the next frame.</summary>
+    /// <summary>Whether the fighter will start to block in the next frame.</summary>
     public bool forceQueueBlockAnim { get; private set; }
 
     public bool IsBlocking() => forceQueueBlockAnim || state == State.block;
@@ -181,7 +181,7 @@ public sealed partial class FighterController
         audioSource.Play();
     }
 
-    /// <summary>A random index other than the last one, if there are others.</summary>
+    /// <summary>Returns a random index, but not the previous one if there are others.</summary>
     private static int AnotherIndex(int last, int count)
     {
         if (last < 0 || count < 2)

@@ -89,7 +89,7 @@ public sealed partial class FighterController : Component
 
     public AnimationClip? hitShake1AnimClip;
 
-    /// <summary>Clip of a fighter who was hit above <see cref="hitShakeSeparationPositionY"/>.</summary>
+    /// <summary>Animation of a fighter who was hit higher than <see cref="hitShakeSeparationPositionY"/>.</summary>
     public AnimationClip? hitShake2AnimClip;
 
     /// <summary>Height in metres above which a strike hits the head, and below which it hits the body.</summary>
@@ -111,7 +111,7 @@ public sealed partial class FighterController : Component
     /// <summary>Speed of the fighter when he is moved with the keyboard, in metres per second.</summary>
     public float moveSpeed = 5;
 
-    /// <summary>How much a key press changes the fighter's build, in percent.</summary>
+    /// <summary>How much a key press changes the fighter's body shape, in percent.</summary>
     public float changeShapeFactor = 10;
 
     private readonly List<Transform> ragdollChilds = [];

@@ -11,7 +11,9 @@ public sealed class FighterLifeController : Component
     /// <summary>Name of the object whose image is the health bar.</summary>
     public string healthBarName = "";
 
-    /// <summary>Name of the object whose image shows the portrait. An object with this name and "2" shows it too.</summary>
+    /// <summary>
+    /// Name of the object that shows the portrait. If there is an object with the same name plus "2", it shows the portrait too.
+    /// </summary>
     public string avatarImageName = "";
 
     public Sprite? avatarSprite;
@@ -101,7 +103,7 @@ public sealed class FighterLifeController : Component
         CameraMoveFightMode.Instance?.EnableFinalCutscene(fighterController.ragdollMainRigid.Transform);
     }
 
-    /// <summary>Called when a strike of this fighter was blocked. Only the player is paid for blocking.</summary>
+    /// <summary>Called when a strike of this fighter was blocked. If the player was the one who blocked it, he gets points.</summary>
     public void SuccessfullBlock()
     {
         if (fighterController.IsPlayer || fighterController.targetOpponent.OrNone() is not { } blocker)
@@ -111,7 +113,8 @@ public sealed class FighterLifeController : Component
     }
 
     /// <summary>
-    /// Gives the player points for a hit or block and shows them at its position. With more upgrades, the player gets more points.
+    /// Gives the player points for a hit or a block, and shows them where the hit or block happened. With more upgrades, the player gets
+    /// more points.
     /// </summary>
     private static void Reward(FighterController striker, FighterController paid, float points)
     {

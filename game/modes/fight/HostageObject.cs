@@ -15,7 +15,7 @@ public sealed class HostageObject : Component
     public Vector3 targetDeltaPosition;
     public bool stopAnimation = true;
 
-    /// <summary>Speed of the run: at 1 it takes one second.</summary>
+    /// <summary>How fast the hostage runs to his target. At 1 it takes one second.</summary>
     public float lerpSpeed = 1;
 
     protected override void FrameStep()

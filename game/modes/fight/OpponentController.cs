@@ -64,7 +64,7 @@ public sealed partial class OpponentController : Component
     public bool controlsByKeys;
     public bool shapeByKeys;
 
-    /// <summary>How much a key press changes the fighter's build, in percent.</summary>
+    /// <summary>How much a key press changes the fighter's body shape, in percent.</summary>
     public float changeShapeFactor = 10;
 
     private AnimationInfo currentAnimInfo = new();

@@ -14,7 +14,7 @@ internal static class WinEffect
         effect.Transform.LocalScale = new Vector3(scale);
     }
 
-    /// <summary>Plays the figure's animation for being hit. Its speed is the same even during slow motion.</summary>
+    /// <summary>Plays the character's animation for being hit. The animation has its normal speed even during slow motion.</summary>
     public static void PlayHit(ClipPlayer? figure)
     {
         if (figure.OrNone()?[HitClip] is not { } hit)

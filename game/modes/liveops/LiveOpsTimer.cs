@@ -35,7 +35,7 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
         }
     }
 
-    /// <summary>Start of the wait in seconds since 1970, or negative while nothing waits.</summary>
+    /// <summary>Start of the waiting time in seconds since 1970, or negative if the player doesn't have to wait.</summary>
     public int TimeStart
     {
         get => TimeUtils.GetStart(StartKey, NeverStarted);

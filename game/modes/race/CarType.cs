@@ -48,7 +48,9 @@ public sealed partial class CarType : Component
     /// <summary>How fast the vehicle tilts, as a fraction of the remaining angle per second.</summary>
     public float rotateSpeed = 6;
 
-    /// <summary>Tilt in degrees per metre per second of difference from the target speed.</summary>
+    /// <summary>
+    /// The vehicle tilts by this many degrees for each metre per second by which its speed differs from its target speed.
+    /// </summary>
     public float rotateFactor = 0.66f;
 
     /// <summary>Minimum tilt, in degrees.</summary>
@@ -71,10 +73,10 @@ public sealed partial class CarType : Component
     /// <summary>How much the vehicle's sinking speed grows with each frame.</summary>
     public float heightDownAddSpeed = 0.45f;
 
-    /// <summary>Pitch in degrees per metre that the vehicle rises or falls in a frame.</summary>
+    /// <summary>The vehicle's nose tilts by this many degrees for each metre that the vehicle rises or falls in a frame.</summary>
     public float heightRotateUpFactor = 125;
 
-    /// <summary>Pitch in degrees per metre that the vehicle rises or falls in a frame while it is below the ground.</summary>
+    /// <summary>Replaces <see cref="heightRotateUpFactor"/> while the vehicle is below the ground.</summary>
     public float heightRotateDownFactor = 200;
 
     public SceneEvent OnActivatedEvent = new();

@@ -17,7 +17,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
     private static readonly Vector3 OpponentStart = new(-3, 0, 0);
 
     /// <summary>
-    /// Whether a vehicle to which a racer switches starts on the ground instead of at the height of the previous vehicle.
+    /// Whether a new vehicle starts on the ground when a racer switches vehicles. Otherwise it starts at the height of the old one.
     /// </summary>
     public bool resetHeightAfterChange = true;
 
@@ -38,7 +38,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     public static event LevelCreatedDelegate? LevelStartedEvent;
 
-    /// <summary>Raised before the run ends.</summary>
+    /// <summary>Raised at the end of a race, just before the run ends.</summary>
     public static event LevelEndedDelegate? LevelEndedEvent;
 
     /// <summary>Position of the player in the race: 1 if he leads, otherwise 2.</summary>
@@ -66,7 +66,10 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     public CarType? CurrentCar { get; private set; }
 
-    /// <summary>Number of times in a row that the player has switched vehicles at the perfect moment, plus the start value.</summary>
+    /// <summary>
+    /// Counts how many times in a row the player has switched vehicles at the perfect moment. The count does not start at 0 but at a fixed
+    /// start value.
+    /// </summary>
     public int CurrentPerfects { get; private set; }
 
     public CarTypeEnum OpponentCurrentCarType { get; private set; } = CarTypeEnum.None;

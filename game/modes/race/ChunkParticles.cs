@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Dust, spray or snow from a wheel of the player's vehicle. The less the vehicle suits the ground, the more there is.</summary>
+/// <summary>
+/// Dust, spray or snow from a wheel of the player's vehicle. The less the vehicle suits the ground, the more particles appear.
+/// </summary>
 public sealed class ChunkParticles : Component
 {
     private const int FramesAfterSwitch = 2;

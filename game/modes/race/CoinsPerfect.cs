@@ -120,7 +120,7 @@ public sealed class CoinsPerfect : Component
 
     private static string Gain(int amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount}");
 
-    /// <summary>Plays a sound at every second step, each a little higher.</summary>
+    /// <summary>Plays a coin sound. The higher the step, the higher the pitch.</summary>
     private static void Tick(float volume, int step)
     {
         Vibration.PlayMediumVibe(false);

@@ -57,7 +57,9 @@ public sealed partial class CarController
         SfxManager.Instance?.StopSound(ClipType.flyLoop);
     }
 
-    /// <summary>Skips the run: while the car is on the ramp, the level restarts; after the jump, the car breaks where it is.</summary>
+    /// <summary>
+    /// Ends the run early. If the car is still on the ramp, the level restarts. If the car has taken off, it breaks where it is.
+    /// </summary>
     public void TryGameOver()
     {
         if (afterJump)

@@ -23,10 +23,10 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>Pitch of the engine at rest and at full speed; 1 is as recorded.</summary>
     public Vector2 enginePitchMinMax = new(0.6f, 2.5f);
 
-    /// <summary>Height above the ramp from which the car is pulled down, in metres.</summary>
+    /// <summary>The car is pulled down when it is higher above the ramp than this, in metres.</summary>
     public float expectedRampDistance = 2;
 
-    /// <summary>A rolled-over car has lost when its roof is closer to the ground than this.</summary>
+    /// <summary>An upside-down car has lost when its roof is closer to the ground than this, in metres.</summary>
     public float rolloverDistance = 3;
 
     /// <summary>
@@ -55,7 +55,7 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>Raised when the car has left the ramp.</summary>
     public event Action? OnJump;
 
-    /// <summary>Raised when the boost after the jump has ended.</summary>
+    /// <summary>Raised when the boost that follows take-off has ended.</summary>
     public event Action? OnJumpDelay;
 
     /// <summary>Raised when the car is too slow, which normally ends the run, but is inside an area of the level that allows it.</summary>
@@ -110,14 +110,14 @@ public sealed partial class CarController : SideViewVehicle
 
     public bool afterJump { get; private set; }
 
-    /// <summary>Whether the boost after the jump has ended.</summary>
+    /// <summary>Whether the boost that follows take-off has ended.</summary>
     public bool afterJumpDelay { get; private set; }
 
     public bool AfterJump => afterJump;
 
     public bool AfterJumpDelay => afterJumpDelay;
 
-    /// <summary>False from the jump until the car touches something.</summary>
+    /// <summary>False from take-off until the car touches something.</summary>
     public bool airTimeReset { get; private set; } = true;
 
     public bool IsOnGround => airTimeReset;

@@ -13,7 +13,7 @@ public sealed class CarSlingshotController : SideViewVehicle
 
     private bool freeze;
 
-    /// <summary>Whether the car has been thrown.</summary>
+    /// <summary>Whether the slingshot has thrown the car.</summary>
     public bool afterJump { get; internal set; }
 
     public bool CheckVelocity => carRigid.Velocity.Length() < RestingSpeed;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// An alternative way to spin the side-view car in the air: the touched half of the screen sets the direction. Two settings, kept between
-/// levels, select one or both directions of spin, and a single push per touch or a steady one.
+/// An alternative way to spin the side-view car in the air: the player touches the left or right half of the screen. Two settings, which
+/// are kept between levels, choose whether the car can spin in both directions, and whether a touch spins it once or steadily.
 /// </summary>
 public sealed class CarTouchTypes : Component
 {
@@ -14,16 +14,15 @@ public sealed class CarTouchTypes : Component
     /// <summary>Spin that is added in each physics step.</summary>
     public float loopAngularVelValue = 0.5f;
 
-    // Objects that are visible while spinning in both directions, or spinning once per touch, is switched on.
+    // Objects that are visible depending on the player's settings: when the car can spin in both directions, when each touch spins it once,
+    // and when a touch spins it steadily.
     public SceneObject?[] bothDirectionsObjects = [];
     public SceneObject?[] touchOnceObjects = [];
     public SceneObject?[] touchLoopObjects = [];
 
     private CarController? car;
 
-    /// <summary>
-    /// True until the finger is lifted after the jump. A finger that was already down during the jump must not spin the car.
-    /// </summary>
+    /// <summary>True until the finger is lifted after take-off. A finger that was already down at take-off must not spin the car.</summary>
     private bool waitForTouchUp = true;
 
     private bool isInputDown;

@@ -114,7 +114,7 @@ public sealed class Part2D : Component
     private IEnumerator FadeAway()
     {
         yield return Wait.RealSeconds(FadeDelay);
-        // Holds the part in place. Otherwise it would sink into the ground without its collider.
+        // Hold the part in place. Its collider is switched off next, and without it the part would sink into the ground.
         rigid2D.Kinematic = true;
         rigid2D.Velocity = Vector2.Zero;
         EnableCollider(false);

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Scenery that blocks the car only until the car touches it. It can then fade out and do the same to other objects.</summary>
+/// <summary>
+/// A piece of scenery that blocks the car only until the car touches it. It can then fade out and make other objects fade out too.
+/// </summary>
 public sealed class PartDisabler : Component
 {
     /// <summary>Whether the car's touch triggers this object directly. Otherwise only other objects trigger it.</summary>

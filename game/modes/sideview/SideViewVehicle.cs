@@ -36,7 +36,7 @@ public abstract class SideViewVehicle : Component
 
     public Transform Trans => Transform;
 
-    /// <summary>True until the car hits something after the jump.</summary>
+    /// <summary>True until the car hits something after take-off.</summary>
     public bool itsFirstHit { get; protected set; } = true;
 
     protected WheelJoint2D[] WheelJoints { get; private set; } = [];

@@ -32,7 +32,7 @@ public sealed partial class SlingshotController
         missions.SetSkipGui(false);
     }
 
-    /// <summary>Removes the thrown car and moves up the next one.</summary>
+    /// <summary>Removes the thrown car and prepares the next one. After the last car, the mission ends.</summary>
     public void PrepareNextCar()
     {
         ClearPercent();
@@ -43,7 +43,8 @@ public sealed partial class SlingshotController
         currentCarIndex++;
         if (currentCarIndex < cars.Length)
         {
-            // Show the slingshot's button, except after a win: otherwise it would show behind the result screen.
+            // Show the slingshot's button for the next shot. After a win the button stays hidden, because it would be visible behind the
+            // result screen.
             if (Missions is not { win: true })
                 startSlingshotButton.OrNone()?.EnableButton();
             InitCar();
@@ -70,7 +71,7 @@ public sealed partial class SlingshotController
             yield break;
         }
         yield return Wait.RealSeconds(2);
-        // Don't end the mission as lost if a wreck has rolled on and hit the last target in the meantime.
+        // The last car may have rolled on and hit the last target in the meantime. The mission is then won, so don't end it as lost.
         if (Missions is { win: true })
             yield break;
         ShowOutOfAmmo();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The hint over the slingshot that invites the next shot; it fades in and out.</summary>
+/// <summary>A hint above the slingshot that asks the player to shoot. It fades in and out.</summary>
 public sealed class StartSlingshotButton : Component
 {
     private const float Near = 0.01f;

@@ -13,8 +13,8 @@ public sealed class AddRailcarManager : Component
     public SceneObject? addRailcarBoard;
 
     /// <summary>
-    /// A child for each railcar type: a text with its name; a button with its picture first and, as its third child's
-    /// first, the owned count; another button.
+    /// Parent of the list's entries, one for each railcar type. Each entry has three children: the type's name, a large button and a second
+    /// button. The large button's first child is the picture, and its third child contains the number of owned railcars.
     /// </summary>
     public Transform? buttonsParent;
 
@@ -29,7 +29,7 @@ public sealed class AddRailcarManager : Component
         InitButtons();
         addRailcarBoard.OrNone()?.SetActive(false);
         UpdatePanel();
-        // Ask for the type of a railcar again if the game was closed after its purchase, before the player chose one.
+        // If the player bought a railcar but closed the game before choosing its type, ask for the type now.
         if (TrainManager.Instance?.BoughtRailcars < TrainUpgradesManager.Instance?.GetLevel(TrainUpgradesManager.AddWagon))
             ShowBoard();
         else

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>An object in the scene that grows with the delivered cargo.</summary>
+/// <summary>An object in the scene that grows as cargo is delivered.</summary>
 public sealed class CompletedIndicator : Component
 {
     public Transform? transToScale;

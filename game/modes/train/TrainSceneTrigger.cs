@@ -22,7 +22,7 @@ public sealed class TrainSceneTrigger : Component
             myAnim = Get<ClipPlayer>();
     }
 
-    /// <summary>Starts the animation. The trigger does not react again until it has ended.</summary>
+    /// <summary>Starts the animation. The trigger does not react again until the animation has ended.</summary>
     public void Activate()
     {
         if (myAnim == null || myAnim[RailcarController.ClipName] is not { } state)

@@ -109,7 +109,8 @@ public sealed class CameraController : Component
     }
 
     /// <summary>
-    /// Stops the camera to watch the place where the ball is now, from a multiple of the usual distance. Later, it follows the ball.
+    /// Stops the camera for a while to watch the place where the ball is now. The factor sets the camera's distance from it. Later, the
+    /// camera follows the ball again.
     /// </summary>
     public void ShowEventMode(float duration, float newCameraFactor) => StartRoutine(WatchEvent(duration, newCameraFactor));
 

@@ -15,7 +15,8 @@ public sealed class CameraMirror : Component
     protected override void OnDestroyed() => CameraMirrorController.CameraVerticallyMirrorEvent -= RefreshCameraView;
 
     /// <summary>
-    /// Mirrors the image or shows it normally. Only adds a factor to the camera's projection, because the field of view keeps changing.
+    /// Mirrors the image or shows it normally. Multiplies the camera's projection instead of replacing it, because the field of view keeps
+    /// changing.
     /// </summary>
     public void RefreshCameraView(bool verticalMirrorEnabled) =>
         _cam.ProjectionFactor = verticalMirrorEnabled ? CameraMirrorController.VerticalScaleMatrix : Matrix4x4.Identity;

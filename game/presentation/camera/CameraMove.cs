@@ -68,7 +68,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Position of the camera on its rig at full speed and on the start screen, in metres.</summary>
     public Vector3 deltaVector1;
 
-    /// <summary>Position of the camera on its rig at full speed and on the start screen once a run has begun, in metres.</summary>
+    /// <summary>Replaces <see cref="deltaVector1"/> once a run has begun, if <see cref="inGameUseDeltaVec2"/> is on.</summary>
     public Vector3 deltaVector2;
 
     /// <summary>Whether to use <see cref="deltaVector2"/> instead of <see cref="deltaVector1"/> once a run has begun.</summary>
@@ -105,7 +105,7 @@ public sealed partial class CameraMove : Component
     public Vector3 rotationEuler1 = new(-60, 5, 0);
 
     /// <summary>
-    /// Sets the speed at which the camera reaches its view for full speed: 1 divided by this value, in metres per second.
+    /// The camera reaches its view for full speed when the vehicle's speed is 1 divided by this value, in metres per second.
     /// </summary>
     public float velocityMagnitudeRotationFactor = 0.1f;
 
@@ -293,7 +293,7 @@ public sealed partial class CameraMove : Component
             _cam.Object.Tag = MainCameraTag;
     }
 
-    /// <summary>Stops moving the camera if the same object has a simple camera component. That component then moves it instead.</summary>
+    /// <summary>If the same object has a simple camera component, that component moves the camera, and this one stops doing so.</summary>
     private void GameInited()
     {
         if (Get<CameraMoveSimple>() is not null)

@@ -46,13 +46,13 @@ public sealed partial class CameraMove2D : Component
     /// <summary>Position of the camera on the rig at full speed, in metres.</summary>
     public Vector3 cameraDistance1;
 
-    /// <summary>Whether the camera uses the two positions below after the jump.</summary>
+    /// <summary>Whether the camera uses the two positions below after take-off.</summary>
     public bool useCameraDistanceAfterJump;
 
-    /// <summary>Position of the camera on the rig after the jump while the car is stationary, in metres.</summary>
+    /// <summary>Position of the camera on the rig after take-off while the car is stationary, in metres.</summary>
     public Vector3 cameraDistance0AfterJump;
 
-    /// <summary>Position of the camera on the rig after the jump at full speed, in metres.</summary>
+    /// <summary>Position of the camera on the rig after take-off at full speed, in metres.</summary>
     public Vector3 cameraDistance1AfterJump;
 
     /// <summary>How much the camera moves away per unit of speed, as a fraction of the distance between near and far.</summary>
@@ -141,7 +141,9 @@ public sealed partial class CameraMove2D : Component
 
     private static void ShowScrollbar(bool shown) => LiveOpsManager.Instance?.cameraScrollbar.OrNone()?.Object.SetActive(shown);
 
-    /// <summary>Shows a car that was hit far from the thrown one. Used only at the end of a mission, when there is time for it.</summary>
+    /// <summary>
+    /// Shows a parked car that was hit far away from the thrown car. Used only at the end of a mission, when there is time for it.
+    /// </summary>
     public void SetCloseUp(Transform targetTrans)
     {
         if (GameManager.inGameplay || state is not (State.follow or State.slingshot))

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Frames two fighters: two moves along curves, one when the scene opens and one when the fight starts.</summary>
+/// <summary>
+/// The camera of the fight, which shows both fighters. It makes two movements along curves: one when the scene opens, and one when the
+/// fight starts.
+/// </summary>
 public sealed class CameraMoveFightMode : Component
 {
     public enum State
@@ -16,7 +19,9 @@ public sealed class CameraMoveFightMode : Component
     private const double Patience = 0.1;
     private const float SlowDown = 8;
 
-    /// <summary>Slightly more than 1, so that the easing actually reaches 1.</summary>
+    /// <summary>
+    /// The camera's progress gradually approaches this value. It is slightly more than 1, so that the progress actually reaches 1.
+    /// </summary>
     private const float EasingEnd = 1.01f;
 
     private static readonly Vector3 CutscenePlace = new(0, 6, -8);
@@ -168,7 +173,7 @@ public sealed class CameraMoveFightMode : Component
     {
         deltaLookAt = Vector3.Zero;
         Transform.LocalPosition = CutscenePlace;
-        // A quick fight may end during the opening move, which would otherwise take over the camera again.
+        // Change the state now. A quick fight may end during the camera's opening movement, which would otherwise continue.
         _state = State.endGameplay;
         _currentSpeed = speed;
         if (Above<Rotate>() is { } spinner)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A camera close to the character that replaces the usual one. On the first attempt at a level, it flies in from the target. It looks up
-/// some time after the jump. At the finish it returns control to the rig or moves to a wider view.
+/// A camera close to the character that replaces the usual one. On the first attempt at a level, it flies from the target to the character.
+/// Some time after take-off, it looks up. At the finish, it either switches back to the usual camera or moves to a wider view.
 /// </summary>
 public sealed class CameraPOV : Component
 {
@@ -38,13 +38,13 @@ public sealed class CameraPOV : Component
     /// <summary>Speed at which the field of view changes after the run, in degrees per second. It falls gradually.</summary>
     public float finishFOVChangeSpeed = 8;
 
-    // Settings for the camera's view after the jump:
+    // Settings for the camera's view after take-off:
     public bool rotateToUpAfterHit;
 
     /// <summary>How fast the camera turns upward, as a fraction of the whole rotation per second.</summary>
     public float rotateToUpAfterHitSpeed = 1;
 
-    /// <summary>Seconds from the jump until the camera turns upward.</summary>
+    /// <summary>Seconds from take-off until the camera turns upward.</summary>
     public float rotateToUpAfterHitDelay = 1.7f;
 
     /// <summary>Pitch, yaw and roll after the turn upward, in degrees.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Changes the settings of the camera rig for a level: once when the level begins, and again after its opening.</summary>
+/// <summary>Changes the settings of the camera rig for a level: once when the level begins, and again after its opening scene.</summary>
 public sealed class CameraParameters : Component
 {
     private const double DeltaDelay = 0.7;
@@ -10,7 +10,9 @@ public sealed class CameraParameters : Component
     /// <summary>Pitch, yaw and roll of the camera's rig while the vehicle is stationary, in degrees.</summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
 
-    /// <summary>Whether this level sets if the camera avoids scenery. If so, <see cref="enablePhysicsCamera"/> has the value.</summary>
+    /// <summary>
+    /// Whether this level decides if the camera avoids scenery. The decision is the value of <see cref="enablePhysicsCamera"/>.
+    /// </summary>
     public bool changePhysicsCamera;
     public bool enablePhysicsCamera;
 
@@ -30,13 +32,13 @@ public sealed class CameraParameters : Component
     /// <summary>Position of the camera on its rig at full speed once a run has begun, in metres.</summary>
     public Vector3 deltaVector2 = new(0, 10, 0);
 
-    // Values that apply after the jump, shortly after the opening of the level has ended:
+    // Values that apply after take-off, shortly after the opening scene of the level has ended:
     public bool changeCameraDeltaVector1OnJump;
     public Vector3 deltaVector1OnJump = new(0, 10, 0);
     public bool changeCameraDeltaVector2OnJump;
     public Vector3 deltaVector2OnJump = new(0, 10, 0);
 
-    /// <summary>Speed at which the camera turns to the side view. At this value, the turn is almost immediate.</summary>
+    /// <summary>Speed at which the camera turns to the side view. At the default value, the turn is almost immediate.</summary>
     public float autorotationSpeedCamera = 1000;
 
     public bool USECameraLerp;
@@ -44,19 +46,19 @@ public sealed class CameraParameters : Component
     /// <summary>Fraction of the remaining distance that the rig moves in a thirtieth of a second. 1 moves it at once.</summary>
     public float cameraLerpSpeed = 1;
 
-    // Values that apply as soon as the opening of the level has ended:
+    // Values that apply as soon as the opening scene of the level has ended:
     public bool changeCameraLerpOnJump;
 
-    /// <summary>Value of <see cref="cameraLerpSpeed"/> right after the jump.</summary>
+    /// <summary>Value of <see cref="cameraLerpSpeed"/> right after take-off.</summary>
     public float startCameraLerpSpeedOnJump = 0.1f;
 
-    /// <summary>Value of <see cref="cameraLerpSpeed"/> at the end of the change after the jump.</summary>
+    /// <summary>Value of <see cref="cameraLerpSpeed"/> at the end of the change after take-off.</summary>
     public float targetCameraLerpSpeedOnJump = 1;
 
-    /// <summary>Duration of the change of <see cref="cameraLerpSpeed"/> after the jump, in seconds.</summary>
+    /// <summary>Duration of the change of <see cref="cameraLerpSpeed"/> after take-off, in seconds.</summary>
     public float changeCameraLerpDurationOnJump = 2;
 
-    /// <summary>Progress of the change of <see cref="cameraLerpSpeed"/> after the jump, by the elapsed fraction of its duration.</summary>
+    /// <summary>Progress of the change of <see cref="cameraLerpSpeed"/> after take-off, by the elapsed fraction of its duration.</summary>
     public Curve cameraLerpCurve = Curve.Line(0, 0, 1, 1);
 
     public bool changeCustomStartCameraRotation;

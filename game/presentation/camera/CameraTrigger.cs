@@ -8,7 +8,7 @@ public sealed class CameraTrigger : Component
     /// <summary>Bit mask of the layers whose objects this volume reacts to.</summary>
     public int layerMask;
 
-    /// <summary>Whether the camera stops and watches the event from a multiple of its usual distance.</summary>
+    /// <summary>Whether the camera stops for a while to watch the event. <see cref="cameraDistanceFactor"/> changes its distance.</summary>
     public bool showEventMode;
 
     /// <summary>How long the camera watches, in seconds.</summary>

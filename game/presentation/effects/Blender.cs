@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The blender on result screens, which selects the multiplier: gears, splashes, doors, and a light on the current value.
+/// A multiplier gauge on result screens that looks like a blender. This component animates its gears, splashes and doors, and a light on
+/// the current value.
 /// </summary>
 public sealed class Blender : Component
 {

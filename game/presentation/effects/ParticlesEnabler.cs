@@ -15,8 +15,7 @@ public sealed class ParticlesEnabler : Component
     protected override void OnCreated()
     {
         Init();
-        // Don't hide the object if its particles were already switched on. This method also runs when an object becomes active for the
-        // first time.
+        // This method also runs when the object first becomes active. If its particles are already switched on, keep the object visible.
         if (disableObjectAtAwake && !isEnabled)
             Object.SetActive(false);
     }

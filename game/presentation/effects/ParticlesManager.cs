@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The particles along the ramp, and the templates for hits on ground, water and lava.</summary>
+/// <summary>The particles along the ramp, and the templates of the effects for hits on ground, water and lava.</summary>
 public sealed class ParticlesManager : Component
 {
     private static ParticlesManager? _instance;

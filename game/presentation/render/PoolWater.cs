@@ -5,7 +5,7 @@ public sealed class PoolWater : Component
 {
     public List<TextureLayer> TextureLayers = [new()];
 
-    // Position at which a layer reappears after it has moved out of view
+    // Position at which a texture layer reappears after it has moved out of view
     public float xVal;
     public float yVal;
 

@@ -11,7 +11,7 @@ public static partial class UniversalShaderUtility
     {
         public readonly string shaderKeyword = shaderKeyword;
 
-        /// <summary>How much drawing this shader feature costs.</summary>
+        /// <summary>How expensive this shader feature is to draw. Higher values cost more.</summary>
         public readonly int lodImpact = lodImpact;
 
         /// <summary>The feature's effect on quality. A feature with a negative value is never removed.</summary>

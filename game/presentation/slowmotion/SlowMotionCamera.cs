@@ -43,7 +43,8 @@ public sealed class SlowMotionCamera : Component
     }
 
     /// <summary>
-    /// Starts a shot. The camera stands on the far side of the vehicle from the object that was hit. Does nothing during another shot.
+    /// Starts a replay shot. The camera is placed on the side of the vehicle that faces away from the object that was hit. Does nothing
+    /// during another shot.
     /// </summary>
     public void EnableSlowMotionCamera(Transform hitTrans, float duration)
     {

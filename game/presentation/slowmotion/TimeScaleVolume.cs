@@ -14,7 +14,7 @@ public abstract class TimeScaleVolume : Component
     /// <summary>Whether this volume is currently slowing time.</summary>
     protected bool slowMoEnabled;
 
-    /// <summary>Whether the player has already reached the goal at which this volume slows time.</summary>
+    /// <summary>Whether the player has already won, so that this volume no longer needs to slow time.</summary>
     protected abstract bool IsWon { get; }
 
     /// <summary>Called after each step of the slow-down. Returning true ends it.</summary>

@@ -142,7 +142,7 @@ public sealed class SfxManager : Component
     private static bool CanChange(bool force) =>
         force || GameManager.inGameplay || FortuneWheelPopup.IsShowed || EditionsWithFreePitch.HasCurrent;
 
-    /// <summary>Never plays or changes this sound again, whatever other code asks for.</summary>
+    /// <summary>Blocks this sound for good: later requests to play or change it are ignored.</summary>
     public void IgnoreClipType(ClipType clip, bool stopSound)
     {
         if (stopSound)

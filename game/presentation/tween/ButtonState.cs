@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows another pose of a button while it is pressed.</summary>
+/// <summary>Changes the position, the size and the picture of a button while it is pressed.</summary>
 public sealed class ButtonState : Component, IPointerDown, IPointerUp
 {
     public bool usePosition;

@@ -308,7 +308,8 @@ public sealed class GuiRectAnim : Component
     }
 
     /// <summary>
-    /// Calls the function that waits for the end of the slide. Forgets it first, because it may start another slide with a new one.
+    /// Calls the function that was waiting for the end of the slide. The reference is cleared first, because the function may start another
+    /// slide and set a new one.
     /// </summary>
     private static void Finish(ref Action? callback)
     {

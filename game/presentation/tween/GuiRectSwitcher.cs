@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A menu that unfolds from the position before its first entry. Each entry is a little slower than the previous one.</summary>
+/// <summary>
+/// A menu whose entries slide in from the position before the first entry. Each entry moves a little more slowly than the previous one.
+/// </summary>
 public sealed class GuiRectSwitcher : Component
 {
     /// <summary>Speed at which each visible entry of the menu slides in, by its index.</summary>

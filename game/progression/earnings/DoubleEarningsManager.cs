@@ -18,7 +18,9 @@ public sealed class DoubleEarningsManager : Component
     /// <summary>Length of a period of multiplied rewards, in seconds.</summary>
     public int doubleEarningsDuration = 600;
 
-    /// <summary>What starts the higher rewards, which decides the badge on the button.</summary>
+    /// <summary>
+    /// What the player must do to get higher rewards: watch a video or install another game. The button shows a badge for it.
+    /// </summary>
     public MultiplierActivator multiplierActivator;
 
     /// <summary>Text on the video button that shows how long rewards will be multiplied.</summary>
@@ -154,9 +156,7 @@ public sealed class DoubleEarningsManager : Component
             ShowButton();
     }
 
-    /// <summary>
-    /// Hides the video button as soon as the buttons appear with which the player chooses how to hit, because they need the space.
-    /// </summary>
+    /// <summary>Hides the video button when the buttons for choosing a type of hit appear, because those need the space.</summary>
     private IEnumerator WatchPreGameplay(PreGameplayBoard hits)
     {
         do

@@ -219,7 +219,8 @@ public sealed class OfflineEarningsManager : Component
     /// <summary>Pays the multiplied amount. Called after the player has watched the video.</summary>
     public void AddVideoReward()
     {
-        // Don't show the offer again. If the player paid with a ticket instead of watching a video, the game never left this screen.
+        // If the player paid with a ticket instead of watching a video, the game never left this screen. In that case, don't show the offer
+        // again.
         showAfterVideoWatched = false;
         if (!_mayCollect)
             return;

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows objects, plays an animation and raises events when the player taps. Taps while the side-view car flies can have separate ones.
+/// Shows objects, plays an animation and raises events when the player taps. Taps during the flight of the side-view car can have objects
+/// and events of their own.
 /// </summary>
 public sealed class EnableOnInput : Component
 {

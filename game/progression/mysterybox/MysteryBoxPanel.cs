@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the content of a mystery box: once a vehicle that the player is waiting for, otherwise coins.</summary>
+/// <summary>Shows the content of a mystery box: usually coins, but once a vehicle that the player is waiting for.</summary>
 public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
 {
     private const string SkinsKey = "MysteryUnlockedSkinsCount";

@@ -3,7 +3,7 @@ using static Game.UiTexts;
 
 namespace Game;
 
-// The part that shows the scores of a run one after another. Several scores of one kind in a row are shown as one.
+// The part of the points manager that shows the scores of a run one after another. Several scores of one kind in a row are shown as one.
 public sealed partial class PointsManager
 {
     private const float FastPanel = 4.5f;

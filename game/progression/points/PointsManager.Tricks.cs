@@ -4,7 +4,8 @@ using static Game.UiTexts;
 
 namespace Game;
 
-// The part that counts rolls and flips in every frame of the flight, and times flying or drifting.
+// The part of the points manager that counts rolls and flips in every frame of the flight, and measures how long the vehicle flies or
+// drifts.
 public sealed partial class PointsManager
 {
     private const float value360f = 360;

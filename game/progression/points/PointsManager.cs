@@ -100,7 +100,7 @@ public sealed partial class PointsManager : Component
         targetParent = target.Transform;
     }
 
-    /// <summary>Starts to count rolls and flips. Called at the jump.</summary>
+    /// <summary>Starts to count rolls and flips. Called at take-off.</summary>
     public void StartCheckingPoints()
     {
         if (targetParent != null)
@@ -160,7 +160,7 @@ public sealed partial class PointsManager : Component
             BonusLevelCoin.AddTotalCoins(coins);
     }
 
-    /// <summary>Pays for the distance from the jump to the landing. Once per run.</summary>
+    /// <summary>Pays for the distance from take-off to the landing. Once per run.</summary>
     public void AddDistancePoints(float meters)
     {
         if (GameManager.liveOps || addedLandingDistance || !IsOn(PointsType.landingDistance))

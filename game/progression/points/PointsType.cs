@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Things that a run scores for. The numbers index the tables of the points.</summary>
+/// <summary>The kinds of achievements that score points in a run. Their numbers are the indices of the tables of points.</summary>
 public enum PointsType
 {
     barrelRolls = 0,

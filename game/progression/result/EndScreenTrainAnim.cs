@@ -52,7 +52,7 @@ public sealed class EndScreenTrainAnim : Component
         }
     }
 
-    /// <summary>Whether the train is still on its rails.</summary>
+    /// <summary>Whether the sound of the rolling train may play. True while the train is on its rails.</summary>
     public bool allowLoopSound { get; private set; } = true;
 
     protected override void OnFirstFrame()

@@ -65,7 +65,9 @@ public sealed partial class MultiplierIndicator
     /// <summary>Whether the gauge is on the screen that pays for the time away from the game, instead of the result screen.</summary>
     public bool isInofflineEarnings;
 
-    /// <summary>Position of a stopped pointer for each value. If empty, it stays where it stopped.</summary>
+    /// <summary>
+    /// Position of the pointer for each value after it has stopped. If this list is empty, the pointer stays where it stopped.
+    /// </summary>
     public float[] indicatorMoveFinallyPos = [];
 
     public bool indicatorMoveFinallyOnlyCenter;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// The gauge of screens that multiply a reward for a video: a pointer moves over a row of values until the player stops it. A needle
-/// swings without end. A blender's strip and a train run once and stop on their own.
+/// A gauge on screens that offer to multiply a reward for a video. A pointer moves over a row of multipliers until the player stops it. In
+/// some scenes the gauge looks like a blender or a train, which runs only once and then stops on its own.
 /// </summary>
 public sealed partial class MultiplierIndicator : Component
 {
@@ -13,7 +13,7 @@ public sealed partial class MultiplierIndicator : Component
     private const float GradualRate = 0.25f;
     private const int NoReward = -1;
 
-    /// <summary>How many times multiplier gauges have been started since one last offered the special multiplier.</summary>
+    /// <summary>How many times multiplier gauges have been started since the special multiplier was last offered.</summary>
     private static int specialMultiplierAttempt;
 
     private bool started;
@@ -27,7 +27,7 @@ public sealed partial class MultiplierIndicator : Component
 
     public static event Action<int>? MultiplierTypeChangedEvent;
 
-    /// <summary>Position of the pointer in its cycle, 0 to 1. After a restart it continues from there.</summary>
+    /// <summary>Position of the pointer in its cycle, 0 to 1. When the gauge starts again, the pointer continues from here.</summary>
     public float positionFactor { get; private set; }
 
     /// <summary>Index of the multiplier at which the gauge's pointer is.</summary>

@@ -15,7 +15,7 @@ internal static class ResultEditions
 
     public static readonly EditionSet LateCount = new(Thrown.Without(Dreskal), Sarvedel);
 
-    // Editions that write the best distance in a special colour, or in none:
+    // Editions that write the best distance in gold, blue, cyan or without a special colour:
     public static readonly EditionSet GoldRecord = Thrown.Without(Ulvestra);
     public static readonly EditionSet BlueRecord = Ulvestra;
     public static readonly EditionSet CyanRecord = Lussomar;
@@ -48,7 +48,7 @@ internal static class ResultEditions
 
     public static readonly EditionSet LargeCollectButton = Brisolt;
 
-    /// <summary>Editions that show the message that all levels start again two more times than others.</summary>
+    /// <summary>Editions that show the message "all levels start again" two more times than others.</summary>
     public static readonly EditionSet LongLoopNotice = Lussomar;
 
     public static readonly EditionSet SilentBlender = Ulvestra;

@@ -32,8 +32,8 @@ internal sealed class RunReward
     public void AddGems(int gems) => totalGemsReward = Amount.Of(totalGemsReward + Math.Abs((long)gems));
 
     /// <summary>
-    /// Pays for the distance in the side view, the first metres best. Other runs pay a fixed number of coins per metre, which each
-    /// main scene sets for <see cref="PointsManager"/>.
+    /// Pays for the distance in the side view. The first metres pay most. Other runs pay a fixed number of coins per metre, which each main
+    /// scene sets for <see cref="PointsManager"/>.
     /// </summary>
     public void AddSideViewDistance(int metres)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The part for special vehicles: their abilities, and the social networks and games whose visit unlocks them.
+// The part of the vehicle manager for special vehicles: their abilities, and the social networks and games whose visit unlocks them.
 public sealed partial class NewCarCounterManager
 {
     public bool CanAddMoreCoins() => SelectedSpecial() is { addMoreCoins: true };

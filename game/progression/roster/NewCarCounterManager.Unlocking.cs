@@ -3,7 +3,7 @@ using static Game.EditionSet;
 
 namespace Game;
 
-// The part that unlocks vehicles after a video or a visit to another game, or lends one for a single run.
+// The part of the vehicle manager that unlocks vehicles after a video or a visit to another game, or lends one for a single run.
 public sealed partial class NewCarCounterManager
 {
     private const string CarUnlockedPrefsName = "cu";

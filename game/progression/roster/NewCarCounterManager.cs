@@ -198,7 +198,7 @@ public sealed partial class NewCarCounterManager : Component
         SetUpWaiting();
     }
 
-    /// <summary>Returns a lent vehicle after its run and selects the previous one again.</summary>
+    /// <summary>Takes the lent vehicle away after its run and selects the previous one again.</summary>
     private void GiveBackLentCar()
     {
         if (OverrideCar == None || IsCarUnlocked(OverrideCar))
@@ -247,7 +247,8 @@ public sealed partial class NewCarCounterManager : Component
             return;
         if (IsForcedVehicle && OverrideCar == None && car.name != LevelSelectController.Instance!.LoopLevelSettings.forcedHero)
             SelectForcedCar(true);
-        // Some levels attach the vehicle to a path of their own, and unload it together with the level.
+        // Load the vehicle again if it was unloaded together with the last level. This happens in levels that attach the vehicle to a path
+        // of their own.
         else if (CarScript == null || useCustomPlayerSpawnPos)
             ChangeCar(SelectedCarID, false);
         else
@@ -387,8 +388,8 @@ public sealed partial class NewCarCounterManager : Component
     public void CarLoadedFail() => IsCarLoaded = false;
 
     /// <summary>
-    /// Moves the vehicle to the start. It exists for one frame before the run moves it there, and must not touch the level's volumes
-    /// until then.
+    /// Moves the vehicle to the start of the course. The run does this too, but one frame later, and the vehicle must not touch any volumes
+    /// of the level before that.
     /// </summary>
     public void WaitAt(Transform start)
     {

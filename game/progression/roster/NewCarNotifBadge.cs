@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A badge on the play menu with the number of vehicles that a visit would unlock.</summary>
+/// <summary>A badge on the play menu with the number of vehicles that the player can unlock by visiting other games.</summary>
 public sealed class NewCarNotifBadge : Component
 {
     public SceneObject? notificationContent;

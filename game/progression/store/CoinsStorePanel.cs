@@ -17,7 +17,9 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
     private Board boardToBack = Board.none;
     private ScrollView? scrollRect;
 
-    /// <summary>Whether to scroll again after the first frame. At its end the list is laid out, which resets the scroll position.</summary>
+    /// <summary>
+    /// Whether to scroll again after the first frame. The list is laid out at the end of that frame, which resets the scroll position.
+    /// </summary>
     private bool scrollRectPosNeedFix = true;
 
     private Vector2 scrollLayoutTopBottom;

@@ -171,7 +171,9 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
         }
     }
 
-    /// <summary>Returns false if the store was already closed. The caller's change to another screen hides it.</summary>
+    /// <summary>
+    /// Closes the store. Returns false if it was already closed. The store disappears when the caller changes to another screen.
+    /// </summary>
     public bool CloseStoreTab(bool withSound)
     {
         if (!isShowed)

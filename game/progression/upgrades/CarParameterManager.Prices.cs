@@ -12,7 +12,9 @@ public sealed partial class CarParameterManager
     /// <summary>Price of the next upgrade, by the current upgrade level.</summary>
     public Curve priceCurve = Curve.Constant(MinPrice);
 
-    /// <summary>A straight line, calculated from the price curve if it has no keys.</summary>
+    /// <summary>
+    /// An alternative to the price curve: a straight line. If the line has no keys, it is calculated from the price curve.
+    /// </summary>
     public Curve priceCurveLinear = new();
 
     /// <summary>How much the prices follow the straight line instead of the curve, from 0 to 1.</summary>

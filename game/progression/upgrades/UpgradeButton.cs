@@ -49,7 +49,9 @@ public sealed class UpgradeButton : Component
     public SceneObject? maxLevelContent;
     public Button? button;
 
-    /// <summary>Images that receive touches for the button. If none are set, they are searched below the button.</summary>
+    /// <summary>
+    /// Images that receive touches for the button. If none are set, the images among the button's child objects are used.
+    /// </summary>
     public Image?[] buttonImages = [];
 
     /// <summary>Position of the label that appears when the level rises.</summary>
@@ -259,7 +261,9 @@ public sealed class UpgradeButton : Component
         asymmetricalButtons.OrNone()?.SetActive(asymmetrical);
     }
 
-    /// <summary>Makes the button grey or normal. A grey one neither reacts nor moves, unless a press would open the store.</summary>
+    /// <summary>
+    /// Makes the button grey or normal. A grey button does not move. It also ignores presses, unless a press would open the store.
+    /// </summary>
     public void SetGray(bool gray, bool itsFromAnimCor)
     {
         if (IsUpgradeAnimationCor)

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Sounds and movement of a locomotive that the player drives: rails, rods, and a whistle after the jump.</summary>
+/// <summary>
+/// Sounds and movement of a locomotive that the player drives: the noise of the rails, the rods, and a whistle after take-off.
+/// </summary>
 public sealed class TrainSfx : Component
 {
     private const float HighestPitch = 1.2f;
