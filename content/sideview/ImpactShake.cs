@@ -61,7 +61,7 @@ internal sealed class ImpactShake : Component
             _wasHard = false;
             return;
         }
-        // Ask whether the run was still going a moment ago, because it may have ended with this hit.
+        // Ask whether the run was still going a moment ago, because this hit may have ended the run.
         if (lost < MinImpact || !GameManager.wasInGameplay)
             return;
         _strength = Math.Min(MaxShake, Math.Max(_strength, lost * ShakeBySpeed));

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The look of a falling rock, which burns until it hits the ground. It is a separate object, because the rock's physics body is
-/// two-dimensional and its scale has no depth.
+/// The visible model of a falling rock, which burns until it hits the ground. The model is a separate object, because the rock's physics
+/// body is two-dimensional and its scale has no depth.
 /// </summary>
 internal sealed class Meteor : Component
 {

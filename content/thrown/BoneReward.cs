@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Pays coins for each broken bone. A character who falls limply breaks more bones. One who curls up breaks fewer, but flies
+/// Pays coins for each broken bone. A character who falls limply breaks more bones. A character who curls up breaks fewer bones, but flies
 /// farther.
 /// </summary>
 internal sealed class BoneReward : Component

@@ -34,8 +34,8 @@ internal sealed class CoalButton : Component
     private const int PressesToLearn = 4;
 
     /// <summary>
-    /// How long the hand that points at the button is shown at a time, in seconds. It goes away in between, so that it doesn't
-    /// cover the view all the time.
+    /// How long the hand that points at the button is shown at a time, in seconds. The hand disappears in between, so that it doesn't cover
+    /// the view all the time.
     /// </summary>
     private const float HandTime = 3;
 
@@ -92,7 +92,7 @@ internal sealed class CoalButton : Component
         if (Instance?.mainTrain.OrNone() is not { } train)
             return;
         var isFree = train.trainLoadState == TrainLoadState.driving;
-        // Show the hand only after the train has got a railcar. Without one, speed is of no use.
+        // Show the hand only after the train has got a railcar. Without a railcar, speed is of no use.
         _driveTime = isFree ? _driveTime + Time.Delta : 0;
         hand.SetActive(
             isFree

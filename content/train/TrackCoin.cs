@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A coin above the rails, which the train collects. Longer trains get more for it. The coin reappears when the train has left.
+/// A coin above the rails, which the train collects. Longer trains get a larger reward for it. The coin reappears when the train has left.
 /// </summary>
 internal sealed class TrackCoin : Component
 {
@@ -30,8 +30,8 @@ internal sealed class TrackCoin : Component
     private const float TrainLength = 25;
 
     /// <summary>
-    /// When the camera shows the train from the front, coins are hidden if their distance from the engine is between this value and <see
-    /// cref="TrainLength"/>, in metres. They would fill the frame.
+    /// When the camera shows the train from the front, coins are hidden if their distance from the engine is between this value and
+    /// <see cref="TrainLength"/>, in metres. Coins that near would fill the frame.
     /// </summary>
     private const float VisibleWithin = 5.5f;
 

@@ -3,7 +3,7 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// The windows that stop the train while they are open: the shop for railcars, the one for rebuilding the train, and the tutorial.
+/// The windows that stop the train while they are open: the shop for railcars, the window for rebuilding the train, and the tutorial.
 /// </summary>
 internal static class TrainBoards
 {

@@ -2,7 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Shows the number of the level. It keeps counting when the places of the train game repeat.</summary>
+/// <summary>Shows the number of the level. The number keeps rising when the places of the train game repeat.</summary>
 internal sealed class TrainLevelTitle : Component
 {
     public Label? title;

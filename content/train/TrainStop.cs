@@ -4,7 +4,7 @@ namespace GameContent;
 
 /// <summary>A station of a level: its distance along the track, its side, and its cargo.</summary>
 /// <param name="Side">1 to the right of a passing train, -1 to the left.</param>
-/// <param name="Wanted">Number of railcars to be unloaded here. 0 for a station that loads.</param>
+/// <param name="Wanted">Number of railcars to be unloaded here. 0 for a station where railcars are loaded.</param>
 internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, int Wanted = 0)
 {
     /// <summary>Distance of the station's building from the track, in metres.</summary>

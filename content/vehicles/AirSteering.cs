@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Steers a car in the air: it moves sideways by as much as the finger moves, leans into the turn, and then flies straight
-/// on.
+/// Steers a car in the air: the car moves sideways in proportion to the finger's movement, leans into the turn, and then flies straight on.
 /// </summary>
 internal sealed class AirSteering : Component
 {
@@ -24,8 +23,8 @@ internal sealed class AirSteering : Component
     private const int EasyLevels = 3;
 
     /// <summary>
-    /// In the first levels, a player who steers as far as possible arrives at this fraction of the target's half width. It is less
-    /// than 1, because the car would fly past the corners of a round target.
+    /// In the first levels, a player who steers as far as possible arrives at this fraction of the target's half width. With 1, the car
+    /// could miss a round target, which is narrower above and below its middle.
     /// </summary>
     private const float EasyTargetShare = 0.8f;
 
@@ -87,7 +86,7 @@ internal sealed class AirSteering : Component
         if (_vehicle.ragdollController.OrNone() is { } rider && (rider.animatedRagdollEnabled || rider.physicRagdollEnabled))
         {
             rider.Get<HeroSteering>()?.GoOn(_aim);
-            // Without its rider, the vehicle tumbles and falls behind, because the rider is to hit the target.
+            // Let a vehicle that has lost its rider tumble and fall behind: the rider should hit the target, not the vehicle.
             body.Constraints = default;
             body.Drag = RiderlessDrag;
             Enabled = false;
@@ -111,7 +110,7 @@ internal sealed class AirSteering : Component
         {
             HoldRotation(body, _vehicle.allWheelsInAir);
             LeanToward(mover.moveTarget + mover.carriedBy - body.Position.X);
-            // Let the sideways speed from a gust fade.
+            // Let the sideways speed from a gust of wind fade.
             body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, 0, Reaction * Time.Delta) };
             _vehicle.ConstForce.OrNone()?.Force = Vector3.Zero;
             return;

@@ -26,7 +26,9 @@ internal sealed record CarHandling
     /// <summary>Multiplier for the speed at the end of a ramp.</summary>
     public float Pace { get; init; } = 1;
 
-    /// <summary>Angle of the front wheels while the car brakes to a stop, in degrees. The braking force grows with it.</summary>
+    /// <summary>
+    /// Angle of the front wheels while the car brakes to a stop, in degrees. The larger this angle, the harder the car brakes.
+    /// </summary>
     public float SteerAngle { get; init; } = 70;
 
     /// <summary>Damage per unit of impact speed. With 2, a hit at 57 m/s tears off a front wheel.</summary>

@@ -196,7 +196,7 @@ internal sealed class CarTemplate
 
     /// <summary>
     /// Adds the colliders. One of them is a floor, low enough to touch the ground when the suspension is fully compressed. Wheels alone
-    /// report no contact, and without one a run with a soft landing would never end.
+    /// report no contact with the ground, and without a contact a run with a soft landing would never end.
     /// </summary>
     private void AddColliders()
     {

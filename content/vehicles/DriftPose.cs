@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws a car in a drift on the ramp: turned sideways, with the front wheels steered against it, so that its side and wheels are
+/// Draws a car in a drift on the ramp: turned sideways, with the front wheels steered against the drift, so that its side and wheels are
 /// seen. In the physics the car still drives straight ahead.
 /// </summary>
 internal sealed class DriftPose : Component

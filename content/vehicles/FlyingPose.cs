@@ -22,8 +22,8 @@ internal sealed class FlyingPose : Component
     private const float FadeEnd = 24;
 
     /// <summary>
-    /// Extra rotation, in degrees, when steering to the camera's side. The nose turns there, and the vehicle leans less
-    /// than in physics; otherwise only its roof would be seen.
+    /// Extra rotation, in degrees, when steering to the camera's side. The nose turns toward the camera, and the vehicle leans less than in
+    /// physics; otherwise only its roof would be seen.
     /// </summary>
     private static readonly Vector3 TowardCamera = new(0, 20, 26);
 
@@ -57,9 +57,7 @@ internal sealed class FlyingPose : Component
     /// <summary>Smoothing time for leaving the pose, in seconds.</summary>
     private const float LeaveTime = 0.08f;
 
-    /// <summary>
-    /// Rotation of the pose, in degrees, for a camera at the right behind the vehicle. The nose is slightly up.
-    /// </summary>
+    /// <summary>Rotation of the pose, in degrees, for a camera behind the vehicle and to its right. The nose is slightly up.</summary>
     public Vector3 tilt = new(-4, 14, 17);
 
     /// <summary>Smallest fraction of the pose's turn to the side that remains, however the vehicle is steered.</summary>
@@ -94,7 +92,7 @@ internal sealed class FlyingPose : Component
     {
         _view = CameraMove.Instance?.Get<Closeups>();
         _shape = VehicleOutline.Of(_vehicle.Rigid);
-        // Turns the pose off in the cockpit view, where the camera would otherwise turn with it.
+        // Turns the pose off in the cockpit view, where the camera would otherwise turn with the vehicle.
         Enabled = Get<CockpitView>() is null;
     }
 
@@ -189,7 +187,7 @@ internal sealed class FlyingPose : Component
             : ReturnTime;
     }
 
-    /// <summary>Time until the vehicle reaches the water's surface, in seconds. Rays don't hit water.</summary>
+    /// <summary>Time until the vehicle reaches the water's surface, in seconds. This is calculated, because rays don't hit water.</summary>
     private float TimeToWater() => _vehicle.Rigid is { Velocity.Y: < 0 } body ? body.Position.Y / -body.Velocity.Y : float.PositiveInfinity;
 
     /// <summary>

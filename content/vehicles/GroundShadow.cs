@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A soft dark spot on the ground below the vehicle. Without real shadows it shows how high the vehicle flies. With them it
-/// only fills the gap below the wheels, because the sun throws the body's shadow forward, out of the camera's sight.
+/// A soft dark spot on the ground below the vehicle. Without real shadows, the spot shows how high the vehicle flies. With real shadows,
+/// the spot only fills the gap below the wheels, because the sun throws the body's shadow forward, out of the camera's sight.
 /// </summary>
 internal sealed class GroundShadow : Component
 {
@@ -33,7 +33,7 @@ internal sealed class GroundShadow : Component
     private Material _material = null!;
     private RearWheelDrive? _vehicle;
 
-    /// <summary>The hips of a person, who may be beside the vehicle's position.</summary>
+    /// <summary>The hips of the person below whom the spot is drawn. They may be away from the vehicle's position.</summary>
     private Transform? _hips;
     private Vector3 _size;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides the effects of hits while a vehicle leaves the ramp. It doesn't crash there, but only scrapes over the ramp's end, which
-/// sparks already show.
+/// Hides the effects of hits while a vehicle leaves the ramp. The vehicle only scrapes over the ramp's end there, and sparks already show
+/// that.
 /// </summary>
 internal sealed class HitBursts : Component
 {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps a vehicle that breaks through a target whole for a moment. Parts that break off go on braking it in physics, but
-/// their models stay in place.
+/// Keeps a vehicle that breaks through a target whole for a moment. In physics, parts may break off and slow the vehicle down, but their
+/// visible models stay in place.
 /// </summary>
 internal sealed class IntactWinner : Component
 {

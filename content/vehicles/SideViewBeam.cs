@@ -1,12 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// A headlight beam that is only drawn when seen from the side. From the front it would fill the frame, and from behind it
-/// would veil what it lights.
+/// A headlight beam that is only drawn when seen from the side. From the front it would fill the frame, and from behind it would hide the
+/// objects that it lights.
 /// </summary>
 internal sealed class SideViewBeam : Component
 {
-    /// <summary>The beam is hidden if the cosine between its direction and that to the camera is outside -0.5 to 0.</summary>
+    /// <summary>
+    /// The beam is drawn only while the cosine of the angle between the beam and the direction to the camera is between this value and 0.
+    /// </summary>
     private const float MinCosine = -0.5f;
 
     /// <summary>

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A part of the body that springs open at the end of a flight. It hangs on its hinge and swings with each hit.
+/// A part of a car's body, such as a door, that springs open at the end of a flight. It hangs on its hinge and swings with each hit.
 /// </summary>
 internal sealed class SprungPart : Component
 {

@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws a waiting car at an angle, trembling with its engine, so that its side and wheels are seen. It swings straight at
-/// the start. Physics is not affected.
+/// Draws a waiting car at an angle, trembling with its engine, so that its side and wheels are seen. The car turns straight when the run
+/// starts. Physics is not affected.
 /// </summary>
 internal sealed class StartingPose : Component
 {
     /// <summary>
-    /// Angle to the left for a long vehicle, in degrees. With more, it would hide the target and leave the frame.
+    /// Angle to the left for a long vehicle, in degrees. At a larger angle, the vehicle would hide the target and reach beyond the frame.
     /// </summary>
     public const float LongVehicleAngle = 8;
 
@@ -30,7 +30,8 @@ internal sealed class StartingPose : Component
     public float toAxle = 1.35f;
 
     /// <summary>
-    /// Metres up and forward by which a waiting driver is drawn on the roof. In a cage of tubes he would be hard to see.
+    /// How far up and forward a waiting driver is drawn, in metres, so that he sits on the roof. Inside a cage of tubes he would be hard to
+    /// see.
     /// </summary>
     public Vector2 onRoof;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Brings the vehicle to its speed limit on the ramp's last metres, so that each engine upgrade is noticeable in the next
-/// run. Torque alone is mostly lost to the wheels' grip.
+/// Brings the vehicle to its speed limit on the ramp's last metres, so that each engine upgrade is noticeable in the next run. More torque
+/// alone would hardly help, because the wheels have too little grip for it.
 /// </summary>
 internal sealed class UpgradePush : Component
 {

@@ -27,7 +27,7 @@ internal static class VehicleParameters
 
     /// <summary>
     /// Income multiplier for a long course through many places. An income upgrade pays for itself after a few runs, unless the player has
-    /// bought far more of them than of the others.
+    /// bought far more income upgrades than other upgrades.
     /// </summary>
     public const float LongCourseIncome = 13;
 

@@ -36,7 +36,10 @@ internal sealed class WreckRest : Component
     /// <summary>How strongly the turning of a wreck is damped, per second.</summary>
     private const float RightingDamping = 1.5f;
 
-    /// <summary>Largest number of hops by which a wreck tries to turn over from its roof. Something may be in its way.</summary>
+    /// <summary>
+    /// Largest number of hops by which a wreck tries to turn over from its roof. The number is limited, because something may be in the
+    /// way.
+    /// </summary>
     private const int MaxHops = 3;
 
     /// <summary>Upward speed of a wreck that hops to turn over, in metres per second.</summary>
@@ -60,9 +63,9 @@ internal sealed class WreckRest : Component
     private const int Frozen = Freeze.PositionX | Freeze.PositionY | Freeze.PositionZ | Freeze.Rotation;
 
     /// <summary>
-    /// How strongly the ground brakes a wreck: each second its speed falls by this power of e. A strong brake keeps the wreck near the
-    /// place where it has landed, so that a longer flight gives a longer distance. In other editions only slow wrecks are braked this
-    /// much.
+    /// How strongly the ground brakes a wreck: each second the wreck's speed is divided by e to the power of this value. A strong brake
+    /// keeps the wreck near the place where it has landed, so that a longer flight gives a longer distance. In other editions only slow
+    /// wrecks are braked this much.
     /// </summary>
     private const float GroundDrag = 4;
 

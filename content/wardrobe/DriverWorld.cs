@@ -49,7 +49,7 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
 
     /// <summary>
     /// The edition's own vehicle. In the list of vehicles it comes before the open cars that all editions share. Null leaves only the
-    /// shared ones.
+    /// shared cars.
     /// </summary>
     public EditionVehicle? Vehicle { get; init; }
 

@@ -15,8 +15,7 @@ internal sealed class SteeringHint : Component
     private const float FrontViewTime = 0.56f;
 
     /// <summary>
-    /// Finger movement that counts as steering, as a fraction of the screen's width. Nobody moves a finger that far
-    /// by accident during a run.
+    /// Finger movement that counts as steering, as a fraction of the screen's width. Accidental movements during a run are smaller.
     /// </summary>
     private const float MinMovement = 0.11f;
 

@@ -9,7 +9,7 @@ internal sealed class IceArrow : Component
     /// <summary>How fast the ice slows a sliding character, in metres per second squared.</summary>
     private const float IceBraking = 3.15f;
 
-    /// <summary>Coins for an arrow that pays. Only every third one does, so that the coins don't pop up all the time.</summary>
+    /// <summary>Coins for an arrow that pays. Only every third arrow pays coins, so that the coins don't pop up all the time.</summary>
     private const int Coins = 40;
 
     /// <summary>

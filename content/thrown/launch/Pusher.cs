@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A vehicle that waits behind a character, backs up at a tap and drives into him.</summary>
+/// <summary>A vehicle that waits behind a character. When the player taps, the vehicle backs up and drives into him.</summary>
 internal static class Pusher
 {
     /// <summary>Time from the tap to the hit, in seconds.</summary>

@@ -164,7 +164,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var past = inside.Add<MissDistance>();
         past.halfWidth = HalfWidth * size;
         past.lowerEdge = BarHeight * size;
-        // A net behind the posts catches a character who flies between them. Two more nets, beside the posts, stop others earlier.
+        // A net behind the posts catches a character who flies between them. Two more nets, beside the posts, stop characters who miss.
         var behind = new Vector3(0, 0, 15);
         PutPole(s, goal, behind, -1);
         PutPole(s, goal, behind, 1);

@@ -10,7 +10,7 @@ internal static class Descent
         return (up + MathF.Sqrt(up * up + 2 * gravity * Math.Max(body.Position.Y - height, 0))) / gravity;
     }
 
-    /// <summary>Height of the body when it reaches the given z, in metres. Negative if it lands before that.</summary>
+    /// <summary>Height of the body when it reaches the given z, in metres. Negative if the body lands before it gets there.</summary>
     public static float HeightAt(this Body body, float z)
     {
         var seconds = Math.Max(z - body.Position.Z, 0) / Math.Max(body.Velocity.Z, 1);

@@ -21,8 +21,9 @@ internal sealed class SwerveWake : Component
     private ParticleSystem _wake = null!;
 
     /// <param name="look">Builds an effect that flies along z.</param>
-    /// <param name="offset">Where the effect starts, in metres from the character's middle: to the side that he leaves, and
-    /// up.</param>
+    /// <param name="offset">
+    /// Where the effect starts, in metres from the character's middle: on the side that he moves away from, and up.
+    /// </param>
     /// <param name="slope">How far the effect rises for each metre to the side.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, Func<SceneObject, ParticleSystem> look, Vector2 offset, float slope)
     {

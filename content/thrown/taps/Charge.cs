@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// An explosive charge on the ground of the film set. A tap sets it off, and a well-timed one throws the flying stuntman farther. A
+/// An explosive charge on the ground of the film set. A tap sets the charge off, and a well-timed tap throws the flying stuntman farther. A
 /// ring closes around the charge, and both are green while a tap counts. A stuntman who already lies on the ground isn't thrown.
 /// </summary>
 internal sealed class Charge : Component

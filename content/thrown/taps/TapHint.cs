@@ -18,8 +18,8 @@ internal sealed class TapHint : Component
     private const float DefaultHeight = 366;
 
     /// <summary>
-    /// Height for hints that point at things ahead, in pixels: right above the distance display, where the text hides neither them nor
-    /// the character.
+    /// Height for hints that point at things ahead, in pixels: right above the distance display, where the text hides neither those things
+    /// nor the character.
     /// </summary>
     public const float LowHeight = 236;
 
@@ -29,7 +29,7 @@ internal sealed class TapHint : Component
     private static readonly Vector2 FingerPosition = new(-18, 84);
 
     /// <summary>
-    /// Sideways position of the finger for hints at <see cref="LowHeight"/>, where it would otherwise cover the distance display.
+    /// Sideways position of the finger for hints at <see cref="LowHeight"/>, where the finger would otherwise cover the distance display.
     /// </summary>
     private const float BesideDistance = 330;
 
@@ -54,7 +54,7 @@ internal sealed class TapHint : Component
     private float _timeLeft;
     private (float Left, long Frame) _bestMoment;
 
-    /// <param name="key">Key of the text that tells what a tap does. Null if something else tells it.</param>
+    /// <param name="key">Key of the text that tells what a tap does. Null if the player learns that elsewhere.</param>
     /// <param name="height">Height of the hint above the lower edge of the canvas, in pixels.</param>
     public static void Put(string? key = null, float height = DefaultHeight)
     {
@@ -90,7 +90,7 @@ internal sealed class TapHint : Component
             Announce();
     }
 
-    /// <summary>Shows the hand, because a tap would count now.</summary>
+    /// <summary>Shows the hand. Called while a tap would count.</summary>
     private static void Offer()
     {
         TutorialScreen.EndHand();

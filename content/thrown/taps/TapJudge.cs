@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Judges how well a tap was timed. A tap that is a little off is worth less than a good one, but more than none. One that
-/// comes much too early counts for nothing, and the player can still tap at the right moment.
+/// Judges how well a tap was timed. A tap that is a little off is worth less than a good one, but more than none. A tap that comes much too
+/// early is ignored, and the player can still tap at the right moment.
 /// </summary>
 /// <param name="greenTime">A tap is good this many seconds before and after the best moment.</param>
 internal sealed class TapJudge(float greenTime)
@@ -17,14 +17,14 @@ internal sealed class TapJudge(float greenTime)
     private const float CloseTime = 0.15f;
 
     /// <summary>
-    /// No tap counts for this long after one that came much too early, in seconds. It is short enough that the right tap
-    /// still counts.
+    /// After a tap that came much too early, no tap counts for this long, in seconds. The time is short enough that a tap at the right
+    /// moment still counts.
     /// </summary>
     private const float RestTime = 0.4f;
 
     /// <summary>
-    /// Taps that come while no tap counts make the next such rest longer, up to this many times, so that rapid tapping doesn't replace good
-    /// timing.
+    /// Each tap during a time in which no tap counts makes the next such time longer, but only this many times. Rapid tapping therefore
+    /// doesn't replace good timing.
     /// </summary>
     private const int MaxExtraRests = 2;
 
@@ -39,7 +39,7 @@ internal sealed class TapJudge(float greenTime)
     /// <param name="seconds">Seconds until the best moment, negative after it.</param>
     public bool IsGreen(float seconds) => Math.Abs(seconds) < GreenTime && !IsResting;
 
-    /// <summary>Whether there is a rest, in which no tap counts and nothing turns green.</summary>
+    /// <summary>True during the short time after a hasty tap in which no tap counts and nothing turns green.</summary>
     private bool IsResting => Time.Now < _restsUntil;
 
     /// <summary>True if a tap at this moment would be a near miss.</summary>

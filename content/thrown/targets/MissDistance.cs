@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells a character who has passed the target how far he missed it to the side, above or below. The remaining distance alone
-/// would look as if he had nearly hit it.
+/// Calculates how far a character who has passed the target missed it to the side, above or below. The remaining distance alone would look
+/// as if he had nearly hit it.
 /// </summary>
 internal sealed class MissDistance : Component
 {

@@ -18,7 +18,7 @@ internal static class PaintedArt
     /// <summary>Number of points of the star-shaped hole.</summary>
     private const int HolePoints = 7;
 
-    /// <summary>Makes the picture glow a little, so that it can also be seen in the shade.</summary>
+    /// <summary>Makes the picture glow a little, so that it can also be seen in shadow.</summary>
     private const float Glow = 0.55f;
 
     private static readonly Color Gold = Color.Hex("FFC22E");

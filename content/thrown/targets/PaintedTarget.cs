@@ -77,7 +77,7 @@ internal sealed class PaintedTarget : Component
     /// <summary>Position of the target's middle, on the ground.</summary>
     public Vector3 Place => Transform.Parent!.Position;
 
-    /// <param name="art">Builds the picture, torn or whole. Its origin is where it is hit.</param>
+    /// <param name="art">Builds the picture, torn or whole. The picture's origin is the point where it is hit.</param>
     public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, Func<bool, Mesh> art, params Color[] bits)
     {
         var place = s.Object("Target", goal);

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A net beside a target that catches characters who miss it. It swings back before it stops them, farther for faster ones.
+/// A net beside a target that catches characters who miss it. The net swings back before it stops them. The faster a character is, the
+/// farther the net swings.
 /// </summary>
 internal sealed class SwingingNet : Component
 {

@@ -50,7 +50,7 @@ internal sealed class Jets : Trick
         : "let_go_bottle_below";
 
     /// <summary>
-    /// True if the player should hold the finger down now: the next bottle isn't below the astronaut, or there is none.
+    /// True if the player should hold the finger down now: the next bottle isn't below the astronaut, or no bottle is left.
     /// </summary>
     public bool IsToHold => Next is not { } next || next.Transform.Position.Y > Flier.position.Y + StillToRise(Flier);
 

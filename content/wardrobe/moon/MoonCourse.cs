@@ -103,8 +103,7 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
     private const float CoinSize = 0.6f;
 
     /// <summary>
-    /// Hangs the bottles along the course of a player who alternately holds and lets go, with coins from one to the
-    /// next.
+    /// Hangs the bottles along the course of a player who alternately holds the finger down and lifts it, with coins from one to the next.
     /// </summary>
     private void HangBottles(SceneBuilder s)
     {
