@@ -2,7 +2,9 @@ using Palvane.CrossPromo;
 
 namespace GameContent;
 
-/// <summary>Icons of the publisher's other games. They stay hidden if there are no other games. Pressing an icon opens that game.</summary>
+/// <summary>
+/// Icons of the publisher's other games. The icons stay hidden if there are no other games. Pressing an icon opens that game.
+/// </summary>
 internal sealed class IconStrip : Component
 {
     private const int Count = 2;

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A cowcatcher at the front of the engine. After take-off it pushes things away or flattens them.</summary>
+/// <summary>
+/// A cowcatcher (a metal grille that clears the track) at the front of the engine. After take-off, it pushes things away or flattens them.
+/// </summary>
 internal static class Plough
 {
     private static readonly Vector3 Offset = new(0, 0.1f, LocomotiveArt.Shape.Length / 2 + 0.1f);

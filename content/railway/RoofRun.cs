@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// The course over moving trains. The engine lands on a train's roofs, rolls along them, and jumps to the next train when the player lifts
-/// the finger. Coloured boards on the roofs show how long the jump would be at each moment. If the player doesn't lift the finger, the jump
-/// is short.
+/// The course over moving trains. The engine lands on the roofs of a train, rolls along them, and jumps to the next train when the player
+/// lifts the finger. The colour of the boards below the engine shows how long a jump from there would be. If the player doesn't lift the
+/// finger, the jump is short.
 /// </summary>
 internal sealed class RoofRun : Component
 {

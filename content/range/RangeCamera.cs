@@ -75,7 +75,7 @@ internal sealed class RangeCamera : Component
             Show(beaten);
     }
 
-    /// <param name="feet">The feet of the stuntman.</param>
+    /// <param name="feet">Position of the stuntman's feet.</param>
     private void Wait(Vector3 feet, bool thrown)
     {
         feet = _feet = thrown ? Maths.Lerp(_feet, feet, 1 - MathF.Exp(-CatchUpRate * Time.Delta)) : feet;

@@ -47,7 +47,7 @@ internal sealed record MainParts
     /// </summary>
     public string? SteersFor { get; init; }
 
-    /// <summary>Whether the steering hint is at the top of the screen, separate from the picture of a hand.</summary>
+    /// <summary>Whether the text of the steering hint is at the top of the screen, away from the hint's picture of a hand.</summary>
     public bool SteersInSky { get; init; }
 
     /// <summary>
@@ -59,13 +59,15 @@ internal sealed record MainParts
     public (string Key, Func<Sprite> Picture)[] Skills { get; init; } =
     [("engine", static () => Icons.Engine), ("boost", static () => Icons.Boost)];
 
-    /// <summary>Prices of upgrades by the number already bought. Null uses the prices for vehicles.</summary>
+    /// <summary>
+    /// Price of the next upgrade, depending on how many the player has already bought. Null uses the prices for vehicles.
+    /// </summary>
     public Curve? Prices { get; init; }
 
     /// <summary>The pay for a run is multiplied by this after a hundred income upgrades. Null uses the usual factor.</summary>
     public float? Income { get; init; }
 
-    /// <summary>Effect of the first hundred upgrades, from 0 to 1. Null uses the usual curve.</summary>
+    /// <summary>How strongly upgrades take effect, from 0 (no upgrade) to 1 (a hundred upgrades). Null uses the usual curve.</summary>
     public Curve? Growth { get; init; }
 
     /// <summary>Changes the effects of upgrades on vehicles. Null keeps the usual effects.</summary>

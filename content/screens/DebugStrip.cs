@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A strip below the settings for testers: debug flags and free coins. It is shown only if a remote setting enables it.</summary>
+/// <summary>
+/// A row of buttons for testers below the settings, with debug flags and free coins. It is shown only if a remote setting enables it.
+/// </summary>
 internal static class DebugStrip
 {
     /// <param name="board">The root object of the settings screen, which is always active, even while the screen is hidden.</param>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Welcomes a returning player with coins, and with more of them for a video.</summary>
+/// <summary>Gives coins to a player who returns to the game, and offers more coins for watching a video.</summary>
 internal static class OfflineEarningsScreen
 {
     public static void Build(BoardAnim board)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The card that shows something won and lets the player take it.</summary>
+/// <summary>The card that shows a prize that the player has won, with a button to take it.</summary>
 internal static class Prize
 {
     public static SceneObject Card(SceneObject parent, string name, string key, out Button take, float height = 800)

@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class VideoOffer : Component
 {
-    /// <summary>The icon that tells players that they get the reward for watching a video.</summary>
+    /// <summary>The video icon, which shows players that they have to watch a video for the reward.</summary>
     public SceneObject film = null!;
 
     private GuiRectAnim[] _panels = [];

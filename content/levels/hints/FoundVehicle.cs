@@ -10,7 +10,7 @@ internal sealed class FoundVehicle : Component
         if (Get<NewCarCounterManager>() is not { } roster || roster.SelectedCarID != id)
             return;
         roster.ShowUnlockedCarNotification(id, false);
-        // Hides the mystery box: its first gift is also a vehicle, which would otherwise replace the found one at once.
+        // Hide the mystery box. Its first gift is also a vehicle and would at once replace the vehicle that was just found.
         MysteryBox.Instance?.Get<CommonBoardElement>()?.showOnBoards.Clear();
     }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The player's current upgrade levels.</summary>
+/// <summary>Despite the name of this class, it gives all current upgrade levels of the player, not only new ones.</summary>
 internal static class NewUpgrades
 {
     public static (int Engine, int Boost) Now =>

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Pulls a vehicle, or a rider who has jumped off his motorbike, down to the target's middle when it would fly over the target. Without
-/// this, buying more upgrades could lose a level. Lower flights aren't changed.
+/// this, a player could lose a level by buying too many upgrades. Lower flights aren't changed.
 /// </summary>
 internal sealed class Ceiling : Component
 {

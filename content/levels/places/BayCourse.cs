@@ -89,7 +89,7 @@ internal sealed class BayCourse() : Course("Bay")
     private static float HeightAt(float x, float z) =>
         Maths.Clamp((1 - Reach(x, z)) * 22, -9, 1.4f + 1.5f * Maths.Clamp01((Math.Abs(x) - 12) / 20));
 
-    // Distance from the island's middle: 1 is where its height is 0.
+    // Distance from the middle of the island, relative to the distance at which the ground has height 0.
     private static float Reach(float x, float z) =>
         MathF.Sqrt(x * x / (50 * 50) + (z + 68) * (z + 68) / (80 * 80)) + 0.06f * Relief.At(x * 0.05f, z * 0.05f, 31);
 

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Base class of the levels that only appear once the player has finished all others. Each has its own way to reach the target.
+/// Base class of the levels that only appear once the player has finished all others. In each of these levels, vehicles reach the target in
+/// a different way.
 /// </summary>
 internal abstract class FarCourse(string name) : Course(name)
 {

@@ -86,8 +86,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static Color Ground(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.04f, at.Z * 0.04f, 7);
-        // The ground behind the ramp's end is green: it is the background when the vehicle takes off, and dust in low sunlight would fill
-        // half the frame with brown.
+        // Keep the ground behind the ramp's end green. It fills half the frame at take-off, and bare earth would make the background brown.
         if (at.Z < 0)
             return Color.Lerp(DryGrass, Palette.Grass, patch);
         // Paint the remains of a street.

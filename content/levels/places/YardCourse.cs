@@ -79,7 +79,7 @@ internal sealed class YardCourse() : Course("Yard")
     /// </summary>
     protected override int GiftSide => LevelVersion == 0 ? 1 : base.GiftSide;
 
-    /// <summary>The things that are thrown up. Sacks are left out, because they lie flat and would be hard to see.</summary>
+    /// <summary>The kinds of things that fly up at a crash. Sacks are left out, because they are flat and hard to see.</summary>
     protected override Heap[] Thrown => IsRipe ? [Heap.Bales, Heap.Barrels, Heap.Crates, Heap.Barrels] : base.Thrown;
 
     protected override Heap[] HeapsBehind => IsRipe ? [Heap.Sacks, Heap.Bales, Heap.Barrels] : [Heap.Tyres, Heap.Barrels, Heap.Crates];

@@ -231,7 +231,7 @@ internal sealed class Skittles : Component
         var speed = runner is null ? vehicle.Rigid.Velocity : (place - _lastPlace) / Time.Delta;
         _lastPlace = place;
         _soundPause -= Time.Delta;
-        // Vehicles on a road hit things with their nose, because the camera stands beside them and would show any gap.
+        // On a road, things fly off when the vehicle's nose touches them. The camera is beside the vehicle there and would show any gap.
         var ahead = isOnRoad && _view.OrNone() is { Shape.Max.Z: var nose } ? Math.Max(nose, HitAhead) : HitAhead;
         // Hide the things during take-off. It is filmed from the front, where they would hide the vehicle.
         if (_closeups.OrNone()?.Now == Moment.Jump && !isOnRoad)

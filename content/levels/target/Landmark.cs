@@ -16,7 +16,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     public const string HolderName = "Holder";
 
     /// <summary>
-    /// The stand below the pieces, with the target's foot as its origin. It stays after the hit and has no collider.
+    /// The stand below the pieces. Its origin is at the target's foot. The stand has no collider and stays in place after the hit.
     /// </summary>
     public Mesh? Stand { get; init; }
 

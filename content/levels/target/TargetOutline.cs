@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The round outline of the target's disc as the camera sees it.</summary>
+/// <summary>Calculates where the target's round disc appears on the screen, and how large.</summary>
 internal static class TargetOutline
 {
     /// <summary>Middle and radius of the disc as it is drawn, which can differ from its real place and size.</summary>

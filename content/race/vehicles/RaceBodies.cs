@@ -63,7 +63,7 @@ internal static class RaceBodies
         },
     };
 
-    /// <summary>Adds a driver to a vehicle without a roof. He is made to be seen from behind and from the side.</summary>
+    /// <summary>Adds a driver to a vehicle without a roof. The driver is designed to look right from behind and from the side.</summary>
     /// <param name="seat">Place of the seat.</param>
     public static void AddDriver(MeshBuilder mesh, Vector3 seat)
     {

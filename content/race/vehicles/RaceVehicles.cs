@@ -79,7 +79,9 @@ internal static class RaceVehicles
         shade.Object.Add<CarShadow>();
     }
 
-    /// <summary>Converts a place on a body, whose nose points toward +z, to the vehicle, which drives along x.</summary>
+    /// <summary>
+    /// Converts a position on a body, whose nose points toward +z, to the coordinates of the race vehicle, whose nose points toward +x.
+    /// </summary>
     private static Vector3 Turned(Vector3 at) => new(at.Z, at.Y, -at.X);
 
     private static Transform[] AddWheels(SceneBuilder s, SceneObject parent, RaceBody body)

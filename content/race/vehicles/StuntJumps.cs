@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws the jumps of a race vehicle: one when it comes onto ground that suits it, smaller ones as long as it stays there, and a large
-/// one when it has won. Before the race the vehicle rears up. Flames burn behind it during a jump. The race itself isn't affected.
+/// Draws the jumps of a race vehicle: one jump when the vehicle comes onto ground that suits it, smaller jumps as long as it stays there,
+/// and a large jump when it has won. Before the race, the vehicle rears up. During a jump, flames burn behind the vehicle. The race itself
+/// isn't affected.
 /// </summary>
 internal sealed class StuntJumps : Component
 {

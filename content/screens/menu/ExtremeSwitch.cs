@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The button that switches to the hard mode, which has its own coins and upgrades, and the band that shows that this
-/// mode is on.
+/// The button that switches to the hard mode, which has its own coins and upgrades, and the banner that shows that this mode is on.
 /// </summary>
 internal static class ExtremeSwitch
 {

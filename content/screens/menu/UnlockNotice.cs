@@ -12,8 +12,7 @@ internal sealed class UnlockNotice : Component
 
     public UnlockCarNotification notice = null!;
 
-    /// <param name="isBelowCoins">
-    /// True if there are no buttons below the coins. Otherwise the notice is below the band of the hard mode.
+    /// <param name="isBelowCoins"> True if there are no buttons below the coins. Otherwise the notice is below the banner of the hard mode.
     /// </param>
     public static void Build(SceneObject canvas, string text, bool isBelowCoins)
     {

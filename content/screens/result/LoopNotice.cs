@@ -106,7 +106,7 @@ internal static class LoopNotice
         }
     }
 
-    /// <summary>A stamp that comes down on the paper and goes up again.</summary>
+    /// <summary>Adds a rubber stamp that comes down on the certificate and goes up again.</summary>
     private static SceneObject AddStamp(SceneObject paper, Place place)
     {
         var stamp = Sheet.Picture(paper, "Stamp", place with { Size = new Vector2(130, 158) }, ToolIcons.Stamp);

@@ -142,7 +142,7 @@ internal static class SiteParts
 
     public const float GirderLength = 23;
 
-    /// <summary>A girder across the passage of a house.</summary>
+    /// <summary>A girder that crosses the open passage through a house.</summary>
     public static Mesh Girder(int storey) =>
         ContentStore.Shared(
             $"mesh house girder {storey % 2}",
@@ -153,7 +153,7 @@ internal static class SiteParts
                     .Build("house girder")
         );
 
-    /// <summary>A furnished storey around the origin, with a passage through the middle.</summary>
+    /// <summary>A storey of an unfinished house, with furniture. A passage leads through the middle, where the origin is.</summary>
     public static Mesh Inside(int kind, float halfPassage) => ContentStore.Shared($"mesh house inside {kind} {halfPassage}", () =>
     {
         var mesh = new MeshBuilder(650) { Variation = 0.03f };

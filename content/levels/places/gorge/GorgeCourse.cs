@@ -18,7 +18,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     private const float Depth = -34;
 
     /// <summary>
-    /// Distance from the beginning of the bridge to the first hole in it, in metres. Every vehicle has landed before that hole.
+    /// Distance from the beginning of the bridge to the first hole in it, in metres. All vehicles land in front of this hole.
     /// </summary>
     private const float FirstHole = 138;
 
@@ -120,7 +120,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     })
     { ClosedHalf = 17 };
 
-    /// <summary>The gorge lies between the ramp and the ruins, with cliffs on both sides.</summary>
+    /// <summary>Height of the ground. The gorge lies between the ramp and the ruins, with cliffs on both sides.</summary>
     private static float HeightAt(float x, float z)
     {
         var gorge = Maths.Clamp01((z - GorgeStart) / 9) * Maths.Clamp01((GorgeEnd - z) / 9);
@@ -184,7 +184,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         }
     }
 
-    /// <summary>A bridge with holes on one side and coins on the other.</summary>
+    /// <summary>Adds a bridge with holes. Where there is a hole on one side, there are coins on the other.</summary>
     private static void AddBridge(SceneBuilder s, SceneObject scenery)
     {
         var side = Chance.Range(0, 2) * 2 - 1;
@@ -200,7 +200,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         HangingBridge.Put(s, scenery, BridgeFrom, BridgeTo, holes);
     }
 
-    /// <summary>A river in the gorge, and waterfalls.</summary>
+    /// <summary>Adds a river in the gorge, and waterfalls.</summary>
     private static void AddWater(SceneBuilder s, SceneObject scenery)
     {
         const float level = Depth + 0.7f;

@@ -13,7 +13,7 @@ internal static class GorgeThings
     public static PropKit Props =>
         new(Cube, [Jar(0), Jar(1), Jar(2)], Coconut) { Pieces = [Stone, Palette.Gold, Jade, RockLight], HasSteel = false };
 
-    /// <summary>A stone block with a golden face.</summary>
+    /// <summary>A stone block with a golden carving of a face.</summary>
     private static Mesh Cube =>
         ContentStore.Shared(
             "mesh carved stone",

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A red planet with low gravity: jumps are high and long and can be steered far to each side.</summary>
 internal sealed class MarsCourse() : FarCourse("Mars")
 {
-    /// <summary>The sky is blue around the sun.</summary>
+    /// <summary>The daylight on Mars, with a sky that is blue around the sun.</summary>
     private static readonly Daylight Sol = new("sol")
     {
         Horizon = Color.Hex("BFE0F5"),

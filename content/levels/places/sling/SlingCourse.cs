@@ -42,7 +42,10 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override string Aim => "aim_coins";
 
-    /// <summary>A long line of coins that winds from side to side, with rings where it is farthest from the middle of the course.</summary>
+    /// <summary>
+    /// A long line of coins that winds from side to side, with rings at the points where the line is farthest from the middle of the
+    /// course.
+    /// </summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
@@ -148,7 +151,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     private static Mesh Handle()
     {
-        // Place the slingshot's bar below the vehicle's bumper, so that the player can see over it.
+        // Place the slingshot's bar below the vehicle's bumper, so that the player can see over the bar.
         const float low = 0.22f;
         var mesh = new MeshBuilder(85) { Variation = 0.02f };
         // Paint the bar dark, because the instructions appear in front of it.

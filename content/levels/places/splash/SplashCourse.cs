@@ -320,7 +320,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             lip + new Vector3(0, 4, 74),
             lip + new Vector3(0, -6.4f, 75),
         ]);
-        // During take-off, the camera is at the place of the wave, so the wave only rises later.
+        // The wave only rises after take-off, because during take-off the camera is in the same place.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).WithoutShadow().Add<Swell>();
         wave.from = 16;
         wave.to = 46;
@@ -330,7 +330,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         // Draw the foam before the flames. Otherwise the foam would make the flames look white.
         foam.Queue = 2999;
         s.Put("Foam", SplashThings.WaveFoam([.. crest]), foam, wave.Object).WithoutShadow();
-        // These ducks also ride on the wave, beside the vehicle and clear of its flames.
+        // Add ducks that ride on the wave beside the vehicle, far enough away from its flames.
         for (var i = 0; i < 5; i++)
         {
             var z = lip.Z + 45 + i * 4.5f;

@@ -108,7 +108,7 @@ internal static class SplashThings
             Wet,
             Wet,
         ];
-        // Light the wave from above. In its own shadow it would look like a rock.
+        // Light the wave from above. If the wave had a dark side, it would look like a rock.
         var mesh = new MeshBuilder(607) { Variation = 0.05f, Lit = Vector3.UnitY };
         for (var i = 0; i + 1 < line.Length; i++)
             for (var j = 0; j + 1 < Curl.Length; j++)

@@ -9,7 +9,7 @@ internal static class Drones
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-8, 26), (8, 26), (-14, 138), (14, 138)])
         {
             var drone = s.Put("Drone", s.Shared("mesh drone", Drone), Paints.Gloss, scenery, new Vector3(x, 9, z));
-            // Measure the height from above everything that can pass below the drone.
+            // Measure the height of the ground or car below the drone. The measurement starts above the highest car.
             var height = drone.Add<RaycastWheelPos>();
             height.distance = 2.2f;
             height.lerpSpeed = 5;
