@@ -195,7 +195,10 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             vehicle.itsMegaRampCar
         );
 
-    /// <summary>Shows the hit from behind at first. From the front, the target would still be between camera and vehicle.</summary>
+    /// <summary>
+    /// Whether the vehicle has just hit the target and is still close to it. The camera then stays behind the vehicle, because the target
+    /// would hide the vehicle from the front.
+    /// </summary>
     private bool IsInTarget(RearWheelDrive vehicle)
     {
         if (!BurstsAroundVehicle || Now is not (Moment.None or Moment.Strike or Moment.SpinOut or Moment.Burst))

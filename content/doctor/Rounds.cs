@@ -13,7 +13,9 @@ internal sealed class Rounds : Component
 
     public MiniGameBase[] treatments = [];
 
-    /// <summary>Whether the clinic is a bonus level of the game. A patient who wasn't cured then returns in the next bonus level.</summary>
+    /// <summary>
+    /// Whether the clinic is a bonus level of the game. In that case, a patient who wasn't cured returns in the next bonus level.
+    /// </summary>
     public bool isVisit;
     public Camera camera = null!;
     public Light lamp = null!;
@@ -55,8 +57,8 @@ internal sealed class Rounds : Component
     }
 
     /// <summary>
-    /// Lets the player choose a tool, which this kind of treatment doesn't do on its own. If the patient's heart has stopped, there is no
-    /// time to choose.
+    /// Opens the screen on which the player chooses a tool. If the patient's heart has stopped, the treatment starts at once, without this
+    /// choice.
     /// </summary>
     private static IEnumerator Offer(DoctorMiniGame game)
     {
@@ -87,7 +89,7 @@ internal sealed class Rounds : Component
         report.OrNone()?.Show();
     }
 
-    /// <summary>Brings in the next patient. After the last one the clinic starts again.</summary>
+    /// <summary>Brings in the next patient. After the last patient, the first one comes again.</summary>
     public void Next()
     {
         if (report == null || !report.show)

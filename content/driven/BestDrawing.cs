@@ -17,7 +17,7 @@ internal sealed class BestDrawing : Component
     /// <summary>Whether the stored ramp belongs to the current level.</summary>
     public static bool IsOfThisLevel => IsKeptFor(LevelSelectController.CurrentLevelIndex);
 
-    /// <summary>The direction of each part of the best drawing, or the example if there is none.</summary>
+    /// <summary>The direction of each part of the best drawing, or the given example if no drawing is stored.</summary>
     public static float[] Or(float[] example)
     {
         var angles = Preferences.Get(LinesKey, "").Split('#').Select(static part => part.Split(';')).Where(static part => part.Length >= 4)

@@ -9,7 +9,7 @@ internal static class DrawnGame
     /// <summary>Speed limit on the ramp in kilometres per hour. It grows with the engine upgrades that the player has bought.</summary>
     private static Curve SpeedLimit => Curve.Lines((0, 95), (10, 118), (40, 140), (100, 160));
 
-    /// <summary>Engine torque, enough for every vehicle to reach its speed limit on a steep drawing.</summary>
+    /// <summary>Engine torque, enough for every vehicle to reach its speed limit on a steeply drawn ramp.</summary>
     private const float Torque = 2000;
 
     /// <summary>Vehicles keep their angle in the air for this long, in seconds: longer than any flight.</summary>
@@ -29,7 +29,7 @@ internal static class DrawnGame
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
             Levels = (scene, levels) => Fill(scene, levels, desk),
-            // Use only vehicles that are small enough for a desk.
+            // The game takes place on a desk, so use only vehicles that are small enough for it.
             Vehicles = static roster => Vehicles.Fill(roster, first: "Pixie"),
             MakeCamera = static scene => MainParts.FollowVehicle(scene, drawsFirst: true),
             AddToCamera = static (scene, camera) =>

@@ -21,7 +21,8 @@ internal static class DrivenGames
                 View = EditionView.AddTo<LightRoadView>,
                 SteersFor = "aim_light",
                 Strengths = VehicleParameters.StrongEngine(),
-                // Upgrades are hidden at the start of a new level here, so players who keep winning would never see them.
+                // Make players buy upgrades before the third run. In this edition, upgrades are hidden at the start of each level, so
+                // players who keep winning would otherwise never see them.
                 WaitsForUpgrades = true,
             },
         [MultiProjectTypeEnum.Sorvello] = static () =>

@@ -73,8 +73,8 @@ internal abstract class EditionCourse(string name) : Course(name)
         return row;
     }
 
-    // The rhythm of the things in the air, by level: the distance to the next one as a multiple of the usual one, and its side. An empty
-    // rhythm changes sides at random.
+    // Where things hang in the air, by level. For each thing: the distance to the next thing, as a multiple of the usual distance, and the
+    // side of the course. If a level's list is empty, the things change sides at random.
     private static readonly (float Pitch, int Side)[][] Rhythms =
     [
         [],
@@ -82,7 +82,7 @@ internal abstract class EditionCourse(string name) : Course(name)
         [(1, 1), (1, -1)],
     ];
 
-    /// <summary>Puts this place's own things along the whole flight, alternately on the left and on the right.</summary>
+    /// <summary>Puts the things that only this edition has along the whole flight, some on the left and some on the right.</summary>
     /// <param name="put">A function that puts one thing. Its arguments are the scene, the thing's place and the thing's number.</param>
     /// <param name="sink">
     /// How much height a slowly flying vehicle loses per metre. 0 stands for a vehicle that is thrown and falls in an arc.

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed record EditionVehicle(CarSettings Entry, CarShape Shape, CarHandling Handling)
 {
     /// <summary>
-    /// Distance of the camera from this vehicle, relative to the distance used for cars (1 = the same). Long vehicles need more.
+    /// Distance of the camera from this vehicle, relative to the distance used for cars (1 = the same). Long vehicles need a higher value.
     /// </summary>
     public float Room { get; init; } = 1;
 
@@ -13,7 +13,7 @@ internal sealed record EditionVehicle(CarSettings Entry, CarShape Shape, CarHand
 
     public Rider Rider { get; init; }
 
-    /// <summary>How far the vehicle rears up before the start, in degrees.</summary>
+    /// <summary>How far the vehicle's front is raised before the start, in degrees.</summary>
     public float Rears { get; init; }
 
     /// <summary>Adds parts or behaviour that other vehicles don't have.</summary>

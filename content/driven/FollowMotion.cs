@@ -1,12 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// The motion of something that follows the player's finger: the farther it is from where the finger leads it, the faster it should move.
-/// It takes a while to reach that speed.
+/// Calculates how a thing follows the player's finger. The farther the thing is from the place to which the finger leads, the faster it
+/// should move. The thing takes a while to reach that speed.
 /// </summary>
 internal static class FollowMotion
 {
-    /// <summary>Returns the distance that is left after some seconds, in metres.</summary>
+    /// <summary>
+    /// Returns how far the thing is from the place to which the finger leads after the given number of seconds, in metres.
+    /// </summary>
     /// <param name="left">Distance left to where the finger leads, in metres.</param>
     /// <param name="speed">Speed toward the place to which the finger leads, in metres per second.</param>
     /// <param name="grip">

@@ -19,7 +19,7 @@ internal sealed class Aftermath : Component
     private const float PiecesHeight = 0.5f;
 
     /// <summary>
-    /// The place on the vehicle from which steam rises. There the steam hides neither what has landed on the roof nor the target.
+    /// The place on the vehicle from which steam rises. Steam from this place hides neither the target nor what has landed on the roof.
     /// </summary>
     private static readonly Vector3 SteamPlace = new(0.6f, 0.9f, -1.8f);
 

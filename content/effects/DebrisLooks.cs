@@ -78,7 +78,7 @@ internal static class DebrisLooks
         return pieces;
     }
 
-    /// <summary>Splinters of crates, which lie around for a while.</summary>
+    /// <summary>Splinters of crates. They stay on the ground for a while.</summary>
     public static ParticleSystem Splinters(SceneObject owner, Color[] colors)
     {
         var splinters = Make(owner, Splinter, 90, Color.White, new()
@@ -132,7 +132,8 @@ internal static class DebrisLooks
     {
         var pieces = Make(owner, Splinter, 30, Color.White, new()
         {
-            // Hide only pieces that are very close to the camera. They lie flat on the ground and cover little of the view.
+            // Hide pieces only when they are very close to the camera. Farther away, they cover little of the view, because they lie flat
+            // on the ground.
             Clear = NearCamera * 0.7f,
             Life = 20,
             Speed = (1, 3),
@@ -209,7 +210,7 @@ internal static class DebrisLooks
     public static ParticleSystem Snow(SceneObject owner, int count) => WithBurst(count, Make(owner, ClearDust, 60, Color.White, new()
     {
         Clear = NearCamera,
-        // The lumps must not hide what breaks through the snow.
+        // The lumps of snow must not hide the vehicle that breaks through them.
         Behind = 1.6f,
         Life = (0.7f, 1.3f),
         Speed = (3, 9),
@@ -221,7 +222,7 @@ internal static class DebrisLooks
         Radius = 0.6f,
     }));
 
-    /// <summary>Snow that a ski or a runner throws up as it carves a turn, in the direction of z.</summary>
+    /// <summary>Snow that a ski or the runner of a sledge throws up in a turn, in the direction of z.</summary>
     public static ParticleSystem CarvedSnow(SceneObject owner)
     {
         var snow = Make(owner, ClearDust, 90, Color.White, new()

@@ -64,7 +64,7 @@ internal static class EffectLooks
         Radius = 0.5f,
     }));
 
-    /// <summary>A punch that lands: a jagged star with a light core and thin rays.</summary>
+    /// <summary>The effect of a hard hit, as in a comic: a jagged star with a bright core and thin rays.</summary>
     public static ParticleSystem Impact(SceneObject owner, Color color, float scale = 1)
     {
         var core = Make(new SceneObject("Core", owner), Star, 2, Color.White, Burst(0.5f * scale));
@@ -96,7 +96,7 @@ internal static class EffectLooks
         };
     }
 
-    /// <summary>Dust that a body throws up where it lands. It never hides the body.</summary>
+    /// <summary>Dust that a falling character or thing throws up where it lands. The dust never hides what has fallen.</summary>
     public static ParticleSystem Dust(SceneObject owner, int count = 18) =>
         WithBurst(
             count,

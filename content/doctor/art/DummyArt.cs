@@ -27,7 +27,7 @@ internal static class DummyArt
             mesh.Paint(Palette.Steel).Rod(new(0, 5.75f + i * 0.45f, 0.2f), new(0, 5.9f + i * 0.45f, 0.2f), 1.22f, 12);
         mesh.Paint(Yellow).Blob(new(0, 9.5f, 0), new Vector3(2.7f, 3, 2.3f), 0, 3);
         AddFace(mesh);
-        // Add a seam along the dummy's chest, and its shorts.
+        // Add the dummy's shorts, and a seam along its chest.
         mesh.Paint(Shade).Box(new(0, 0.1f, Skin), new(0.16f, 8.6f, 0.08f));
         mesh.Paint(Palette.SteelBlue)
             .Plate(

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Meshes of injuries, and of what heals them.</summary>
+/// <summary>Meshes of injuries and of the things that heal them.</summary>
 internal static class InjuryArt
 {
     private const int ThornKinds = 3;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A white ring with a dark edge, to be tinted.</summary>
+/// <summary>A ring with a dark edge. It is white, so that it can be tinted in any colour.</summary>
 internal static class RingPicture
 {
     private const int Size = 256;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Meshes of the doctor's tools, each in three grades. The tip is at the origin, and the handle leads down to the hand.
+/// Meshes of the doctor's tools, each in three grades of quality. The tip is at the origin, and the handle leads down to the hand.
 /// </summary>
 internal static class ToolArt
 {

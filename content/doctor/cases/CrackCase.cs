@@ -5,7 +5,7 @@ internal static class CrackCase
 {
     private const float BodyScale = 0.5f;
 
-    // Places on the body, and the angle of each crack in degrees.
+    // The cracks: the position of each on the body, and its angle in degrees.
     private static readonly (Vector3 At, float Turn)[] Places =
     [
         (new(0.8f, 11.9f, -1.6f), 20), (new(-1.7f, 2.4f, -1.55f), 35), (new(1.5f, -1.6f, -1.55f), -20), (new(5.2f, 0.8f, -0.9f), 75),

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hearts that have stopped. One gets electric shocks, the other a jump start.</summary>
+/// <summary>Two patients whose hearts have stopped. One gets electric shocks, the other a jump start, as a car does.</summary>
 internal static class HeartCase
 {
     private const float BodyScale = 0.8f;
@@ -78,7 +78,8 @@ internal static class HeartCase
         var monitor = s.Object("Monitor", treatment.Root, new Vector3(0, 7.2f, -3.6f));
         s.Put("Front", MonitorArt.Front, Paints.Gloss, monitor);
         s.Put("Screen", MonitorArt.Screen, Paints.Matte, monitor, new Vector3(0, 0, 0.8f));
-        // The monitor's window is narrower than the heartbeat line. This hides the ends, where pieces of the line are replaced.
+        // The heartbeat line is wider than the monitor's window. The ends of the line, where its pieces are replaced, are therefore
+        // hidden.
         var line = s.Object("Line", monitor, new Vector3(-0.3f, -0.2f, 0.5f));
         game.defLifeSignal = MonitorArt.LifeSignal;
         game.defNoLifeSignal = MonitorArt.NoLifeSignal;
@@ -93,7 +94,7 @@ internal static class HeartCase
     }
 
     /// <summary>
-    /// Adds lightning symbols to the defibrillator. The better the one that the player has chosen, the more of them are lit.
+    /// Adds lightning symbols to the defibrillator. The better the defibrillator that the player has chosen, the more symbols are lit.
     /// </summary>
     private static void AddCharge(SceneBuilder s, Treatment treatment, SceneObject device)
     {

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A face full of splinters.</summary>
 internal static class SplinterCase
 {
-    // Places on the face, and the angle of each splinter in degrees.
+    // The splinters: the position of each on the face, and its angle in degrees.
     private static readonly (float X, float Y, float Lean)[] Places =
     [
         (-2.6f, 2.9f, 35),

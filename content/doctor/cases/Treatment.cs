@@ -37,7 +37,7 @@ internal sealed class Treatment
         return game;
     }
 
-    /// <summary>Adds the ring that closes around the tool, or around the place it works on, to show progress.</summary>
+    /// <summary>Adds the ring that shows the progress of the treatment. It closes around the tool or around the treated place.</summary>
     public void AddRing(MiniGameBase game, Vector3 at, float size, SceneObject? parent = null)
     {
         var ring = _s.Object("Ring", parent ?? game.tool, at, scale: new Vector3(size)).Add<SpriteRenderer>();

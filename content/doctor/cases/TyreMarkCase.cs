@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>A patient with tyre marks from two tracks.</summary>
+/// <summary>A patient with two rows of tyre marks.</summary>
 internal static class TyreMarkCase
 {
     private const int Marks = 4;
 
-    // Starting point of each track, and the offset from one mark to the next.
+    // Starting point of each row of tyre marks, and the offset from one mark to the next.
     private static readonly (Vector2 From, Vector2 Step)[] Tracks =
     [
         (new(-2.9f, 3.9f), new(0.42f, -1.85f)),

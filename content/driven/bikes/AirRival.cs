@@ -5,7 +5,7 @@ internal sealed class AirRival : Rival
 {
     /// <summary>
     /// Distance of the rival from the place where the player will catch up with it, as a fraction of the player's distance from that place.
-    /// It makes the rival seem to fly, too.
+    /// Because of this movement, the rival seems to fly, too.
     /// </summary>
     private const float DriftShare = 0.82f;
 
@@ -47,7 +47,7 @@ internal sealed class AirRival : Rival
     /// <summary>A position out of sight, for rivals before the player's first jump.</summary>
     private static readonly Vector3 Hidden = new(0, -300, 0);
 
-    /// <summary>A thrown rival is faster than the player, so that it tumbles on in view.</summary>
+    /// <summary>A thrown rival is faster than the player, so that it stays in view while it tumbles.</summary>
     protected override float ThrowSpeedShare => 1.04f;
 
     public static void Put(SceneBuilder s, SceneObject encounter, CarShape bike)

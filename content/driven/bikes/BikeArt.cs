@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The meshes of a motorbike. Where a car has doors and bumpers, it has number plates, mudguards and a windscreen.</summary>
+/// <summary>
+/// The meshes of a motorbike. In place of a car's doors, bumpers and bonnet, it has number plates, mudguards and a windscreen.
+/// </summary>
 internal sealed class BikeArt(CarShape car) : CarArt(car)
 {
     private Vector3 Bars => new(0, Car.Roof + 0.13f, Car.RoofFront + 0.06f);
@@ -116,7 +118,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
             .Pop();
     }
 
-    /// <summary>A bike's windscreen, with a number, over the lamp.</summary>
+    /// <summary>The windscreen above the lamp, with a number on it, in place of a car's bonnet.</summary>
     public override Mesh Bonnet => Shared("screen", mesh =>
     {
         mesh.Push().Move(Neck + new Vector3(0, 0.08f, 0.13f)).Turn(-26, 0, 0);
@@ -136,7 +138,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         mesh.Paint(Car.Paint).Box(new Vector3(0, 0.13f, 0.035f), new Vector3(0.24f, 0.06f, 0.02f)).Pop();
     });
 
-    /// <summary>The number plate beside the saddle.</summary>
+    /// <summary>The number plate beside the saddle, in place of a car's door.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left plate" : "right plate", mesh =>
     {
         var side = left ? -1 : 1;
@@ -161,7 +163,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         mesh.Paint(Car.Paint).Ribbon(line, Car.WheelWidth + 0.06f, 0.04f);
     }
 
-    /// <summary>A rod with a pennant behind the rider.</summary>
+    /// <summary>A rod with a pennant behind the rider, in place of a car's rear wing.</summary>
     public override Mesh Wing => Shared("pennant", mesh =>
     {
         var foot = new Vector3(0.1f, Car.Belt - 0.05f, Back + 0.3f);

@@ -6,7 +6,7 @@ internal static class BikeWinners
     private const int LeftHand = 5;
     private const int RightHand = 11;
 
-    /// <summary>Framing of a winner who jumps toward the camera, and then rolls up to it.</summary>
+    /// <summary>Framing of a winner who jumps toward the camera, and then rolls up to the camera.</summary>
     public static readonly (Pair Falling, Pair Down) ToCamera = (
         new(new(0, -0.33f), 5.6f, new(0, -0.25f), 60, 8),
         new(new(-0.04f, -0.28f), 5.6f, new(0.04f, -0.06f), 58, 5)
@@ -39,7 +39,7 @@ internal static class BikeWinners
     };
 
     /// <summary>Shows the winner in the saddle.</summary>
-    /// <param name="through">Distance behind a target of the usual size at which all of it is in the frame, in metres.</param>
+    /// <param name="through">Distance behind a target of the usual size at which the whole target is in the frame, in metres.</param>
     /// <param name="pose">Pose of the rider; both arms in the air if null.</param>
     public static WinnersDouble OnBike(
         SceneBuilder s,

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a bike that flips in the air from its side in front of the sky, with its next hoop or the target beside it. It frames bike and
+/// Shows a flipping bike from the side, in front of the sky, with the next hoop or the target beside the bike. The camera frames bike and
 /// target together from the menu to the end of the flight.
 /// </summary>
 internal sealed class FlipView : CameraControl
@@ -25,12 +25,12 @@ internal sealed class FlipView : CameraControl
     /// <summary>Distance to the target at which the camera stops turning toward it, in metres.</summary>
     private const float LastTurn = 9;
 
-    /// <summary>The point above its wheels around which the bike turns.</summary>
+    /// <summary>The point above the wheels around which the bike turns.</summary>
     private static readonly Vector3 Center = new(0, 0.75f, 0);
 
     /// <summary>
-    /// How far the bike's nose is turned toward the target's side of the frame, in degrees. From straight behind only a wheel and the
-    /// rider's back would be seen.
+    /// How far the bike's nose is turned toward the side of the frame on which the target is, in degrees. From straight behind only a wheel
+    /// and the rider's back would be seen.
     /// </summary>
     private const float FlightYaw = 78;
 
@@ -54,7 +54,7 @@ internal sealed class FlipView : CameraControl
     public override void CameraStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        // On a drawn ramp this view begins only at take-off, because such a ramp may be steeper than the camera is high above it.
+        // On a drawn ramp this view begins only at take-off, because a steeply drawn ramp could rise above the camera.
         var isNow =
             vehicle is not null
             && (vehicle.afterJump || !GameManager.liveOps)
@@ -70,7 +70,7 @@ internal sealed class FlipView : CameraControl
         var bike = vehicle.Transform;
         var thrown = isDown && Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider } ? rider : null;
         var at = thrown?.Position ?? bike.Position + Vector3.Transform(Center, bike.Rotation);
-        // Move with the rider's speed first, so that a fast one doesn't leave the frame.
+        // First move the camera with the rider's speed, so that a fast rider doesn't leave the frame.
         _center = isDown
             ? Maths.Lerp(_center + (thrown ?? vehicle.Rigid).Velocity * Time.Delta, at, 1 - MathF.Exp(-CatchUpRate * Time.Delta))
             : at;

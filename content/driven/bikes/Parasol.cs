@@ -41,7 +41,7 @@ internal sealed class Parasol : Component
 
     private static Color ColorOf(int side) => side % 2 == 0 ? Palette.Pink : Palette.White;
 
-    /// <summary>The mesh points along the fingers, which point up during the flight.</summary>
+    /// <summary>The parasol's mesh. It points along the rider's fingers, which point up during the flight.</summary>
     public static Mesh Look =>
         ContentStore.Shared(
             "mesh parasol",

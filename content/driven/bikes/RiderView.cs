@@ -49,8 +49,7 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
     }
 
     /// <summary>
-    /// Whether this view is active. On a drawn ramp it begins only at take-off, because such a ramp may be steeper than the camera is high
-    /// above it.
+    /// Whether this view is active. On a drawn ramp it begins only at take-off, because a steeply drawn ramp could rise above the camera.
     /// </summary>
     protected override bool IsNow =>
         GameManager.inGameplay
@@ -63,7 +62,8 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
     protected override float SwingRate => 4;
 
     /// <summary>
-    /// Whether closeups may interrupt this view. They may not after the rider has jumped off, because they would show the bike without him.
+    /// Whether closeups may interrupt this view. After the rider has jumped off they may not, because closeups would show the bike without
+    /// him.
     /// </summary>
     protected override bool LeavesCloseups => !IsOff;
 

@@ -8,7 +8,9 @@ internal abstract class Rival : Component
 {
     private const int Reward = 30;
 
-    /// <summary>Half width of the zone in which a player bumps into a rival, in metres. Generous, because steering isn't precise.</summary>
+    /// <summary>
+    /// Half width of the zone in which a player bumps into a rival, in metres. The zone is wide, because steering isn't precise.
+    /// </summary>
     private const float BumpHalfWidth = 1.9f;
 
     /// <summary>

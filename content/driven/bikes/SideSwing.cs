@@ -25,7 +25,7 @@ internal sealed class SideSwing : Component
     /// <summary>Rotation of the rider while he flies, in degrees.</summary>
     public Vector3 turned;
 
-    /// <summary>How far the rider sways to each side of his rotation, in degrees.</summary>
+    /// <summary>How far the rider sways to each side around each axis, in degrees.</summary>
     public Vector3 sway;
 
     /// <summary>Rotation of the rider right before the target, which he hits feet first, in degrees.</summary>

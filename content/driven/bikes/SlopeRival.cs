@@ -21,7 +21,7 @@ internal sealed class SlopeRival : Rival
     /// <summary>The rival's distance ahead of the player at the start, in metres.</summary>
     public float lead;
 
-    /// <summary>Distance down the ramp at which the player catches up, in metres.</summary>
+    /// <summary>Distance down the ramp at which the player catches up with the rival, in metres.</summary>
     public float caught;
 
     /// <summary>How far the rival sways to each side, in metres.</summary>

@@ -33,16 +33,16 @@ internal sealed class StuntFlips : Component
     /// <summary>Additional strength of the boost from a hoop if the player has made all flips for which there was time.</summary>
     private const float FlipStrength = 1.8f;
 
-    /// <summary>Share of its speed that a bike loses when it hits a hoop with its wheels in the air.</summary>
+    /// <summary>Share of its speed that an upside-down bike loses when it hits a hoop.</summary>
     private const float MissedHoopLoss = 0.05f;
 
     /// <summary>
-    /// How long before a hoop the player is told to let go, in seconds: time to read the instruction, and as much again before it is too
-    /// late.
+    /// How long before a hoop the player is told to let go, in seconds. Half of this time is for reading the instruction, the other half
+    /// for reacting to it.
     /// </summary>
     private const float LetGoNotice = 0.95f;
 
-    /// <summary>Time until the bike has gone over its back in the first flip, in seconds.</summary>
+    /// <summary>Time from the start of the first flip until the bike has passed its upside-down position, in seconds.</summary>
     private const float FirstFlipTime = 0.5f;
 
     /// <summary>Time for each further flip, in seconds.</summary>
@@ -51,7 +51,9 @@ internal sealed class StuntFlips : Component
     /// <summary>Time after a flip until the bike is on its wheels again, in seconds.</summary>
     private const float RightingTime = 0.25f;
 
-    /// <summary>Speed back to the middle of the track, in metres per second for each metre of distance from it.</summary>
+    /// <summary>
+    /// Speed at which the bike returns to the middle of the track, in metres per second for each metre of distance from it.
+    /// </summary>
     private const float CenteringRate = 2;
 
     /// <summary>The instructions end after the player has jumped through this many hoops with at least one flip before each.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Lets the pieces of a torn paper target fly apart. They are only drawn and touch nothing.</summary>
+/// <summary>Lets the pieces of a torn paper target fly apart. The pieces don't collide with anything.</summary>
 internal sealed class TornPaper : Component
 {
     /// <summary>Speed at which the pieces of paper fly away from the middle, in metres per second.</summary>
@@ -12,7 +12,7 @@ internal sealed class TornPaper : Component
     /// <summary>How fast the pieces spin, in degrees per second.</summary>
     private static readonly Vector3 Spin = new(150, 60, 40);
 
-    /// <summary>Slowest time scale for the pieces, relative to real time, in the slow motion of the hit.</summary>
+    /// <summary>In the slow motion of the hit, the pieces of paper move at least at this fraction of their real speed.</summary>
     private const float MinTimeScale = 0.5f;
 
     public Transform pieces = null!;

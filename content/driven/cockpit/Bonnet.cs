@@ -20,7 +20,7 @@ internal sealed class Bonnet : Component
 
     private const float HalfWidth = 1.02f;
 
-    /// <summary>Scale of the bonnet. It is small and close to the camera, so that no ramp rises through it.</summary>
+    /// <summary>Scale of the bonnet. It is small and close to the camera, so that the ramp never pokes through it.</summary>
     private const float Size = 0.29f;
 
     /// <summary>How far the bonnet is turned down while the camera still moves into the vehicle, in degrees.</summary>

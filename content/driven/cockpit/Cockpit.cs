@@ -156,7 +156,7 @@ internal static class Cockpit
         mesh.Paint(Palette.Navy).Box(new(-0.08f, -1.15f, 0), new(0.86f, 0.8f, 0.5f), 0.1f);
     });
 
-    /// <summary>Adds a display with the level number and the fraction of the distance to its target.</summary>
+    /// <summary>Adds a display with the level number and the progress of the vehicle toward the target.</summary>
     private static void AddProgress(SceneObject board, DashboardController dash)
     {
         var screen = Ui.Box(board, "Progress", Place.TopLeft(188, 246, 148, 82), ScreenLook.Ink, 22);

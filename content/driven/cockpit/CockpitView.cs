@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>Marks a vehicle that is driven from the driver's seat: the camera stays there until it hits something.</summary>
+/// <summary>Marks a vehicle that is driven from the driver's seat: the camera stays at the seat until the vehicle hits something.</summary>
 internal sealed class CockpitView : Component
 {
     /// <summary>
-    /// The camera's place, in metres from the vehicle's middle. It is above the end of the bonnet. Otherwise the bonnet would cover a
-    /// fifth of the screen, and it is expensive to draw.
+    /// The camera's place, in metres from the vehicle's middle. It is above the end of the bonnet. Farther back, the bonnet would cover a
+    /// fifth of the screen, and drawing it takes much time.
     /// </summary>
     public static readonly Vector3 HeadPosition = new(0, 1.56f, 1.4f);
 

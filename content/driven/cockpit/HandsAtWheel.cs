@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Turns the steering wheel and the hands on it: the faster the vehicle moves sideways, the farther.</summary>
+/// <summary>Turns the steering wheel and the hands on it. The faster the vehicle moves sideways, the farther they turn.</summary>
 internal sealed class HandsAtWheel : Component
 {
     /// <summary>Angle of the steering wheel in degrees, for each metre per second of sideways speed.</summary>

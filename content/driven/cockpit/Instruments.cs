@@ -42,13 +42,13 @@ internal static class Instruments
         return panel.Object;
     }
 
-    /// <summary>The gear lever, with three gates of two gears each.</summary>
+    /// <summary>The gear lever, which moves in three slots with two gears each.</summary>
     private static void AddGears(SceneObject cockpit)
     {
         const float across = 54;
         const float along = 62;
         var panel = Panel(cockpit, "Gears", Place.Bottom(476, 30, 220, 230), GuiRectAnim.AnimDirection.right);
-        // The middle of the gear lever's gate. The positions of the gears are relative to this point.
+        // The middle of the slots in which the gear lever moves. The positions of the gears are relative to this point.
         var gate = Ui.Group(panel, "Gate", Place.Sized(0, 0));
         Groove(0, 2 * across + 18, 18);
         for (var i = -1; i <= 1; i++)
@@ -229,7 +229,7 @@ internal static class Instruments
         }
     }
 
-    /// <summary>Two lamps: one is lit while the boost burns, the other flashes when it is used up.</summary>
+    /// <summary>Two lamps: one is lit while the boost burns, the other flashes when the boost is used up.</summary>
     private static void AddBoostLamps(SceneObject board)
     {
         Ui.Box(board, "Socket", Place.TopLeft(858, 262, 56, 56), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;

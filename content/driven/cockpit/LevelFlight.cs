@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Limits how far a vehicle that players see from the driver's seat seems to tilt. When the camera shows it from outside, it then flies
+/// Limits how far the vehicle seems to tilt in editions that are played from the driver's seat. In shots from outside, the vehicle flies
 /// into and out of its target with its nose only a little down. Only the visible model changes, not the physics.
 /// </summary>
 internal sealed class LevelFlight : Component

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells the speedometer in which texts of the cockpit to show its numbers. The speedometer exists only once the run has begun.
+/// Makes the speedometer show its numbers in the cockpit's texts. This happens after the start of the run, because the speedometer doesn't
+/// exist before.
 /// </summary>
 internal sealed class TripMeter : Component
 {

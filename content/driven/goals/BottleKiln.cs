@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class BottleKiln
 {
     /// <summary>
-    /// Radius of the door inside its stone arch, in metres. With the stones, it is as large as the area that counts as a hit, so that
+    /// Radius of the door inside its stone arch, in metres. Door and arch together are as large as the area that counts as a hit, so that
     /// near misses look like misses.
     /// </summary>
     public const float DoorRadius = 5.8f;

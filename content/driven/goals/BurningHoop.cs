@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>The largest hoop of the show, covered with paper. The fire stays, and the paper bursts when a bike jumps through.</summary>
+/// <summary>
+/// The target of the stunt show: a large burning hoop covered with paper. The paper bursts when a bike jumps through, and the fire goes on
+/// burning.
+/// </summary>
 internal static class BurningHoop
 {
     private const int Rays = 14;

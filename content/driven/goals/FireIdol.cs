@@ -17,7 +17,8 @@ internal static class FireIdol
         Shout = "fire_out",
         Sound = ClipType.wallBricks2,
         TrueWithin = 45,
-        // The idol keeps all its pieces until it is hit. Otherwise a vehicle that crashes into its foot could end up inside it.
+        // The idol keeps all its pieces until it is hit. Otherwise a vehicle that crashes into the idol's foot could end up inside the
+        // idol.
         IsWholeUntilHit = true,
     };
 
@@ -27,8 +28,8 @@ internal static class FireIdol
         {
             var turn = i * 360f / Blocks;
             Around(turn, 5.5f, 0, Block(i % 2));
-            // Leave out flames below the chin. The larger flames on the head are visible above the roof of a fire engine that comes
-            // down.
+            // Leave out flames below the chin. Make those on the head larger, so that they are visible above the roof of a fire engine
+            // that comes down.
             var isHigh = i is < 3 or > Blocks - 3;
             if (i is < 5 or > 7)
                 Around(turn, isHigh ? 9.8f : 8.9f, 0.6f, Flame(isHigh ? 1.7f : 1));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A rack of ten snowmen as high as houses, on a table of ice.</summary>
+/// <summary>Ten snowmen as high as houses that stand like bowling pins on a table of ice.</summary>
 internal static class GiantPins
 {
     private const int Rows = 4;

@@ -30,7 +30,7 @@ internal static class GiantShell
     {
         for (var i = -Ribs; i <= Ribs; i++)
         {
-            // The outer ribs are shorter, which gives the fan a round edge.
+            // The outer ribs are shorter, which gives the fan-shaped shell a round edge.
             var turn = i * 17f;
             var length = 13.6f - Math.Abs(i);
             for (var part = 0; part < 2; part++)

@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>The lanes of a road that a red cross above them marks as blocked.</summary>
+/// <summary>The blocked lanes of a road, marked by a red cross above them. Vehicles in these lanes lose speed.</summary>
 internal sealed class BlockedLanes : Component
 {
-    /// <summary>Speed that a vehicle loses, in metres per second. Vehicles with a better engine feel it less.</summary>
+    /// <summary>
+    /// Speed that a vehicle loses in the blocked lanes, in metres per second. Vehicles with a better engine are faster, so they notice it
+    /// less.
+    /// </summary>
     private const float SpeedLoss = 1.7f;
 
     /// <summary>Distance from the middle of the road to the free lane, in metres.</summary>

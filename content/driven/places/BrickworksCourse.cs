@@ -145,7 +145,7 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
         }
     }
 
-    /// <summary>Walls up the kiln's door. Each brick falls on its own.</summary>
+    /// <summary>Closes the kiln's door with loose bricks, each of which can fall on its own.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         const float size = 1.75f;

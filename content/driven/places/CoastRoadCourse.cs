@@ -139,7 +139,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Distance between two arrows on the ramp, in metres.</summary>
     private const float RampArrowSpacing = 46;
 
-    /// <summary>Distance of the arrows on the ramp from its middle, in metres.</summary>
+    /// <summary>Distance of the arrows on the ramp from the ramp's middle, in metres.</summary>
     private const float RampArrowOffset = 4.6f;
 
     /// <summary>Distance from the end of the ramp to the first arrow on the road, in metres.</summary>
@@ -181,7 +181,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// </summary>
     private const float HeapBehind = 29;
 
-    /// <summary>Upward speed from the small ramp, in metres per second.</summary>
+    /// <summary>Upward speed that vehicles get from the small ramp, in metres per second.</summary>
     private const float HopSpeed = 6;
 
     /// <summary>
@@ -330,7 +330,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             if (i % 2 == 0)
                 PutOnLand("Hotel", RoadThings.Hotel(i / 2), Paints.Matte, 27, z, 90, 1);
         }
-        // Palms up the mountain beside the ramp.
+        // Palms on the mountain beside the ramp.
         for (var i = 0; i < 18; i++)
             PutOnLand("Palm", SeaThings.Palm(i % 3), Paints.Airy, (i % 2 * 2 - 1) * (13 + i * 7 % 16), -14 - i * 6.5f, i * 73, 1.3f);
         for (var i = 0; i < 12; i++)

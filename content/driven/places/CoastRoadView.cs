@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Camera on the right, looking toward the sea. The car is low on the left of the frame, and the arrows lead past it to the target.
+/// Camera on the right of the car, looking toward the sea. The car is low on the left of the frame, and the arrows lead past it to the
+/// target.
 /// </summary>
 internal sealed class CoastRoadView : RearCornerView
 {

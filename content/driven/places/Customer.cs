@@ -1,12 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// A customer who waits for a parcel high above the fields. A rider who steers past her throws it to her, and gets lighter and faster.
+/// A customer who waits for a parcel high above the fields. A rider who steers past her throws her the parcel. Without its weight, he is
+/// faster.
 /// </summary>
 internal sealed class Customer : Component
 {
     /// <summary>
-    /// Length of the zone before a customer in which the rider throws the parcel, in metres. It reaches up to the customer, so that riders
+    /// Length of the zone before a customer in which the rider throws the parcel, in metres. The zone ends at the customer, so that riders
     /// who fly over her never miss.
     /// </summary>
     private const float ZoneLength = 22;
@@ -43,7 +44,7 @@ internal sealed class Customer : Component
     /// <summary>The parcel's scale as it leaves the hand, where it is close to the camera.</summary>
     private const float ScaleInHand = 0.35f;
 
-    /// <summary>How many times as high the customer hops once she has the parcel.</summary>
+    /// <summary>Factor by which the customer hops higher once she has the parcel.</summary>
     private const float JoyfulHop = 4;
 
     private const int Coins = 90;
@@ -99,7 +100,7 @@ internal sealed class Customer : Component
     }
 
     /// <summary>Puts a customer beside a lane. Her parcel stands on the lane, and riders who touch it throw it to her.</summary>
-    /// <param name="lane">Where the parcel stands, relative to her.</param>
+    /// <param name="lane">Where the parcel stands, relative to the customer.</param>
     public static void PutBesideLane(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 lane, int number)
     {
         var stop = s.Object("Stop", parent, at);

@@ -6,7 +6,7 @@ internal static class DeskThings
     private static readonly Color Wood = Color.Hex("F0CE9C");
     private static readonly Color Lead = Color.Hex("3C3F4C");
 
-    /// <summary>Colours of book pages. They are tinted, because white pages would look like grey walls in the shade.</summary>
+    /// <summary>Colours of book pages. They are tinted, because white pages would look like grey walls in shadow.</summary>
     private static readonly Color[] Pages = [Color.Hex("FFD978"), Color.Hex("FFF0C4"), Color.Hex("FFBE94"), Color.Hex("A9E6C6")];
 
     private static readonly Color[] Coats =

@@ -18,7 +18,10 @@ internal sealed class Diving : Component
     /// <summary>Top speed at which the boat rises or sinks, in metres per second.</summary>
     private const float ClimbSpeed = 17;
 
-    /// <summary>How closely the boat follows the finger up and down. The higher this value, the sooner it gets there.</summary>
+    /// <summary>
+    /// How closely the boat follows the finger up and down. The higher this value, the sooner the boat reaches the height to which the
+    /// finger leads.
+    /// </summary>
     private const float ClimbRate = 5;
 
     /// <summary>How far the boat tilts in degrees, for each metre per second at which it rises or sinks.</summary>

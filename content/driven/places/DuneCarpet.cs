@@ -5,7 +5,10 @@ internal static class DuneCarpet
 {
     private const float HalfWidth = 3.6f;
 
-    /// <summary>Length of one piece of the carpet, in metres. The surface of the sand is divided into pieces that are no smaller.</summary>
+    /// <summary>
+    /// Length of one piece of the carpet, in metres. Shorter pieces wouldn't fit the dunes better, because the surface of the sand isn't
+    /// finer either.
+    /// </summary>
     private const float PieceLength = 1.5f;
 
     /// <summary>Distance between two large figures of the carpet, in metres.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class DuneRhythm : Component
 {
-    /// <summary>The fraction of the time on each side of a dune for which the player has to hold or release the finger correctly.</summary>
+    /// <summary>The fraction of the time on each side of a dune for which the player has to hold or release the screen correctly.</summary>
     private const float RightShare = 0.4f;
 
     /// <summary>Speed gained at the first crest that the player takes well, in metres per second.</summary>
@@ -19,7 +19,8 @@ internal sealed class DuneRhythm : Component
     private const float LargestGain = 6;
 
     /// <summary>
-    /// The fraction of the next crest's gain that players get in the valley before it, so that they see at once what holding does.
+    /// Players get this fraction of a crest's speed gain already in the valley before the crest, so that they see at once what holding the
+    /// screen does.
     /// </summary>
     private const float ValleyShare = 0.45f;
 
@@ -234,7 +235,7 @@ internal sealed class DuneRhythm : Component
         else
             _air.Rate = 0;
         var soon = isAhead ? vehicle!.Rigid.Position.Z + vehicle.Rigid.Velocity.Z * NoticeTime : 0;
-        // End the usual hint to hold the finger: players who let go would see it in the air.
+        // End the usual hint to hold the screen. Otherwise it would appear in the air whenever players let go.
         if (isAhead)
             TutorialScreen.EndHand();
         // Show no instructions before the first dune, after the last crest, or to players who have learned the rhythm.

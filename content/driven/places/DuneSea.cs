@@ -1,16 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// A row of dunes across the course, each a long rise with a sharp crest. From the last and highest, vehicles fly to the target.
+/// A row of dunes across the course, each a long rise with a sharp crest. From the last and highest dune, vehicles fly to the target.
 /// </summary>
-/// <param name="Pitch">Distance from one dune to the next, in metres. Players need more than a second on each side.</param>
+/// <param name="Pitch">Distance from one dune to the next, in metres. Players need more than a second on each side of a dune.</param>
 /// <param name="Drag">The share of their speed that all vehicles lose on the dunes per second.</param>
 internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
 {
     /// <summary>Half the width of the dunes, in metres.</summary>
     private const float HalfWidth = 17;
 
-    /// <summary>Width of the strip beside the dunes in which they become level ground, in metres.</summary>
+    /// <summary>Width of the area beside the dunes in which the sand gradually becomes level, in metres.</summary>
     private const float Margin = 7;
 
     private const float Height = 7.5f;
@@ -34,7 +34,9 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>How far the crests wind forward and back, in metres. They aren't straight lines across the course.</summary>
     private const float CrestCurve = 3;
 
-    /// <summary>Distance of the ramps made of boards from the middle of the course, in metres. They are on the crests.</summary>
+    /// <summary>
+    /// Distance of the ramps made of boards from the middle of the course, in metres. These ramps are on the crests of the dunes.
+    /// </summary>
     private const float PlanksOffset = 6;
 
     /// <summary>Width of a ramp made of boards, in metres.</summary>
@@ -60,7 +62,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
 
     public float HeightOf(int dune) => dune == Count - 1 ? LastHeight : Height;
 
-    /// <summary>Whether the ground slopes down at this position, or is a valley up to the next rise.</summary>
+    /// <summary>Whether this position is on the downward side of a dune or in the valley after it.</summary>
     public bool FallsAt(float z) => SlideAt(z) >= 0;
 
     /// <summary>Index of the dune whose downward side or valley is at this distance, or -1 for none.</summary>
@@ -116,7 +118,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         }
     }
 
-    /// <summary>Puts a pair of banners beside the course. Players judge their speed by what passes close by.</summary>
+    /// <summary>Puts a pair of banners beside the course. Things that pass close by help players to judge their speed.</summary>
     /// <param name="position">Position on the dune, as a fraction of its length.</param>
     private void PutBanner(SceneBuilder s, SceneObject dunes, int dune, float position)
     {
@@ -198,7 +200,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         jump.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(PlanksCoins, PlanksCoins);
     }
 
-    /// <summary>Ripples, plants and stones on the long rising sides of the dunes. Players judge their speed by them.</summary>
+    /// <summary>Ripples, plants and stones on the long rising sides of the dunes. They help players to judge their speed.</summary>
     private Mesh Life()
     {
         const float step = 4;

@@ -46,7 +46,7 @@ internal static class DuneThings
                     .Build("small cactus")
         );
 
-    /// <summary>A pyramid as high as a hill. Its sides are in the shade, its tip in the sun.</summary>
+    /// <summary>A pyramid as high as a hill. Its sides are dark and its tip is bright, as if only the tip were in the sun.</summary>
     public static Mesh Pyramid =>
         ContentStore.Shared(
             "mesh pyramid",

@@ -38,7 +38,7 @@ internal static class FinishField
     public static void Put(SceneBuilder s, SceneObject goal, Color one, Color other, float low = 0)
     {
         Lay(s, goal, one, other);
-        // Stands only on the left, because the camera films winners from the right.
+        // Put grandstands only on the left, because the camera films winners from the right.
         for (var i = 0; i < StandCount; i++)
             Stands.Put(s, goal, new Vector3(-HalfWidth - 2, -low, FieldStart + (i + 0.5f) * (Stands.Length + 2)), -90, i);
     }

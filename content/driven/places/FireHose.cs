@@ -39,7 +39,8 @@ internal sealed class FireHose : Component
     private const int RingParts = 12;
 
     /// <summary>
-    /// Where the pointing hand appears, from the middle of the fire and as a multiple of its size. It must not cover the fire.
+    /// Where the pointing hand appears, relative to the middle of the fire and as a multiple of the fire's size. The hand must not cover
+    /// the fire.
     /// </summary>
     private static readonly Vector3 HandOffset = new(1.3f, -1.3f, 0);
 
@@ -174,7 +175,7 @@ internal sealed class FireHose : Component
     /// <summary>Where the water goes if it is aimed at no fire.</summary>
     private static Vector3 AimWithoutFire(Ray finger, Vector3 nozzle, RearWheelDrive vehicle)
     {
-        // While the vehicle is on the ramp, the water falls on the road.
+        // While the vehicle is on the ramp, water that is aimed at no fire falls on the road.
         if (
             !vehicle.afterJump
             && Casts.Ray(finger.Origin, finger.Direction, out var road, Farthest, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)
@@ -199,7 +200,9 @@ internal sealed class FireHose : Component
             ProudLanding.Right(vehicle, RightingStrength, SpinDamping);
     }
 
-    /// <summary>Puts the ring around a fire, and the pointing hand beside it unless the water has reached it.</summary>
+    /// <summary>
+    /// Puts the ring around a fire. Also puts the pointing hand beside the fire, unless water has already reached the fire.
+    /// </summary>
     private void MarkFire(LavaBomb? fire, bool isMet)
     {
         ring.SetActive(fire != null);

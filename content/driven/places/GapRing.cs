@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The ring in the gap of a mine chain, which players aim for. It turns green while the boat is on course for it, and throws boats
-/// forward that dive through.
+/// A ring in the gap of a mine chain. Players aim for this ring. It is green while the boat is on course for it, and speeds up boats that
+/// dive through it.
 /// </summary>
 internal sealed class GapRing : Component
 {
@@ -14,7 +14,8 @@ internal sealed class GapRing : Component
     private const float LaterScale = 0.5f;
 
     /// <summary>
-    /// The scale of the ring at the end of a tunnel. It is smaller than the ring at the beginning, so that players see both as one.
+    /// The scale of the ring at the end of a tunnel. It is smaller than the ring at the beginning, so that both rings together look like
+    /// one tunnel.
     /// </summary>
     private const float TunnelEndScale = 0.8f;
 
@@ -37,8 +38,8 @@ internal sealed class GapRing : Component
 
     /// <param name="strength">How strongly the ring throws a boat forward, as a fraction of the usual strength of rings.</param>
     /// <param name="tunnel">
-    /// Distance to a second ring right behind, in metres, to which rails lead. Players don't have to steer in between. 0 if there is
-    /// none.
+    /// Distance to a second ring behind this one, in metres. 0 if there is no second ring. Rails connect the two rings, and players don't
+    /// have to steer between them.
     /// </param>
     public static GapRing Put(SceneBuilder s, SceneObject chain, float strength, float tunnel = 0)
     {

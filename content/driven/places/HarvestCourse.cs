@@ -154,7 +154,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     });
 
     /// <summary>
-    /// Strips of plants across the course, so that players see how fast they are. None is yellow, so that a yellow bus stands out.
+    /// Strips of plants across the course, so that players see how fast they are. No strip is yellow, so that a yellow bus stands out.
     /// </summary>
     private static void AddBeds(GroundPen pen)
     {

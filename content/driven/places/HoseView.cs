@@ -19,13 +19,14 @@ internal sealed class HoseView : LeaningView
     private const float TransitionRate = 1.6f;
 
     /// <summary>
-    /// How much of a downward slope the camera follows. If it followed all of it, only the slope would be in the frame, not the mountain
-    /// and its idol.
+    /// How far the camera tilts with a downward slope, as a fraction of the slope's angle. If the camera tilted by the full angle, the
+    /// mountain and its idol would be out of the frame.
     /// </summary>
     private const float SlopeFollowed = 0.5f;
 
     /// <summary>
-    /// How far the engine turns sideways on the ramp, as a fraction of what other vehicles do. It is longer and would leave the frame.
+    /// How far the engine turns sideways on the ramp, as a fraction of what other vehicles do. The engine is longer than other vehicles and
+    /// would leave the frame.
     /// </summary>
     private const float RampSlide = 0.55f;
 
@@ -57,8 +58,8 @@ internal sealed class HoseView : LeaningView
     protected override bool IsNow => rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish);
 
     /// <summary>
-    /// Whether closeups may interrupt this view. They begin a little after the steep ramp's end, which hides the engine from a camera
-    /// in front of it.
+    /// Whether closeups may interrupt this view. Closeups begin when the engine is a little beyond the ramp. Before that, the ramp's steep
+    /// end would hide the engine from a camera ahead.
     /// </summary>
     protected override bool LeavesCloseups => RearWheelDrive.WorldPos.Z > CloseupFrom;
 

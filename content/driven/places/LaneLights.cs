@@ -28,7 +28,9 @@ internal static class LaneLights
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 middle, int free) =>
         BlockedLanes.Put(s, PutFirst(s, parent, middle, free), free);
 
-    /// <summary>Puts lights that cost nothing when players ignore them, because nothing lies in the other lanes yet.</summary>
+    /// <summary>
+    /// Puts the first lights on the course. Players who ignore them lose nothing, because there are no obstacles in the other lanes yet.
+    /// </summary>
     /// <param name="ahead">
     /// Vector from the lights to the place where the free lane adds speed. Players who start below the lights need time to steer.
     /// </param>

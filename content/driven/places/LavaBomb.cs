@@ -43,7 +43,7 @@ internal sealed class LavaBomb : Component
     public ParticlesEnabler steam = null!;
     public AirThrow? blow;
 
-    /// <summary>The share of its speed that a vehicle keeps when it hits a rock that has had no water.</summary>
+    /// <summary>The share of its speed that a vehicle keeps when it hits a rock that no water has reached.</summary>
     public float kept = 0.84f;
 
     /// <summary>The rock's size, in metres.</summary>

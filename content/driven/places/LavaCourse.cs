@@ -255,7 +255,9 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
         hose.fires.AddRange(inAir);
     }
 
-    /// <summary>Puts rocks on the ramp, alternating between the sides; in the last level on both.</summary>
+    /// <summary>
+    /// Puts rocks on the ramp, alternately on the left and on the right. In the last level, they are on both sides at once.
+    /// </summary>
     private void LayOnSlope(SceneBuilder s, FireHose hose)
     {
         var slope = s.Object("Slope");

@@ -1,14 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// A road of light through the air, up and down and from side to side. It carries a car that stays on it and makes it faster. When
-/// the car leaves it in a bend, a ramp lights up ahead, once per run, and leads back onto the road.
+/// A road of light through the air, up and down and from side to side. A car that stays on the road gets faster. When the car leaves the
+/// road in a bend, a ramp that leads back to the road lights up ahead. This happens once per run.
 /// </summary>
 internal sealed class LightRoad : Component
 {
     private const float Width = 8.4f;
 
-    /// <summary>Width in the first bend, where players don't know yet how far they have to steer.</summary>
+    /// <summary>
+    /// Width of the road in the first bend, in metres. The road is wide there, because players don't know yet how far they have to steer.
+    /// </summary>
     private const float FirstWidth = 11.5f;
 
     private static readonly Color Deck = Color.Hex("2A2F5E");
@@ -20,8 +22,8 @@ internal sealed class LightRoad : Component
     private const float EndStraight = 30;
 
     /// <summary>
-    /// Length of the first climb, in metres. It gets less and less steep, so that a car that leaves the road in the first bend doesn't
-    /// fall back on it.
+    /// Length of the first climb, in metres. The climb gets less and less steep, so that a car that leaves the road in the first bend
+    /// doesn't fall back on it.
     /// </summary>
     private float ClimbLength => straightLength + 60;
 
@@ -55,7 +57,7 @@ internal sealed class LightRoad : Component
     /// <summary>How fast a vehicle tilts with the slope of the road, per second.</summary>
     private const float TiltRate = 8;
 
-    /// <summary>How fast the road makes a vehicle faster, in metres per second squared.</summary>
+    /// <summary>How fast the road accelerates a vehicle, in metres per second squared.</summary>
     private const float Acceleration = 3;
 
     /// <summary>The most speed that the road adds, in metres per second.</summary>
@@ -110,7 +112,7 @@ internal sealed class LightRoad : Component
     /// <summary>Where the ramp for fallen cars meets the road.</summary>
     private Vector3 _rampEnd;
 
-    /// <summary>The middle of the road.</summary>
+    /// <summary>Returns the point in the middle of the road at the given z.</summary>
     public Vector3 At(float z)
     {
         // The road is straight and rises at its end, so that all vehicles leave it in the middle.

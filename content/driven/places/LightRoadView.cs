@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Camera behind the car and a little beside it, with the road and the target, a neon heart, next to the car. It tilts with the road.
+/// Camera behind the car and a little beside it, with the road and the target, a neon heart, next to the car. The camera tilts with the
+/// road.
 /// </summary>
 internal sealed class LightRoadView : RearCornerView
 {

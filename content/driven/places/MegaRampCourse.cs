@@ -57,7 +57,8 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     private float BendLength => 100;
 
     /// <summary>
-    /// How strongly the gravel on the level road brakes, in metres per second squared. Vehicles that land later roll farther.
+    /// How strongly the gravel on the level road brakes, in metres per second squared. Vehicles that land later lose less speed on the
+    /// gravel and roll farther.
     /// </summary>
     protected abstract float GravelDrag { get; }
 
@@ -66,7 +67,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
 
     protected abstract Color Asphalt { get; }
 
-    /// <summary>How much lighter every other piece of the road is. Players judge their speed by the stripes.</summary>
+    /// <summary>How much lighter every other piece of the road is. The resulting stripes help players to judge their speed.</summary>
     protected virtual float StripeContrast => 0.08f;
 
     /// <summary>Colour of the level road, where the gravel lies.</summary>
@@ -198,7 +199,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
                 var side = new Vector3(width / 2, 0, 0);
                 mesh.Paint(x == 0 ? Palette.White : i % 2 == 0 ? Look.Rail : Look.RailLight).Quad(a - side, b - side, b + side, a + side);
             }
-        // The road begins with a steep wall that is visible from the ramp: paint stripes on it.
+        // Paint stripes on the steep wall at the beginning of the road, because players see this wall from the ramp.
         var foot = points[0] + new Vector3(0, 0, -PaintHeight);
         var top = points[1] + new Vector3(0, PaintHeight, -PaintHeight);
         const int stripes = 10;

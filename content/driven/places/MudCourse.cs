@@ -18,7 +18,7 @@ internal sealed class MudCourse() : EditionCourse("Mud")
 
     protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 
-    /// <summary>The targets are closer than elsewhere, because a rider who jumps off his bike flies less far.</summary>
+    /// <summary>The targets are closer than in other editions, because a rider who jumps off his bike flies less far.</summary>
     public override float[] Targets => [280, 376, 427, 434, 441, 448];
 
     public override CourseLook Look { get; } = new()
@@ -72,11 +72,13 @@ internal sealed class MudCourse() : EditionCourse("Mud")
     /// <summary>Distance of flying rivals to the side of the course, in metres.</summary>
     private const float AirRivalOffset = 3.8f;
 
-    // The lanes of the other riders by level, and how far they weave, in metres. They never get in the way of players who don't steer.
+    // For each level: how far the other riders are from the middle of the ramp, and how far they weave to each side, in metres. They never
+    // get in the way of players who don't steer.
     private static readonly (float PaintRamp, float Sway)[] RivalLanes = [(3.6f, 0.8f), (4.8f, 1.7f), (5.4f, 2.4f)];
 
     /// <summary>
-    /// On which side the other riders ride, by level. It differs, so that players can't steer as they did in the level before.
+    /// On which side of the course each of the other riders is, by level. The order differs, so that players can't just steer as they did
+    /// in the previous level.
     /// </summary>
     private static readonly int[][] RivalSides = [[1, -1, 1, -1], [1, 1, -1, -1], [1, -1, -1, 1]];
 

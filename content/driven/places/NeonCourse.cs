@@ -92,8 +92,8 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
     };
 
     /// <summary>
-    /// Colour of the street's distance numbers. They don't shine, because players who have fallen off the road see them larger than
-    /// anything else.
+    /// Colour of the street's distance numbers. They don't shine, because players who have fallen off the road see them from close by,
+    /// larger than anything else.
     /// </summary>
     private static readonly Color Numbers = Color.Hex("5660A8");
 
@@ -245,7 +245,7 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
             AddHoop(s, road.lights, slope[i], i / HoopSpacing);
     }
 
-    /// <summary>A thread of light in the middle of the road, ahead of the car. It shows the bends in time.</summary>
+    /// <summary>A thread of light in the middle of the road, ahead of the car. It shows players the bends in time to steer.</summary>
     private static void AddTrail(SceneBuilder s, LightRoad road)
     {
         const float pitch = 9;

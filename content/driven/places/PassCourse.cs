@@ -115,7 +115,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// </summary>
     private const float FirstLights = 117;
 
-    /// <summary>Distance from the end of the ramp at which the free lane below the first lights adds speed, in metres.</summary>
+    /// <summary>Where the free lane below the first lights adds speed, in metres before the end of the ramp.</summary>
     private const float FirstLightsCount = 110;
 
     /// <summary>Distance from the end of the ramp to the first row of rocks on the road, in metres.</summary>
@@ -136,7 +136,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>Distance from a small ramp to the rocks behind it, in metres.</summary>
     private const float RampDistance = 17;
 
-    /// <summary>Upward speed from the small ramps, in metres per second.</summary>
+    /// <summary>Upward speed that vehicles get from the small ramps, in metres per second.</summary>
     private const float HopSpeed = 6.5f;
 
     /// <summary>
@@ -296,7 +296,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         return new MeshBuilder { Variation = 0 }.Ribbon([.. line], wide).Build($"pass edge {side}");
     }
 
-    /// <summary>Chevrons across the whole road. Players judge their speed by them.</summary>
+    /// <summary>Chevrons across the whole road. They help players to judge their speed.</summary>
     private Mesh Chevrons()
     {
         const float half = 6.4f;

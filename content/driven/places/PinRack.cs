@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A rack of snowmen that stand like bowling pins. Each one that falls knocks over those behind it. The more fall, the faster the vehicle
-/// gets.
+/// A rack of snowmen that stand like bowling pins. Each snowman that falls knocks over the snowmen behind it. The more of them fall, the
+/// faster the vehicle gets.
 /// </summary>
 internal sealed class PinRack : Component
 {
@@ -47,7 +47,7 @@ internal sealed class PinRack : Component
     public static PinRack Put(SceneBuilder s, SceneObject hill, Vector3 at, float slope) =>
         Build(s, s.Object("Rack", hill, at, new Vector3(slope, 0, 0)));
 
-    /// <summary>Lets the snowmen ski from side to side, so that players have to aim where they will be.</summary>
+    /// <summary>Lets the snowmen ski from side to side, so that players have to aim at the place where the snowmen will be.</summary>
     /// <param name="number">Number of the rack. Every other rack skis the other way.</param>
     public void Ski(SceneBuilder s, int number)
     {

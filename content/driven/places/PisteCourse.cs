@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A ski slope as wide as a bowling lane. Vehicles knock over snowmen that stand like pins. The target is a rack of giant pins.
+/// A ski slope that looks like a giant bowling lane. Vehicles knock over snowmen that stand like pins. The target is a rack of giant pins.
 /// </summary>
 internal sealed class PisteCourse() : EditionCourse("Piste")
 {
@@ -63,7 +63,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     /// <summary>How far the giant pins move to each side in the fifth level, in metres: farther than they are wide.</summary>
     private const float GiantsSwing = 14;
 
-    /// <summary>How strongly the wind pushes vehicles across, in metres per second squared.</summary>
+    /// <summary>How strongly the wind pushes vehicles to the side, in metres per second squared.</summary>
     private const float WindStrength = 170;
 
     /// <summary>Places of the wind machines beside the slope, in metres from the end of the ramp.</summary>
@@ -76,8 +76,8 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     private const float BlownPetals = 40;
 
     /// <summary>
-    /// Racks of snowmen, counted from 0, that stand behind a gap in a wall of ice. The first gap is in the middle, so that players who
-    /// don't steer hit only one wall.
+    /// Numbers of the racks of snowmen that stand behind a gap in a wall of ice, counted from 0. The first gap is in the middle, so that
+    /// players who don't steer hit only one wall.
     /// </summary>
     private static readonly int[] IcyRacks = [3, 5];
 
@@ -195,7 +195,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
             + MountainAt(z);
     }
 
-    /// <summary>Height of the mountain under the slope. Only the slope's end stands free.</summary>
+    /// <summary>Height of the mountain under the slope. Only the end of the slope juts out beyond the mountain.</summary>
     private static float MountainAt(float z)
     {
         const float below = 1.6f;
@@ -279,7 +279,9 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
             AddBlowers(s, scenery);
     }
 
-    /// <summary>Puts wind machines beside the slope, which show before take-off what will push the vehicle in the air.</summary>
+    /// <summary>
+    /// Puts wind machines beside the slope. They warn players before take-off that wind will push the vehicle in the air.
+    /// </summary>
     private static void AddBlowers(SceneBuilder s, SceneObject scenery)
     {
         var side = 1;
@@ -312,7 +314,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     }
 
     /// <summary>
-    /// Puts gusts from alternating sides. The last one comes just before the target and blows away vehicles that don't steer.
+    /// Puts gusts from alternating sides. The last gust comes just before the target and blows away vehicles that don't steer.
     /// </summary>
     private void AddWind(SceneBuilder s)
     {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A giant pumpkin that vehicles bounce off. One with a face adds speed, the others cost some. Those in the last row throw vehicles
-/// higher, up to the target.
+/// A giant pumpkin that vehicles bounce off. Pumpkins with a face make vehicles faster, the others make them slower. Pumpkins in the last
+/// row throw vehicles higher, up to the target.
 /// </summary>
 internal sealed class Pumpkin : Component
 {

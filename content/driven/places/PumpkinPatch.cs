@@ -50,7 +50,10 @@ internal sealed class PumpkinPatch : Component
     /// <summary>Distance of the last row from the ramp's end, in metres.</summary>
     public static float LastRow(int rows) => FirstRow + (rows - 1) * RowSpacing;
 
-    /// <summary>The advice after a lost run, with the number of faces hit and wanted; null if none was missed.</summary>
+    /// <summary>
+    /// The advice after a lost run, with the number of faces that the vehicle has landed on and the number of all faces. Null if it missed
+    /// none.
+    /// </summary>
     public (string Key, int Done, int Wanted)? Missing => faces < rows ? ("land_on_faces", faces, rows) : null;
 
     /// <param name="parent">The parent, whose origin is below the ramp's end.</param>
@@ -89,8 +92,8 @@ internal sealed class PumpkinPatch : Component
                 pumpkin.row = abreast;
                 pumpkin.patch = patch;
             }
-            // In the first level, the faces of two rows at a time are on the same side. A player who stays on one side never gets enough of
-            // them.
+            // In the first level, the faces of two rows at a time are on the same side. A player who stays on one side never lands on
+            // enough faces.
             var turns = isFirst ? row % 2 == 1 : Chance.Value < FlightStops.SideChangeChance;
             var next = crosses ? lane + across : turns ? -lane : lane;
             across = next == 0 ? across : -next;

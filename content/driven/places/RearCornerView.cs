@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Camera behind a vehicle that drifts and shows its flank. The vehicle stays large in a corner of the frame, with the course to the
+/// Camera behind a vehicle that drifts and so shows its side. The vehicle stays large in a corner of the frame, with the course to the
 /// target beside it.
 /// </summary>
 internal abstract class RearCornerView : EditionView
@@ -28,7 +28,7 @@ internal abstract class RearCornerView : EditionView
 
     protected abstract Corner OnRoad { get; }
 
-    /// <summary>The view right before the target: lower and with a wider lens, to look up at all of it.</summary>
+    /// <summary>The view right before the target: lower and with a wider lens, so that the whole target is visible.</summary>
     protected abstract Corner AtTarget { get; }
 
     /// <summary>How far the vehicle leans to ride on two wheels along the road, in degrees.</summary>

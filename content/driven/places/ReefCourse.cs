@@ -263,7 +263,8 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
     private const float GapHalfHeight = 6.3f;
 
     /// <summary>
-    /// The least distance between a gap and the height at which boats leave the ramp, in metres. Players have to steer through every gap.
+    /// Smallest difference between the height of a gap and the height at which boats leave the ramp, in metres. It forces players to steer
+    /// up or down to every gap.
     /// </summary>
     private const float GapFromRampHeight = 3.4f;
 

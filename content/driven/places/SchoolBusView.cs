@@ -15,7 +15,8 @@ internal sealed class SchoolBusView : AboveFlight
     private const float ToRight = 2.6f;
 
     /// <summary>
-    /// How much of a bounce's height the camera follows, as a fraction. If it followed all of it, the bus would hide the next pumpkins.
+    /// How much of a bounce's height the camera follows, as a fraction. If the camera followed the full height, the bus would hide the next
+    /// pumpkins.
     /// </summary>
     private const float BounceFollowed = 0.55f;
 
@@ -23,7 +24,8 @@ internal sealed class SchoolBusView : AboveFlight
     private const float HighestBounce = 13;
 
     /// <summary>
-    /// The camera follows the bus as if it were at least this high, in metres. So a bus on the ground appears above the distance display.
+    /// The camera follows the bus as if it were at least this high, in metres. This way, the distance display doesn't cover a bus on the
+    /// ground.
     /// </summary>
     private const float LowestBounce = 5;
 

@@ -15,11 +15,12 @@ internal sealed class SeaMine : Component
     private const float HitRadius = 1.8f;
 
     /// <summary>
-    /// The share of its speed that a boat keeps when it hits a mine. It keeps less in the first level, which has fewer mines.
+    /// The share of its speed that a boat keeps when it hits a mine. The boat keeps less speed in the first level, because that level has
+    /// fewer mines.
     /// </summary>
     private static float SpeedKept => LevelSelectController.CurrentLevelIndex == 0 ? 0.83f : 0.88f;
 
-    /// <summary>Scale of the explosion. It is close to the camera and must not hide the next ring.</summary>
+    /// <summary>Scale of the explosion. It is small, because it is close to the camera and must not hide the next ring.</summary>
     private const float BlastScale = 0.45f;
 
     public SceneObject seen = null!;

@@ -27,7 +27,9 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
     /// <summary>No hoop is closer to the target than this, in metres.</summary>
     private const float LastHoop = 27;
 
-    /// <summary>The time from the jump to the first hoop, as a fraction of the level's first pause between hoops.</summary>
+    /// <summary>
+    /// The flight time from the ramp to the first hoop, as a fraction of the first pause that <see cref="Acts"/> lists for the level.
+    /// </summary>
     private const float FirstPause = 0.79f;
 
     /// <summary>
@@ -61,8 +63,8 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
     public override float[] Targets => [172, 198, 215, 232, 242, 252];
 
     /// <summary>
-    /// This course has a ramp of the usual shape, not the shape that other editions use, because the planks lie where motorbikes without
-    /// boost land.
+    /// The ramp's shape has the default values of <see cref="RampLine"/>, unlike in other editions. The planks that lead up to the buses
+    /// are placed for this shape: motorbikes without boost land on them.
     /// </summary>
     protected override RampLine Line => new();
 

@@ -7,7 +7,7 @@ internal sealed record SoftLayer(string Name, Color Dark, Color Light)
     /// <summary>Width of the rim over which the layer rises from the ground, in metres.</summary>
     private const float RimWidth = 3;
 
-    /// <summary>Size of each face of the layer's mesh, in metres.</summary>
+    /// <summary>Size of each polygon of the layer's mesh, in metres.</summary>
     private const float Cell = 1.3f;
 
     /// <summary>Number of lumps on the layer.</summary>

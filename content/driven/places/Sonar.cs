@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A line of lights ahead of the boat that shows its height at the next mine chain. The line and the ring in the gap are green if the boat
-/// will get through. Otherwise they are red, and arrows beside the boat show whether to go up or down.
+/// A line of lights ahead of the boat. It shows how high the boat will be when it reaches the next mine chain. The line and the ring in the
+/// gap are green if the boat will get through. Otherwise they are red, and arrows beside the boat show whether to go up or down.
 /// </summary>
 internal sealed class Sonar : Component
 {
@@ -120,7 +120,7 @@ internal sealed class Sonar : Component
         }
     }
 
-    /// <summary>Throws the boat forward if it has passed a ring, and goes on to the next ring.</summary>
+    /// <summary>Speeds up the boat if it has passed a ring, and goes on to the next ring.</summary>
     private void PassRing(Body? boat)
     {
         if (boat == null || _passed == gaps.Count || boat.Position.Z < gaps[_passed].Transform.Position.Z)

@@ -63,7 +63,7 @@ internal sealed class SubmarineView : LeaningView
     protected override bool HoldsStrike => true;
 
     /// <summary>
-    /// On drawn ramps the camera leans with the slope. They are steeper than the sea floor, and a level camera would be below the deck.
+    /// On drawn ramps the camera tilts with the slope. These ramps are so steep that a level camera would be below their surface.
     /// </summary>
     protected override float SlopeOf(Transform followed) =>
         GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? followed.Forward.Y : 0;

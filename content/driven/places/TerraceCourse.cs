@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A valley of rice fields between pillars of rock. Riders float over it and deliver parcels. The target is a giant gong.
+/// A valley of rice fields between pillars of rock. Riders float over the valley and deliver parcels. The target is a giant gong.
 /// </summary>
 internal sealed class TerraceCourse() : EditionCourse("Terraces")
 {
