@@ -20,8 +20,8 @@ internal static class OwedPrizes
     }
 
     /// <summary>
-    /// Deletes the stored prizes once the player has received them. Stores an empty value, because a missing one would be restored
-    /// from the previous save and paid twice.
+    /// Deletes the stored prizes once the player has received them. Stores an empty text instead of removing the entry, because a missing
+    /// entry would be restored from the previous save and the prizes would be paid twice.
     /// </summary>
     public static void Forget() => Preferences.Set(Key, "");
 

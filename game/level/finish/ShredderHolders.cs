@@ -24,7 +24,7 @@ internal sealed class ShredderHolders
 
     public void TakeFirst(Body body) => Take(0, body.Position, body.Transform);
 
-    /// <summary>Takes another object that has fallen in, if there is room.</summary>
+    /// <summary>Attaches another object that has fallen into the shredder to a free holder, if there is one.</summary>
     public void Take(Collider part)
     {
         if (_currentShreddingCount >= _shredderParents.Length || !part.Enabled)

@@ -23,7 +23,7 @@ public sealed class Marker : Component
             speed *= 0.1f;
         }
         scale1 = full;
-        // The marker covers the whole width of the slope.
+        // Place the marker in the middle of the slope (x = 0), because it covers the whole width.
         Transform.Position = landingPos with { X = 0 };
         Object.SetActive(true);
         StartRoutine(Grow(full));

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves once by a given offset, at once or when the run starts.</summary>
+/// <summary>Moves its object by a given offset, either immediately or when the run starts.</summary>
 public sealed class TranslateScript : Component
 {
     public Vector3 translateVector;

@@ -67,7 +67,9 @@ public sealed partial class KinematicRigid
 
     public bool addTorque;
 
-    /// <summary>Spin of the prop after the hit, about each axis. The minimum if <see cref="useTorqueRandom"/> is on.</summary>
+    /// <summary>
+    /// Spin of the prop after the hit, about each axis. If <see cref="useTorqueRandom"/> is on, this is the minimum of a random range.
+    /// </summary>
     public Vector3 torqueAfterCollision;
     public bool useTorqueRandom;
 

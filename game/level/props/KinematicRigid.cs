@@ -152,7 +152,7 @@ public sealed partial class KinematicRigid : Component
             Get<GameElementHelper>()?.SceneObjectCollide();
     }
 
-    /// <summary>Switches off all colliders, for events of the scene.</summary>
+    /// <summary>Switches off all colliders, so that events set up in the scene can call this.</summary>
     public void DisableAllColliders()
     {
         coll.OrNone()?.Enabled = false;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns objects into physics bodies and back when called by events of the scene.</summary>
+/// <summary>Turns objects into physics bodies and back when events that are set up in the scene call it.</summary>
 public sealed class KinematicRigidHelper : Component
 {
     /// <summary>Mass of the objects that become physics bodies, in kilograms.</summary>

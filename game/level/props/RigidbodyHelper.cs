@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Gives a prop a random velocity and spin when it starts to move, and lets events of the scene set it in motion.</summary>
+/// <summary>
+/// Gives a prop a random velocity and spin when it starts to move, and lets events that are set up in the scene set it in motion.
+/// </summary>
 public sealed class RigidbodyHelper : Component
 {
     public bool addForceOnKinematicRigidRelease;

@@ -13,19 +13,19 @@ public sealed class Airplane : Component
     /// <summary>Speed of the plane after the dive, in metres per second.</summary>
     public float fixedVelocity;
 
-    /// <summary>How fast the plane turns to a new attitude, in degrees per second.</summary>
+    /// <summary>How fast the plane turns to a new angle, in degrees per second.</summary>
     public float lerpRotationSpeed = 4;
 
     /// <summary>Acceleration of the plane toward <see cref="fixedVelocity"/>, in metres per second squared.</summary>
     public float lerpSpeedSpeed = 4;
 
-    /// <summary>Attitude in the dive, in degrees.</summary>
+    /// <summary>Rotation of the plane during the dive, in degrees.</summary>
     public Vector3 targetRotationEuler = new(-80, 0, 0);
 
     /// <summary>Time from the dive until the plane climbs, in seconds.</summary>
     public float flyUpDelay = 25;
 
-    /// <summary>Attitude in the climb, in degrees.</summary>
+    /// <summary>Rotation of the plane during the climb, in degrees.</summary>
     public Vector3 flyUpRotation = new(-150, 0, 0);
 
     private bool waitForInputUp;

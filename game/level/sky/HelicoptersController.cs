@@ -11,7 +11,7 @@ public sealed class HelicoptersController : Component
     /// <summary>Interval between two starts, in seconds.</summary>
     public float animationsDelay = 0.1f;
 
-    /// <summary>Starts the helicopters. Called by events of the scene.</summary>
+    /// <summary>Starts the helicopters. Called by events that are set up in the scene.</summary>
     public void StartSequence() => StartRoutine(Sequence());
 
     private IEnumerator Sequence()

@@ -3,7 +3,9 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Water, lava or the edge of the world: makes a splash and ends the attempt, once.</summary>
+/// <summary>
+/// A volume for water, lava or the edge of the world. When something enters it, the volume makes a splash and ends the attempt, once.
+/// </summary>
 public sealed partial class TriggerReset : Component
 {
     private static readonly EditionSet RareSplashes = SeenFromAbove;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A ball that the character kicks. Cameras follow it and its hits count like those of a ragdoll.</summary>
+/// <summary>A ball that the character kicks. Cameras follow it, and its hits count like those of a thrown character.</summary>
 public sealed partial class BallController : Component
 {
     private const float StartFollowSpeed = 0.3f;

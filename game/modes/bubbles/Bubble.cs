@@ -30,7 +30,7 @@ public sealed class Bubble : Component
             StartRoutine(Speak(speech));
     }
 
-    /// <summary>Replaces the pictures that the bubble currently shows by others.</summary>
+    /// <summary>Replaces the pictures in the bubble with new ones.</summary>
     public void Change(BubbleSpeech speech)
     {
         StopAllRoutines();

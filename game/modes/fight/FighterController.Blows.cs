@@ -38,8 +38,7 @@ public sealed partial class FighterController
             BackForceTranslate(SlightShift);
             PlayHitSHake();
         }
-        // Take the hit if the attacker is the player or is still in the same strike. An interrupted strike of the opponent has no
-        // effect.
+        // A strike of the player always hits. A strike of the opponent hits only if it was not interrupted.
         else if (
             targetOpponent.OrNone() is { } attacker
             && (attacker.IsPlayer || attacker.IsInBlow && attacker.startCurrentAnimInfo == begun)

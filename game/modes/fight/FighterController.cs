@@ -84,7 +84,7 @@ public sealed partial class FighterController : Component
     public Transform? blockParticleTrans;
     public AudioClip[] blockClips = [];
 
-    /// <summary>Makes a fighter who is hit flinch while his current move continues.</summary>
+    /// <summary>Makes a fighter flinch when he is hit, while his current move continues.</summary>
     public bool useHitShakeAnim = true;
 
     public AnimationClip? hitShake1AnimClip;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Values of the player's fighter at the lowest and highest upgrade level. If the scene has its own limits, the fighter copies
-/// them.
+/// Values of the player's fighter at the lowest and highest upgrade level. If the scene has an object with its own values, the fighter
+/// copies those.
 /// </summary>
 public abstract class FighterLimits : Component
 {

@@ -183,7 +183,7 @@ public sealed class WeaponAnimationController : Component
             renderer.Enabled = visible;
     }
 
-    /// <summary>Starts the run after <see cref="startGameplayAdditionalDelay"/>. Called by events of the scene.</summary>
+    /// <summary>Starts the run after <see cref="startGameplayAdditionalDelay"/>. Called by events that are set up in the scene.</summary>
     public void StartGameplay() => CallLater(StartRun, startGameplayAdditionalDelay);
 
     private static void StartRun() => GameManager.Instance?.StartGameplay();

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The area behind the last section of the race track. The winner rolls onto one of several platforms: the better he has
-/// raced, the further. Flags rise as he passes.
+/// The area behind the last section of the race track. The winner rolls onto one of several platforms. The better he has raced, the farther
+/// away the platform is. Flags rise as he passes them.
 /// </summary>
 public sealed class ChunkFinish : BehaviourSingleton<ChunkFinish>
 {

@@ -125,7 +125,7 @@ public sealed partial class CarController
         HoldOnRamp();
     }
 
-    /// <summary>Prevents the car from losing forward speed until the boost ends.</summary>
+    /// <summary>Keeps the car's forward speed from dropping until the boost ends.</summary>
     private void HoldSpeed()
     {
         var velocity = carRigid.Velocity;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A part of the side-view car that is held by physics joints. The joints can't break until the boost ends. After that they break one by
-/// one, and a part without joints fades away.
+/// A part of the side-view car that is held by physics joints. The joints can't break until the boost ends. After that, they can break one
+/// by one. A part that has lost all its joints fades away.
 /// </summary>
 public sealed class Part2D : Component
 {

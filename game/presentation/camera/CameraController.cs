@@ -11,7 +11,7 @@ public sealed class CameraController : Component
     /// <summary>How fast the camera catches up with the ball. After a change, it returns to 1 automatically.</summary>
     public static float cameraFollowSpeed = 1;
 
-    // Factors of the camera's distance after the landing and inside certain areas of the level:
+    // Factors of the camera's distance from the ball, after the landing and inside certain areas of the level:
     public static float landingDistanceCameraFactor = 1;
     public static float cameraTriggerDistanceCameraFactor = 1;
 

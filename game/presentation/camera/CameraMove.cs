@@ -420,7 +420,7 @@ public sealed partial class CameraMove : Component
         blackPlane.OrNone()?.SetActive(state);
     }
 
-    /// <summary>Sets where the camera rig is placed at the finish.</summary>
+    /// <summary>Sets the position of the camera rig at the finish.</summary>
     public void SetFinishTargetCameraPos(Vector3 pos) =>
         _finishTargetCameraPos = CameraEditions.LiftedFinish.HasCurrent ? pos + new Vector3(0, FinishLift, 0) : pos;
 

@@ -55,7 +55,10 @@ public sealed partial class CameraMove2D : Component
     /// <summary>Position of the camera on the rig after take-off at full speed, in metres.</summary>
     public Vector3 cameraDistance1AfterJump;
 
-    /// <summary>How much the camera moves away per unit of speed, as a fraction of the distance between near and far.</summary>
+    /// <summary>
+    /// How far each unit of speed moves the camera from its near position toward its far position, as a fraction of the distance between
+    /// them.
+    /// </summary>
     public float camDistanceSensitivity;
 
     /// <summary>Maximum distance that the camera moves ahead of a fast car.</summary>

@@ -19,7 +19,7 @@ public sealed class CameraRotateInputIgnore : Component, IPointerDown, IPointerU
 
     public void OnPointerUp(PointerInfo pointer) => CameraMove.BlockRotateInput = false;
 
-    /// <summary>Simulates a press on this button or slider. Called by events of the scene.</summary>
+    /// <summary>Simulates a press on this button or slider. Called by events that are set up in the scene.</summary>
     public void ForcePointerDown() => eventTrigger?.Send(PointerEventKind.Down);
 
     public void ForcePointerUp() => eventTrigger?.Send(PointerEventKind.Up);

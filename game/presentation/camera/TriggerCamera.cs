@@ -40,7 +40,9 @@ public sealed class TriggerCamera : Component
 
     public void DisableCamera() => Switch(false);
 
-    /// <summary>Switches to the level's own camera as if the vehicle had entered the volume. Called by events of the scene.</summary>
+    /// <summary>
+    /// Switches to the level's own camera as if the vehicle had entered the volume. Called by events that are set up in the scene.
+    /// </summary>
     public void ForceTriggerCamera()
     {
         if (FindBody())

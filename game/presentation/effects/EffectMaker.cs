@@ -3,7 +3,7 @@ using Game;
 namespace Effects;
 
 /// <summary>
-/// Keeps copies of larger effects ready for use. A copy that is still playing is not reused, so callers can check for a free one first.
+/// Keeps copies of larger effects ready for use. A copy that is still playing is not reused. Callers can check whether a copy is free.
 /// </summary>
 public sealed class EffectMaker : BehaviourSingleton<EffectMaker>
 {

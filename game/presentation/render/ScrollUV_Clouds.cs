@@ -30,6 +30,6 @@ public sealed class ScrollUV_Clouds : Component
         _mat.SetTextureOffset(scrollOnlyNormalTexture ? "_BumpMap" : "_MainTex", offset);
     }
 
-    /// <summary>Stops or continues the movement. Called by events of the scene.</summary>
+    /// <summary>Stops or continues the movement. Called by events that are set up in the scene.</summary>
     public void DoActivateTrigger() => scroll = !scroll;
 }

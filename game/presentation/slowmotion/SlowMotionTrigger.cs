@@ -104,7 +104,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
             DisableSlowMotion();
     }
 
-    /// <summary>Slows time as if the player's body had entered. Called by events of the scene.</summary>
+    /// <summary>Slows time as if the player's body had entered. Called by events that are set up in the scene.</summary>
     public void ForceSlowMotion() => EnableSlowMotion();
 
     private void EnableSlowMotion()

@@ -3,7 +3,9 @@ namespace Game;
 // The settings of an animation, made in the scene. All curves run over the time since its start, in seconds.
 public sealed partial class AnimatedObject
 {
-    /// <summary>Stores the rest pose one frame later. Objects created at run time get their position only then.</summary>
+    /// <summary>
+    /// Stores the object's original pose one frame later, because objects that are created during the game get their position only then.
+    /// </summary>
     public bool delayInitForInstantiateObjects;
 
     public bool canDelayInitForInstantiateObjects = true;

@@ -214,8 +214,8 @@ public sealed partial class AnimatedObject : Component
     }
 
     /// <summary>
-    /// Shows the animation as it is at the given time. Stores the object's rest pose first if it was never active, so that its position is
-    /// not lost.
+    /// Shows the animation as it is at the given time. If the object was never active, first stores its original pose, so that its position
+    /// is not lost.
     /// </summary>
     private void Pose(float time)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Changes the position, the size and the picture of a button while it is pressed.</summary>
+/// <summary>While a button is pressed, changes its position, its size and which of its objects are visible.</summary>
 public sealed class ButtonState : Component, IPointerDown, IPointerUp
 {
     public bool usePosition;

@@ -9,7 +9,7 @@ public sealed class DisableObjectBehindPlayer : Component
     public bool useSavedPlayerPosAtStart;
     public bool disableOnlyInGameplay;
 
-    /// <summary>Switches the object off while the player has not reached it yet, instead of afterwards.</summary>
+    /// <summary>Switches the object off if the player has not reached it yet, instead of after he has passed it.</summary>
     public bool disableObjectFrontOfPlayer;
 
     private Vector3 savedPlayerPos;

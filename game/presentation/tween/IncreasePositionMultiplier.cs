@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes an animation swing wider the longer the player does nothing.</summary>
+/// <summary>Makes an animation move farther the longer the player does nothing.</summary>
 public sealed class IncreasePositionMultiplier : Component
 {
     /// <summary>Upper left and lower right corner of the area that the element must not leave.</summary>
@@ -8,16 +8,16 @@ public sealed class IncreasePositionMultiplier : Component
 
     public Transform? endAreaPoint;
 
-    /// <summary>Seconds without a touch until the animation starts to widen.</summary>
+    /// <summary>Seconds without a touch until the animation starts to move farther.</summary>
     public float idleTimeToStart = 5;
 
-    /// <summary>How much wider the animation swings at most, as a factor.</summary>
+    /// <summary>Maximum factor by which the animation's movement grows.</summary>
     public float targetPositionCurveMultiplier = 2;
 
-    /// <summary>How fast the animation's swing widens.</summary>
+    /// <summary>How fast the animation's movement grows while the player does nothing.</summary>
     public float increaseSpeed = 1;
 
-    /// <summary>How fast the animation's swing narrows after a touch.</summary>
+    /// <summary>How fast the animation's movement shrinks again after a touch.</summary>
     public float decreaseSpeed = 1;
 
     private GuiRectAnim? _panel;

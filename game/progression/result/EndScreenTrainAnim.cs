@@ -112,7 +112,7 @@ public sealed class EndScreenTrainAnim : Component
         {
             if (!_train[i].Falls)
                 continue;
-            // Remove a multiplier for each carriage that falls, until the player has stopped the gauge.
+            // Each carriage that falls takes one multiplier away, until the player stops the gauge.
             if (!_isStopped && _train.Length - 2 - i < currentMultiplierIndex)
                 LoseMultiplier();
             _train[i].Fall();

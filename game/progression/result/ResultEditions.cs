@@ -43,7 +43,9 @@ internal static class ResultEditions
 
     public static readonly EditionSet ShortOpening = Dreskal;
 
-    /// <summary>A new level has no separate button. The button that collects the reward also opens the level.</summary>
+    /// <summary>
+    /// Editions in which the button that collects the reward also opens the new level, so there is no separate button for that.
+    /// </summary>
     public static readonly EditionSet CollectsAtUnlock = Abrelo;
 
     public static readonly EditionSet LargeCollectButton = Brisolt;

@@ -167,7 +167,10 @@ public sealed partial class ResultScreenManager
             yield return Wait.RealSeconds(barPointerEndDelay);
     }
 
-    /// <summary>How much an amount grows per frame while it is counted up. Larger if counting would take too long.</summary>
+    /// <summary>
+    /// Returns how much an amount grows per frame while it is counted up. Large amounts grow faster, so that counting does not take too
+    /// long.
+    /// </summary>
     internal static int StepFor(int value, float plain, float duration)
     {
         var step = Math.Max(1, Maths.Round(plain));

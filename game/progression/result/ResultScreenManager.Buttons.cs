@@ -20,8 +20,8 @@ public sealed partial class ResultScreenManager
     private bool interstitialWasTryShowing;
 
     /// <summary>
-    /// True from the press on the video button until the video starts. Other presses are ignored then, as they would request a second video
-    /// or leave without the reward.
+    /// True from the press on the video button until the video starts. Other presses are ignored during this time. Otherwise they could
+    /// request a second video, or leave the screen without the reward.
     /// </summary>
     private bool _needleStops;
 

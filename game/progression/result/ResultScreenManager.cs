@@ -78,7 +78,7 @@ public sealed partial class ResultScreenManager : Component
     private float DistanceLeft => endPos - CourseBegin - totalDistance;
 
     /// <summary>
-    /// Point from which the distance is measured. A character who starts on foot has already covered some distance when he takes off.
+    /// Position from which the distance is measured. It is not the start of the level if the character first runs on foot.
     /// </summary>
     private static float CourseBegin => NewCarCounterManager.Instance?.CarScript.OrNone()?.StartHopPos.Z ?? 0;
 

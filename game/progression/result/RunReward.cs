@@ -52,7 +52,7 @@ internal sealed class RunReward
                 var whole = Chance.Range(1, 1.05f) * price;
                 var share = Chance.Range(0.5f, 0.75f);
                 SettleByLevel(terms);
-                // A win must never pay less than the same run would have paid as a loss.
+                // A win must pay at least as much as the same run would have paid after a loss.
                 if (whole > (float)totalReward + totalBonus)
                 {
                     totalReward = Amount.Truncate((1 - share) * whole);

@@ -135,8 +135,8 @@ public sealed partial class NewCarCounterManager
     }
 
     /// <summary>
-    /// Restarts the waiting time once for saves from older versions. They had no waiting time in levels with their own vehicle, so it
-    /// would already be over.
+    /// Restarts the waiting time once for saves from older versions. In levels with their own vehicle, those versions had no waiting time,
+    /// so the new version would treat it as already over.
     /// </summary>
     private void RestartTimeOnceWithForcedVehicles()
     {

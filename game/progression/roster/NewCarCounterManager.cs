@@ -280,7 +280,7 @@ public sealed partial class NewCarCounterManager : Component
         var car = carParameters[carID];
         if (wasFromClick && carID == SelectedCarID)
         {
-            // A second press on a special vehicle selects the level's own vehicle again.
+            // If the special vehicle is already selected, a second press on its button selects the level's own vehicle again.
             if (!IsForcedVehicle || !car.ItsSpecial)
                 return false;
             SelectForcedCar(true);

@@ -97,7 +97,8 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
     {
         if (BoardManager.Instance is not { } boards || boards.CurrentBoard == Board.coinsStore)
             return;
-        // If the game is just changing its screen, open the store after that, so that all listeners are notified in the right order.
+        // If the game is just switching to another screen, open the store afterwards, so that all listeners are notified in the right
+        // order.
         if (_isToldOfBoard)
             boards.ShowAsNextBoard(Board.coinsStore);
         else

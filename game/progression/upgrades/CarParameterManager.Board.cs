@@ -234,7 +234,7 @@ public sealed partial class CarParameterManager
             button.PlayDontEnoughCoinsAnim(false);
             return;
         }
-        // Don't sell a level that the player has already bought.
+        // Don't sell an upgrade level that the player has already paid for.
         if (kind.Level != kind.Highest && !CountsHere(kind))
             return;
         var price = button.price;

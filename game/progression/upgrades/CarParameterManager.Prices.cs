@@ -54,7 +54,9 @@ public sealed partial class CarParameterManager
         return Maths.Clamp(price * priceCurveMultiplierFactor + priceCurveValueToAdd, MinPrice, float.MaxValue);
     }
 
-    /// <summary>Prices stop at the largest integer, because a negative price would pay the player.</summary>
+    /// <summary>
+    /// Limit prices to the largest integer. Otherwise an overflow would make them negative, and the game would pay the player.
+    /// </summary>
     public int GetPrice(int upgradeLevel) => (int)Math.Min(Math.Round((double)EvaluatePrice(upgradeLevel)), int.MaxValue);
 
     public int GetEngineUpgradePrice() => GetPrice(engineUpgradeIndex);

@@ -40,7 +40,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     /// <summary>Raised when the tiles have been created.</summary>
     public static event Action? ButtonsCreatedEvent;
 
-    /// <summary>A hidden object that takes the vehicles' tiles, and parts of them, that are not needed.</summary>
+    /// <summary>A hidden object that becomes the parent of tiles, and of parts of tiles, that are not needed.</summary>
     public static Transform TrashParent
     {
         get

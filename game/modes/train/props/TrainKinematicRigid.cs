@@ -7,7 +7,9 @@ public sealed class TrainKinematicRigid : Component
     public Transform? customParent;
     public bool addForwardVelocity = true;
 
-    /// <summary>Forward speed that the railcar gets when it is set free at the train's full speed, in metres per second.</summary>
+    /// <summary>
+    /// Forward speed that the railcar gets when it comes loose while the train moves at full speed, in metres per second.
+    /// </summary>
     public float forwardVelocityFactor = 15;
 
     /// <summary>Whether this railcar, once set free, can also set free other objects that it touches.</summary>
