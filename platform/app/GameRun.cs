@@ -68,7 +68,7 @@ public sealed class GameRun : IDisposable
 
     public int Exceptions => EngineLog.Exceptions;
 
-    /// <summary>The different exceptions so far, with their stack traces.</summary>
+    /// <summary>The exceptions logged so far, each listed only once, with their stack traces.</summary>
     public string[] Failures => EngineLog.Failures;
 
     /// <summary>

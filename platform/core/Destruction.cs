@@ -113,7 +113,7 @@ internal static class Destruction
     }
 
     /// <summary>
-    /// Notes an object that was created while others are being destroyed. It is destroyed too, unless it was made persistent.
+    /// Notes an object that was created while others are being destroyed. The new object is destroyed too, unless it was made persistent.
     /// </summary>
     public static void Made(SceneObject root)
     {

@@ -50,7 +50,7 @@ internal sealed class Rehearsal
     public static bool IsUnderWay => _current is not null || _isToTidy || Seen.Count + Waiting.Count > 0;
 
     /// <summary>
-    /// Adds a scene to those that are built in advance, in the order of these calls. Things that already exist are not made again.
+    /// Adds a scene to the queue of scenes that are built in advance. Meshes and textures that already exist are not created again.
     /// </summary>
     public static void Add(string scene, Action before)
     {

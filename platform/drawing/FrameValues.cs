@@ -42,7 +42,8 @@ internal struct FrameValues
     public Vector4 Time;
 
     /// <summary>
-    /// The rows of lamps on both sides of the course: their distance from its centre, height and spacing. W is 1 if there are any.
+    /// Rows of lamps on both sides of the course. X: distance of the rows from the centre of the course. Y: height of the lamps. Z:
+    /// distance between two lamps. W: 1 if there are any lamps.
     /// </summary>
     public Vector4 Rows;
 

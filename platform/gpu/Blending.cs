@@ -4,7 +4,7 @@ internal enum Blending
 {
     None,
 
-    /// <summary>Mixes the new colour with the old one according to its alpha.</summary>
+    /// <summary>Mixes the new colour with the old one, depending on the alpha of the new colour.</summary>
     Alpha,
 
     /// <summary>Blends colours that are already multiplied by their alpha.</summary>

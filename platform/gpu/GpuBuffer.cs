@@ -58,7 +58,7 @@ internal sealed class GpuBuffer : IDisposable
         if (!Gpu.IsReady || _life != Gpu.Life)
             return;
         Gpu.Gl.DeleteBuffer(Handle);
-        // Forgets the number of the deleted buffer, because another buffer may get the same one later.
+        // Forgets the number of the deleted buffer, because another buffer may get the same number later.
         Gpu.ForgetArray(Handle);
     }
 }

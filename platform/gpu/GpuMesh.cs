@@ -78,7 +78,8 @@ internal sealed class GpuMesh : IDisposable
     }
 
     /// <summary>
-    /// Draws only some of the triangles, for one object. Each group of them has a start in bytes and a number of indices.
+    /// Draws only some of the triangles, for one object. They are given in groups, each with its start in the index buffer, in bytes, and
+    /// its number of indices.
     /// </summary>
     public unsafe void DrawParts(ReadOnlySpan<nint> starts, ReadOnlySpan<int> counts, int place)
     {

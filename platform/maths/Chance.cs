@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// The random numbers for everything that affects the game. A run with the same seed repeats exactly, so effects that are only visible
-/// must not use them.
+/// The random numbers for everything that affects the game. A run with the same seed repeats exactly, so purely visual effects must not
+/// use these numbers.
 /// </summary>
 public static class Chance
 {

@@ -38,7 +38,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Whether the simulation should contain the body.</summary>
     internal virtual bool TakesPart => Running;
 
-    /// <summary>Whether physics moves the body. Otherwise, it follows its object.</summary>
+    /// <summary>Whether physics moves the body. Otherwise, the body follows its object.</summary>
     private protected abstract bool IsDynamic { get; }
 
     private protected abstract MovingBody? FindCarrier();

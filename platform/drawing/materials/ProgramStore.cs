@@ -101,7 +101,8 @@ internal static class ProgramStore
     }
 
     /// <summary>
-    /// Returns the shader keywords for the same surface after it was burnt: without light and glow. Null if light never affected it.
+    /// Returns the shader keywords for the same surface after it was burnt: without light and glow. Null if light does not affect the
+    /// surface anyway.
     /// </summary>
     public static ulong? Burnt(ulong keywords)
     {

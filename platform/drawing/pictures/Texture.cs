@@ -65,7 +65,7 @@ public class Texture : EngineObject
     internal int CopiedRevision;
     internal double LastDrawn;
 
-    /// <summary>Red in the lowest byte, alpha in the highest.</summary>
+    /// <summary>The pixels, each with red in its lowest byte and alpha in its highest.</summary>
     internal ReadOnlySpan<uint> Pixels => Own;
 
     /// <summary>The pixels, four bytes each, red first. Changes become visible after <see cref="Apply"/>.</summary>

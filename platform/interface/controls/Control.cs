@@ -5,7 +5,7 @@ public abstract class Control : Component
 {
     public bool Interactable = true;
 
-    /// <summary>Whether the control reacts to the player. It does not if it or a group around it is disabled.</summary>
+    /// <summary>Whether the control reacts to the player. False if the control or a group around it is disabled.</summary>
     public bool CanAct => Interactable && Running && CanvasGroup.LetsAct(Transform);
 
     /// <summary>

@@ -4,8 +4,8 @@ using Jitter2.Collision.Shapes;
 namespace Stage;
 
 /// <summary>
-/// Lets a thrown rider's limbs pass through the vehicle if they are inside it at that moment. Otherwise, they would be shot out. This ends
-/// when the limbs no longer overlap the vehicle.
+/// Lets a thrown rider's limbs pass through the vehicle if they are inside it when he is thrown off. Otherwise, physics would shoot him
+/// out of the vehicle. This ends when the limbs no longer overlap the vehicle.
 /// </summary>
 internal sealed class Escapes(DynamicTree tree)
 {
