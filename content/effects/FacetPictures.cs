@@ -69,7 +69,7 @@ internal static class FacetPictures
         return texture;
     }
 
-    /// <returns>Brightness of the lump in front. Null outside all lumps.</returns>
+    /// <returns>Brightness of the frontmost lump at this point. Null if no lump covers the point.</returns>
     private static float? ShadeAt(Vector2 at, Vector4[] lumps, Vector3[] normals)
     {
         var nearest = float.NegativeInfinity;

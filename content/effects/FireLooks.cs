@@ -25,7 +25,7 @@ internal static class FireLooks
         return Flash(owner);
     }
 
-    /// <summary>A ball of fire without smoke, which hides things for a moment only.</summary>
+    /// <summary>A ball of fire without smoke. It disappears quickly, so that it doesn't hide things for long.</summary>
     public static ParticleSystem Flash(SceneObject owner) =>
         WithBurst(
             26,

@@ -20,7 +20,10 @@ internal sealed class FlyingDebris : Component
     /// </summary>
     private const float LeaveAfterInJump = 0.61f;
 
-    /// <summary>In slow motion, the things slow down too, but never more than at this time scale.</summary>
+    /// <summary>
+    /// In slow motion, the things slow down less than everything else. Smaller time scales than this one are not used to calculate by how
+    /// much.
+    /// </summary>
     private const float MinTimeScale = 0.05f;
 
     /// <summary>
@@ -126,7 +129,7 @@ internal sealed class FlyingDebris : Component
 
     /// <summary>Moves a thing below the target, as far as there is room above the texts on the screen.</summary>
     /// <param name="outline">The circle that the target fills on the screen.</param>
-    /// <param name="length">Length that gives the thing its size on the screen at a distance of one metre from the camera.</param>
+    /// <param name="length">Length of the thing if it were one metre from the camera and had the same size on the screen.</param>
     private static Vector2 BelowTarget(Camera camera, (Vector2 Middle, float Radius)? outline, Vector2 place, float length)
     {
         if (outline is not { } target)
@@ -178,7 +181,7 @@ internal sealed class FlyingDebris : Component
         foreach (var thing in _pieces)
         {
             thing.Look.Enabled = _isShown && !IsOver && away > _hiddenWithin;
-            // Length that gives the thing its size on the screen at a distance of one metre from the camera.
+            // Length of the thing if it were one metre from the camera and had the same size on the screen.
             var length = thing.Size * share * high * camera.Aspect;
             var from = new Vector2(thing.Place.X * _side * MathF.Sqrt(share), thing.Place.Y + higher);
             var place = BelowTarget(camera, outline, from, length) + new Vector2(Math.Sign(from.X) * left, 0);

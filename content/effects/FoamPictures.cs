@@ -32,7 +32,7 @@ internal static class FoamPictures
         {
             var isSingle = i >= 34;
             var (sin, cos) = MathF.SinCos(isSingle ? i * 2.4f : i * MathF.Tau / 34);
-            // Distance of a corner of the foam from its middle. The outline is closer to a square than to a circle.
+            // Distance of this heap from the middle of the foam. The heaps lie along a rounded square, not along a circle.
             var away =
                 (isSingle ? chance.Range(0.84f, 0.95f) : chance.Range(0.5f, 0.62f))
                 / MathF.Cbrt(MathF.Pow(Math.Abs(sin), 3) + MathF.Pow(Math.Abs(cos), 3));

@@ -92,7 +92,7 @@ internal sealed class Furrow : Component
         return true;
     }
 
-    /// <summary>Makes the flying bits of ground darker or lighter than the ground itself. Otherwise nobody would see them.</summary>
+    /// <summary>Makes the flying bits of ground darker or lighter than the ground itself, so that players can see them.</summary>
     private void Shade(int number)
     {
         var color = (number % ShadeCount) switch { 0 => ground * 0.82f, 1 => ground * 0.66f, _ => Color.Lerp(ground, Color.White, 0.4f) };

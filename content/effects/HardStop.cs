@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// When something stops a vehicle hard, pieces fly up around it. Where the vehicle lands, dust and things from the ground fly up.
+/// When something suddenly stops a vehicle, pieces fly up around the vehicle. Where the vehicle lands, dust and things from the ground fly
+/// up.
 /// </summary>
 internal sealed class HardStop : Component
 {

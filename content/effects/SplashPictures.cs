@@ -13,7 +13,7 @@ internal sealed class SplashPictures
     private readonly int _width;
     private readonly int _height;
 
-    /// <summary>Distance of each pixel from the edge of the water, inward.</summary>
+    /// <summary>For each pixel inside the water, its distance from the water's edge.</summary>
     private readonly float[] _inside;
 
     private SplashPictures(int width, int height)

@@ -29,7 +29,9 @@ internal sealed class CheeringWinner : Component
     /// </summary>
     private const float OpenSide = 90;
 
-    /// <summary>Angle by which the camera sways to each side, in degrees. It sways once for each turn of its rig.</summary>
+    /// <summary>
+    /// Angle by which the camera sways to each side, in degrees. It sways back and forth once while its rig makes a full turn.
+    /// </summary>
     private const float SwayAngle = 20;
 
     /// <summary>Distance from the winner to the camera, in metres.</summary>

@@ -68,7 +68,7 @@ internal static class FightScreen
     private static void AddSide(SceneObject bars, string name, int direction, Color color)
     {
         var track = Ui.Box(bars, name, Place.Middle(direction * -245, -8, 450, 76), ScreenLook.Bar.Track).Object;
-        // Leave room for the fighter's face beside the health bar, so that it doesn't hide the end of the bar.
+        // Leave room for the fighter's face beside the health bar, so that the face doesn't hide the end of the bar.
         const float faceWidth = 78;
         var border = ScreenLook.Bar.Track.BorderWidth;
         var room = new Padding(direction > 0 ? faceWidth : border, direction > 0 ? border : faceWidth, border, border);

@@ -126,7 +126,7 @@ internal sealed class FightView : Component
         _zoom = Maths.Lerp(_zoom, targetZoom, Maths.Clamp01(ZoomRate * Time.RealDelta));
         _camera.Zoom = _zoom * (1 + ZoomByHit * _hit * _hit);
         _turn = Maths.Lerp(_turn, turn, Maths.Clamp01(ZoomRate * Time.RealDelta));
-        // Set the camera's whole rotation, because the rig that carries it may have tilted it.
+        // Set the camera's whole rotation, because the rig that carries the camera may have tilted it.
         _camera.Transform.Rotation =
             Maths.FromEuler(0, MathF.Atan(_turn) * Maths.ToDegrees, 0)
             * Maths.LookRotation(_camera.Transform.Forward)

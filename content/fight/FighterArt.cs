@@ -77,7 +77,7 @@ internal sealed class FighterArt
         {
             mesh.Paint(Palette.White).Box(new(x * 0.068f, 0.018f, 0.147f), new(0.07f, 0.062f, 0.02f), 0.008f);
             mesh.Paint(Palette.Dark).Box(new(x * 0.06f, 0.014f, 0.157f), new(0.032f, 0.042f, 0.014f));
-            // The inner ends of the brows are low, which looks determined.
+            // Lower the inner ends of the eyebrows, which makes the fighter look determined.
             mesh.Push()
                 .Move(x * 0.07f, 0.058f, 0.156f)
                 .Turn(0, 0, x * 17)

@@ -50,6 +50,6 @@ internal sealed record FighterLook(string Name, Color Skin, Color Hair, Color Sh
 
     public bool Bearded { get; init; }
 
-    /// <summary>A wrestler's mask in the colour of the hair.</summary>
+    /// <summary>Whether the fighter wears a wrestler's mask. The mask has the colour of his hair.</summary>
     public bool HasMask { get; init; }
 }

@@ -14,7 +14,7 @@ internal static class Fighters
     {
         var root = s.Object(name, at: at, euler: new Vector3(0, at.Z > 0 ? 180 : 0, 0));
         root.Layer = RearWheelDrive.CarLayerValue;
-        // Without a body the fighter couldn't touch the ropes.
+        // Add a physics body, so that the fighter can touch the ropes.
         root.Add<Body>().Kinematic = true;
         var reach = root.Add<SphereCollider>();
         reach.Center = new Vector3(0, 0.9f, 0);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Tells when the opponent draws back for a hit. The player can still block it then.</summary>
+/// <summary>Tells when the opponent draws back for a hit. At that moment, the player can still block the hit.</summary>
 internal static class HitWindUp
 {
     /// <summary>Time from the start of the wind-up until the hit lands, in seconds.</summary>

@@ -9,10 +9,10 @@ internal sealed class ReelingOpponent : Component
     /// <summary>How long the opponent reels, in seconds.</summary>
     private const double ReelTime = 1.7;
 
-    /// <summary>Extra damage of the hard hit, as a multiple of a normal hit.</summary>
+    /// <summary>Extra damage of the first hit on a reeling opponent, as a multiple of a normal hit's damage.</summary>
     private const float HardHitBonus = 4;
 
-    /// <summary>How far the hard hit pushes the opponent back, as a multiple of a normal hit.</summary>
+    /// <summary>How far the first hit on a reeling opponent pushes him back, as a multiple of a normal hit's push.</summary>
     private const float HardHitPush = 3;
 
     /// <summary>Position of the flash at a blocked hit, as a fraction of the distance from the player's fighter to the opponent.</summary>
@@ -23,10 +23,10 @@ internal sealed class ReelingOpponent : Component
 
     private FighterController _opponent = null!;
 
-    /// <summary>The slow motion for a hard hit.</summary>
+    /// <summary>The slow motion for the first hit on a reeling opponent.</summary>
     private SlowMotionTrigger _impact = null!;
 
-    /// <summary>The flash for a hard hit and for a block.</summary>
+    /// <summary>The flash for a blocked hit, and for the first hit on a reeling opponent.</summary>
     private ParticleSystem _flash = null!;
 
     private readonly FighterController.AnimationInfo _reeling = new() { animClip = FighterClips.Reeling };

@@ -3,7 +3,9 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>The fonts of the game. Screens use one of them. The others provide letters that it lacks, for other languages.</summary>
+/// <summary>
+/// The fonts of the game. All screens use the same font. The other fonts provide letters of other languages that it lacks.
+/// </summary>
 public static class GameFonts
 {
     private static readonly string[] FallbackNames = ["NotoSansThai", "NotoSansDevanagari", "NotoSansSC", "NotoSansJP", "NotoSansKR"];

@@ -21,7 +21,7 @@ internal sealed class ChaseView : CameraControl
 
     /// <summary>
     /// Minimum height of the camera above the edge from which the hero jumps, until it has passed <see cref="EdgeEnd"/>, in metres. Keeps
-    /// it out of the ground.
+    /// the camera out of the ground.
     /// </summary>
     private const float HeightOverEdge = 2.2f;
 

@@ -33,7 +33,7 @@ internal static class Balls
     });
 
     /// <param name="kinds">The kinds of ball to choose from, one for each button.</param>
-    /// <param name="rollingDrag">Angular drag of the balls. More of it stops rolling balls sooner.</param>
+    /// <param name="rollingDrag">Angular drag of the balls. With more drag, rolling balls stop sooner.</param>
     public static BallSelection Build(SceneBuilder s, SceneObject kicker, int[] kinds, Vector3 at, float rollingDrag)
     {
         var holder = s.Object("Balls", kicker, at + new Vector3(0, Radius, 0));

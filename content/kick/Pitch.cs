@@ -37,7 +37,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>Mesh of the keeper after a goal. Null for the usual mesh.</summary>
     protected virtual Mesh? BeatenKeeper => null;
 
-    /// <summary>Angular drag of the balls. More of it stops rolling balls sooner.</summary>
+    /// <summary>Angular drag of the balls. With more drag, rolling balls stop sooner.</summary>
     public abstract float RollingDrag { get; }
 
     /// <summary>

@@ -48,7 +48,7 @@ internal sealed class ClearView : Component
     /// </summary>
     private const float SkyDistance = 6;
 
-    /// <summary>Things closer to the vehicle's middle than this, in metres, stay visible even if they are large.</summary>
+    /// <summary>Things closer to the vehicle's middle than this, in metres, are not hidden for being large.</summary>
     private const float KeptDistance = 2.5f;
 
     /// <summary>

@@ -52,7 +52,7 @@ internal static class Drone
         return model;
     }
 
-    /// <summary>The drone's eye faces the hero.</summary>
+    /// <summary>The drone's mesh. Its eye faces the hero.</summary>
     private static Mesh Art()
     {
         var mesh = new MeshBuilder(942) { Variation = 0.02f };

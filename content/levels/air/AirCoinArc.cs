@@ -90,7 +90,8 @@ internal sealed class AirCoinArc : Component
         for (var i = next; i < coins.Count; i++)
         {
             var place = PlaceOf(i);
-            // Fraction of the arc's length that is left after this coin, from 1 to 0. Coins shrink by the same fraction.
+            // Fraction of the arc's length that is left at this coin, from 1 to 0. The coin's size is the same fraction of the first coin's
+            // size.
             var left = MathF.Pow(sizeRatio, (place.Z - from) / spacing);
             var (sin, cos) = MathF.SinCos(half * (1 - 2 * left));
             var at = middle + radius * (offset * sin + new Vector2(-offset.Y, offset.X) * (cos - MathF.Cos(half)));

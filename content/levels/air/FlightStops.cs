@@ -67,7 +67,7 @@ internal sealed class FlightStops : Component
     /// </summary>
     private const float CoinsPerMetre = 0.9f;
 
-    /// <summary>In the product edition, only every third coin of a trail is visible. It is worth as much as all three together.</summary>
+    /// <summary>In the main edition, only every third coin of a trail is visible. It is worth as much as all three together.</summary>
     private const int TrailStep = 3;
 
     /// <summary>Flight time between two coins of the line that leads through a whole flight, in seconds.</summary>
@@ -107,7 +107,7 @@ internal sealed class FlightStops : Component
     /// <param name="from">Z coordinate from which rings and other things to steer for may hang.</param>
     /// <param name="target">Z coordinate of the target.</param>
     /// <param name="gifts">
-    /// What to offer the player at each place along the flight, repeated in this order. Editions other than the product edition begin
+    /// What to offer the player at each place along the flight, repeated in this order. Editions other than the main edition begin
     /// with a random one.
     /// </param>
     /// <param name="side">Side of the course on which the first ring or other thing hangs: 1 is right, -1 is left.</param>
@@ -229,7 +229,7 @@ internal sealed class FlightStops : Component
 
     private void AddTrail(SceneBuilder s, Vector3 at, int side, AirTrail trail)
     {
-        // Leave out most coins in the product edition. From behind, coins that are close together look like one golden lump.
+        // Leave out most coins in the main edition. From behind, coins that are close together look like one golden lump.
         var step = Levels.IsProduct ? TrailStep : 1;
         for (var i = 0; i < trail.Count; i += step)
         {

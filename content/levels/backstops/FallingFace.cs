@@ -25,8 +25,8 @@ internal sealed class FallingFace : Face
     private const float ReboundAngle = 7;
 
     /// <summary>
-    /// In slow motion, the house fronts slow down less than everything else, so that they have fallen when the vehicle arrives. Time scales
-    /// below this one count as this one.
+    /// In slow motion, the house fronts slow down less than everything else, so that they have fallen when the vehicle arrives. Smaller
+    /// time scales than this one are not used to calculate by how much.
     /// </summary>
     private const float MinTimeScale = 0.05f;
 

@@ -44,7 +44,7 @@ internal sealed record Stack(Heap Thing) : Backstop
     {
         var size = Thing.Size;
         var across = Math.Max((int)(PartWidth / size.X), 1);
-        // Round up, so that the pile is never lower than the invisible wall that stops vehicles.
+        // Round up, so that the visible pile is never lower than the zone that stops vehicles.
         var rows = Rows > 0 ? Rows : (int)MathF.Ceiling(height / size.Y);
         var count = (int)MathF.Ceiling(Width / (across * size.X));
         var face = place.Add<StackFace>();

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Stops vehicles in the backstop below a target. The harder and higher they hit it, the farther they push it in, and the hit pays
-/// coins. The only way past it is a jump over the top.
+/// Stops vehicles in the obstacle below a target. The harder and higher a vehicle hits the obstacle, the farther it pushes the front in.
+/// The hit pays coins. Vehicles can only get past the obstacle by flying over its top.
 /// </summary>
 internal sealed class YieldingWall : Component
 {

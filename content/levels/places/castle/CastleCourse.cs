@@ -11,7 +11,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static readonly string[] Gestures = ["Wave", "Hop"];
 
     /// <summary>
-    /// The side of the course where the dragon sits and guards the first ring: 1 is right, -1 is left. In the product edition, a button
+    /// The side of the course where the dragon sits and guards the first ring: 1 is right, -1 is left. In the main edition, a button
     /// would cover him on the right.
     /// </summary>
     private static int DragonSide => Levels.IsProduct ? -1 : 1;
@@ -345,7 +345,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     private static void AddDragon(SceneBuilder s, SceneObject scenery)
     {
-        // In the product edition, the dragon is visible above the walls beside the target until the vehicle passes him.
+        // In the main edition, the dragon is visible above the walls beside the target until the vehicle passes him.
         var (at, to, size) = Levels.IsProduct
             ? (new Vector3(-47, 49, 310), new Vector3(-41, 45, 310), 3.3f)
             : (new Vector3(20, 34, 138), new Vector3(14.5f, 26, 128), 1.3f);
