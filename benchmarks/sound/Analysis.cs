@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Bench;
 
-/// <summary>Measures how a piece of sound is perceived, in decibels.</summary>
+/// <summary>Measures properties of a sound as the ear perceives them, in decibels.</summary>
 internal static class Analysis
 {
     private const int Rate = Mixdown.Rate;
@@ -82,7 +82,7 @@ internal static class Analysis
         }
     }
 
-    /// <summary>The difference in level between loud and quiet moments. It is small for constant noise.</summary>
+    /// <summary>The difference in loudness between loud and quiet moments. It is small for constant noise.</summary>
     public static double Liveliness(float[] stereo)
     {
         const int length = Rate / 100 * 2;
@@ -112,7 +112,7 @@ internal static class Analysis
         return 10 * Math.Log10(spectrum[Bin(2000)..Bin(5000)].Sum() / spectrum.Sum());
     }
 
-    /// <summary>How far the strongest single tone exceeds the frequencies within a third of an octave around it.</summary>
+    /// <summary>How much stronger the strongest single tone is than the frequencies within a third of an octave around it.</summary>
     public static double StrongestLine(float[] stereo)
     {
         var spectrum = Spectrum(stereo);

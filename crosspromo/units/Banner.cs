@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>A strip with a promotion beside the game. It can be hidden and shown again.</summary>
+/// <summary>A narrow promotion for another game, shown at the edge of the screen. It can be hidden and shown again.</summary>
 public class Banner(AdData adData, DisplayedAdInfo info, BannerController controller) : WebViewAd(AdUnit.Banner, adData, info)
 {
     public const string JavaClassName = "com.zentrik.crosspromotion.WebViewBanner";

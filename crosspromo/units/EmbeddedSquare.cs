@@ -17,7 +17,7 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
     /// <summary>Seconds between the next click and the next video, or null before the first click.</summary>
     private float? nextVideoDelay;
 
-    /// <summary>Raised once for each video.</summary>
+    /// <summary>Raised each time a new video is shown.</summary>
     public event Action? Shown;
 
     public event Action? Hidden;

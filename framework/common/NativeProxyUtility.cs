@@ -25,8 +25,8 @@ public static class NativeProxyUtility
         GetOrAddNativeProxy<T>(name, null, additionalComponents);
 
     /// <summary>
-    /// Returns the proxy object with this name, or creates it. The initializer receives the component of a new proxy and all other
-    /// components on it, before any of them runs.
+    /// Returns the proxy object with this name, or creates it. A new proxy's components are passed to the initializer before any of them
+    /// runs.
     /// </summary>
     public static T GetOrAddNativeProxy<T>(
         string name,

@@ -41,7 +41,7 @@ public partial class Config
     /// <summary>Updates the contents of an object. Returns true if the object refused the update.</summary>
     public static bool UpdateContentsOfComplexObject(object target, PropertyTree source, Type type)
     {
-        // An object that names its own type is replaced completely or not at all.
+        // Refuses patches that name the object's type, because such an object can only be replaced as a whole.
         if (source.Properties.ContainsKey(JsonSerializer.EncodedTypeKey))
             return true;
         foreach (var (key, subtree) in source.PropertyTrees)

@@ -150,7 +150,7 @@ public static class ConfigTools
         {
             var previousTree = previous?.PropertyTrees.GetValueOrDefault(key);
             var currentTree = current?.PropertyTrees.GetValueOrDefault(key);
-            // A single value in the place of the subtree means that the previous patch had added the whole subtree.
+            // If the previous counter-patch has a single value here instead of a subtree, the previous patch had added the whole subtree.
             if (previous?.Properties.ContainsKey(key) == true || (previousTree is null && currentTree is null))
                 result.AddProperty(key, CreateNull());
             else

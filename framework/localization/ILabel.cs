@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>A component that shows a text by translation key or as it is, with values for its placeholders.</summary>
+/// <summary>A component that shows a translation or a literal text, and fills in the placeholders of the text.</summary>
 public interface ILabel
 {
     /// <summary>Contains the text and all settings for its layout.</summary>

@@ -44,7 +44,7 @@ public interface ILocalizationService : ICoreService
 
     List<string> GetAllLanguageNames();
 
-    /// <summary>Returns all languages. The list is the service's own, so changes to its order affect the service.</summary>
+    /// <summary>Returns all languages. This is the service's own list, not a copy, so changes to it affect the service.</summary>
     List<ILanguage> GetAllLanguages();
 
     string[] GetAllLocales(string? languageName);

@@ -1,4 +1,4 @@
 namespace Palvane.Localization;
 
-/// <summary>Keeps the name that saved scenes use for this component.</summary>
+/// <summary>Exists only because saved scenes use this older name for the component.</summary>
 public class LocaleTextSetter : LocalizedTextSetter;

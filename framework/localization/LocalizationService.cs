@@ -91,7 +91,7 @@ public class LocalizationService : AsyncCoreService, ILocaleService, LocaleServi
             _activeLanguageProperty.Value = language.Name;
         lock (_observersLock)
         {
-            // Copies the list, because an observer may add or remove others while it updates.
+            // Copies the list, because an observer may add or remove other observers during this loop.
             foreach (var observer in CopyObservers())
                 if (_languageChangeObservers.Contains(observer))
                     observer.OnLanguageChanged(language);

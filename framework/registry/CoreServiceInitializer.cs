@@ -47,7 +47,7 @@ public abstract class CoreServiceInitializer
     {
         if (ServiceInstance is not null || ServiceType is null)
             return;
-        // Does not create a class of the wrong type. This can happen because the class name may come from the configuration.
+        // Rejects a class of the wrong type. The name of the class may come from the configuration, so it can be wrong.
         if (!ServiceType.IsAssignableTo(ServiceIdentifyingType))
         {
             Exceptions.Throw(

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A pool of copies of a template that provides one of their components.</summary>
+/// <summary>A pool of copies of a template. It returns a component of each copy instead of the copy itself.</summary>
 public class TemplateObjectPool<T> : TemplateObjectPool where T : Component
 {
     private readonly PoolCallbacks<T> _componentCallbacks;

@@ -15,7 +15,9 @@ public class Worker<T> where T : Task
 
     public T? CurrentTask { get; private set; }
 
-    /// <summary>Adds a task to the queue. Returns false if the task is already queued, or is running and no other task is queued.</summary>
+    /// <summary>
+    /// Adds a task to the queue. Returns false if the task is already queued, or if an equal task is running and the queue is empty.
+    /// </summary>
     public bool RegisterTask(T task)
     {
         if (CurrentTask is not null && _tasks.Count == 0 && CurrentTask.IsTheSameAs(task))

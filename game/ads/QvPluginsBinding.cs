@@ -18,7 +18,8 @@ public sealed partial class QvPluginsBinding : Component
     private const string StorePage = "https://play.google.com/store/apps/details?id=%@";
 
     /// <summary>
-    /// Whether the store may still be reviewing this version. True while it is newer than the published one, and until that is known.
+    /// Whether the store may still be reviewing this version. True while this version is newer than the published one, and until the
+    /// published version is known.
     /// </summary>
     public static bool isInReview = true;
 

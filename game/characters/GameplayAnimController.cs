@@ -11,7 +11,7 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
 
     private const float SpeedReached = 0.025f;
 
-    /// <summary>Time in the clip at which playback starts, in seconds.</summary>
+    /// <summary>Playback starts at this time in the clip, in seconds.</summary>
     public float startTime;
     public ClipPlayer? gameAnim;
     public string gameAnimName = "Scene";

@@ -61,7 +61,7 @@ public sealed partial class RagdollController
             clips.CrossFade("RideLoop", fade);
     }
 
-    /// <summary>Starts the rider's up-and-down animation. Called when the ramp has set the vehicle's parameters.</summary>
+    /// <summary>Starts the animation in which the rider moves up and down. Called when the ramp has set the vehicle's parameters.</summary>
     public void SetParametersAnim()
     {
         if (!useUpAndDownAnim)

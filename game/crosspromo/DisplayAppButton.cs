@@ -5,7 +5,10 @@ public sealed class DisplayAppButton : Component, IColliderPointer
 {
     private const float RayLength = 500;
 
-    /// <summary>Finds presses with its own ray on a separate layer. Needed where other colliders are in front of the button.</summary>
+    /// <summary>
+    /// Whether the button finds presses by its own ray, which ignores objects on other layers. Needed where other colliders are in front of
+    /// the button.
+    /// </summary>
     public bool useRaycast;
     public DisplayAppEnumType displayApp = DisplayAppEnumType.NONE;
 

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Lets the device's back key press a button. If several buttons have this component, the top one is pressed.</summary>
+/// <summary>
+/// Lets the device's back key press a button. If several buttons have this component, the key presses the button that was shown last.
+/// </summary>
 public sealed class BackButtonHandler : Component
 {
     private const double Pause = 0.5;

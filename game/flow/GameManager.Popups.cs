@@ -21,7 +21,7 @@ public sealed partial class GameManager
     public static void PopupTypeShowed(PopupTypeEnum type) => PopupQueue.Remove(type);
 
     /// <summary>
-    /// Adds the popups that appear after the next reload of the main scene. If there are none, an ad may be shown instead.
+    /// Adds the popups that appear after the next reload of the main scene. If there are no popups to show, an ad may be shown instead.
     /// </summary>
     public void PrepareRateMeOrInterstitial()
     {

@@ -4,8 +4,8 @@ using HarfBuzz = HarfBuzzSharp;
 namespace Stage;
 
 /// <summary>
-/// Converts text that is already in visual order to glyphs. Nothing is reordered or broken here;
-/// letters still join, stack and swap places as their script requires.
+/// Converts text that is already in visual order to glyphs. The text is not reordered or broken into lines here, but letters join, stack
+/// and swap places as their script requires.
 /// </summary>
 internal static class TextShaper
 {

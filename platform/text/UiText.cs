@@ -1,8 +1,6 @@
 namespace Stage;
 
-/// <summary>
-/// Draws lines of text as given. They must already be broken into lines and in visual order.
-/// </summary>
+/// <summary>Draws text without reordering it. The characters must already be in the order in which they are displayed.</summary>
 public class UiText : Graphic
 {
     // Lines are wrapped only if they are wider than the rectangle's width times this factor.

@@ -62,7 +62,7 @@ public sealed class RagdollSimpleController : Component
         yield return TimeRamp.Up();
     }
 
-    /// <summary>Places the passenger in a shredder.</summary>
+    /// <summary>Called when a shredder catches the passenger. Switches off his physics and detaches the parts of the vehicle.</summary>
     public void PrepareForShredd(Vector3 shredderPosition, Quaternion shredderRotation, bool endGame)
     {
         if (mainRigid != null)

@@ -32,7 +32,7 @@ public sealed partial class LevelSelectController : Component
 
     private static LevelSelectController? _instance;
 
-    /// <summary>The level that this thread is preparing. The code that builds it sees it as the current one.</summary>
+    /// <summary>The level that this thread is preparing. The code that builds this level treats it as the current level.</summary>
     [ThreadStatic]
     private static LevelSettings? _prepared;
 
@@ -50,7 +50,7 @@ public sealed partial class LevelSelectController : Component
     public SceneObject? defaultDirectionalLightObject;
 
     /// <summary>
-    /// Picture shown after that of the last level. It stands for levels that a later version of the game will add.
+    /// Picture shown after the picture of the last level. It stands for levels that a later version of the game will add.
     /// </summary>
     public Sprite? comingSoonSprite;
 

@@ -30,7 +30,7 @@ public sealed class LevelUpgrades : Component
     /// <summary>Whether the character lands without an animation after a win.</summary>
     public bool noLandingAnimation;
 
-    /// <summary>Whether the vehicle starts to brake only after the ragdoll has hit something.</summary>
+    /// <summary>Whether a lost run ends only when the ragdoll has stopped hitting things.</summary>
     public bool ragdollHitEndDelay;
 
     public bool changeCameraDeltaVector1;

@@ -16,7 +16,7 @@ public sealed class LevelVersionController : Component
             levelUpgradesVersionObject.LoadVersion(version);
     }
 
-    /// <summary>An object and its pose in each version of the level.</summary>
+    /// <summary>An object, and its position and rotation in each version of the level.</summary>
     public sealed class LevelVersionObject
     {
         public SceneObject? gObject;
@@ -28,7 +28,8 @@ public sealed class LevelVersionController : Component
         public List<Vector3> versionEulerRotation = [];
 
         /// <summary>
-        /// Moves the object to its pose in this version of the level. Values that this version does not have stay unchanged.
+        /// Moves the object to its position and rotation in this version of the level. Values that this version does not have stay
+        /// unchanged.
         /// </summary>
         public void LoadVersion(int version)
         {
@@ -54,7 +55,7 @@ public sealed class LevelVersionController : Component
             Grow(versionEulerRotation, version);
         }
 
-        /// <summary>Stores the object's current pose for the version. For level builders.</summary>
+        /// <summary>Stores the object's current position and rotation for this version of the level. For level builders.</summary>
         public void SaveVersion(int version)
         {
             if (gObject == null)

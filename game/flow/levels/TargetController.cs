@@ -50,7 +50,7 @@ public sealed class TargetController : Component
         CopyPose(pose, target);
     }
 
-    /// <summary>Stores the target's current pose under the given index. For level builders.</summary>
+    /// <summary>Stores the target's current position and rotation under the given index. For level builders.</summary>
     public void SaveSettings(int index)
     {
         if (target == null)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Stores a local pose so that it can be restored.</summary>
+/// <summary>Stores an object's position and rotation relative to its parent, so that they can be restored.</summary>
 public sealed class TransContainer
 {
     public Vector3 localPosition;

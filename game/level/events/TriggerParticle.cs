@@ -18,7 +18,7 @@ public sealed class TriggerParticle : Component
     /// <summary>Sounds that play in turn, one for each splash.</summary>
     public AudioSource?[] particleAudio = [];
 
-    /// <summary>Time after the start of the level without splashes, in seconds. Objects are still settling then.</summary>
+    /// <summary>No splashes are shown for this many seconds after the start of the level, because objects are still settling.</summary>
     public float delayComponent = 2;
 
     private double t;
