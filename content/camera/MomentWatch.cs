@@ -41,8 +41,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float LikelyHit = 1;
 
     /// <summary>
-    /// A flight that leads this close to the target's middle hits at least the wall below the target. The view from the seat ends then,
-    /// because the wall would fill the screen. As a fraction of the target's radius.
+    /// If the flight leads this close to the target's middle, the vehicle hits at least the wall below the target. The view from the
+    /// driver's seat then ends, because the wall would fill the screen. As a fraction of the target's radius.
     /// </summary>
     private const float HitsBackstop = 1.4f;
 
@@ -152,7 +152,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         return _jumpTime == 0 && Now == Moment.Slope && !RunView.DriverFlies ? Now : Moment.None;
     }
 
-    /// <summary>Whether the vehicle has just left the ramp. Also counts the time since then, so call it once per frame.</summary>
+    /// <summary>
+    /// Whether the vehicle has just left the ramp. Also counts the time since take-off, so call this exactly once per frame.
+    /// </summary>
     private bool IsJumping(RearWheelDrive vehicle)
     {
         _jumpZ ??= vehicle.Rigid.Position.Z;
@@ -252,7 +254,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         return _quietTime >= QuietTime && !isSpinning ? Moment.Roll : Moment.Crash;
     }
 
-    /// <summary>Whether the vehicle lands soon, so that the camera is in place by then.</summary>
+    /// <summary>Whether the vehicle lands soon. The camera starts to move when this is true, to be in place at the landing.</summary>
     private bool EndsSoon(RearWheelDrive vehicle)
     {
         if (

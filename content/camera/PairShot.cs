@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Frames a flying person near the camera, with the thing that he flies to above him and a little to his left. Both are completely visible:
-/// the camera rises if the thing is low, and zooms out if it is near and tall.
+/// Frames a flying person near the camera, together with the thing toward which he flies. On screen, this thing is above the person and a
+/// little to the left. Both are completely visible: the camera rises if the thing is low, and zooms out if it is near and tall.
 /// </summary>
 /// <param name="Half">Distance from the person's middle to the screen's edge, in metres.</param>
 /// <param name="View">Smallest vertical view angle, in degrees.</param>

@@ -183,7 +183,8 @@ internal sealed class RunView : Component
     public float distance = 1;
 
     /// <summary>
-    /// Whether the closeup of the jump is shown instead of this view, so that the camera may move to its position at once.
+    /// Whether players see the closeup of the jump instead of this view. If so, the camera of this view can move to its position at once,
+    /// unseen.
     /// </summary>
     public bool isUnseen;
 
@@ -424,7 +425,9 @@ internal sealed class RunView : Component
         };
     }
 
-    /// <summary>Moves the camera a step toward a framing. The next phase of the run starts wherever the camera is then.</summary>
+    /// <summary>
+    /// Moves the camera a step toward a framing. When the next phase of the run begins, the camera moves on from where it is.
+    /// </summary>
     private void Approach(Framing framing, float rate)
     {
         var cameraTransform = rig.Cam.Transform;

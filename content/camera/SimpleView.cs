@@ -23,7 +23,7 @@ internal static class SimpleView
         var view = rig.Add<CameraMoveSimple>();
         view.awakeParameters = view.startParameters = StateAt(1.4f, 1.2f, -5.2f, 6);
         view.downhillParameters = StateAt(1.3f, 0.9f, -2.6f, 24);
-        // Puts the camera low beside the rider, where it shows all of him while he flips, and also where he flies to.
+        // Puts the camera low beside the rider. It shows all of him while he flips, and the place to which he flies.
         view.jumpParameters = StateAt(1.9f, 0.5f, -1.7f, 24);
         view.flyingParameters = StateAt(1.9f, 0.5f, -1.7f, 24);
         view.rotateMinMaxX = new(-0.6f, 0.6f);

@@ -365,7 +365,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Jump => _jumpView.Of(middle, JumpSide, watch.JumpProgress),
             Moment.Burst => FollowIntoTarget(now, middle),
             Moment.Strike => BesideTarget(OrbitShot.Of(Near(Strike)), middle),
-            // Shows the vehicle's front when it comes to rest behind the target, because it may have turned around.
+            // Shows the vehicle's front when it comes to rest behind the target, because the vehicle may have turned around.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinOnWater : Win), null, middle, now),
             Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithDetour(
                 OnCourse(
@@ -535,7 +535,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return Whole(WithDetour(OnCourse(OrbitShot.Of(shot), middle), DetoursBehind, middle, ahead));
     }
 
-    /// <summary>Shows the vehicle from behind. The space there is always free, whatever is ahead.</summary>
+    /// <summary>Shows the vehicle from behind, where nothing ever blocks the view, whatever is ahead of the vehicle.</summary>
     private OrbitShot FromBehind(Shot shot, Vector3 middle) =>
         WithDetour(FromRear(shot.Turned(Maths.FromEuler(0, TurnToTarget(middle), 0))), DetoursToBothSides, middle, Vector3.Zero);
 

@@ -20,7 +20,7 @@ internal static class DriverSeat
     public static int CharacterLayer => RearWheelDrive.Ragdoll0LayerValue;
 
     /// <summary>
-    /// The player's character. It moves with the vehicle until it is thrown off. From then on the game follows the character instead of the
+    /// Adds the player's character. He moves with the vehicle until he is thrown off. From then on, the game follows him instead of the
     /// vehicle.
     /// </summary>
     public static RagdollController AddCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at, RiderLook look) =>

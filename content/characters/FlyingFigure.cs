@@ -125,7 +125,7 @@ internal sealed class FlyingFigure : Component
         roll?.Bend(_pose);
         for (var i = 1; i < shownBones.Length; i++)
         {
-            // Shows the limbs at their usual distance from each other, although a hard hit pulls those of the ragdoll apart.
+            // Shows the limbs at their usual distance from each other, although a hard hit pulls the ragdoll's limbs apart.
             shownBones[i].LocalPosition = DriverBody.Limbs[i].Joint;
             shownBones[i].LocalRotation = Maths.Lerp(ragdollBones[i].LocalRotation, _pose[i], _poseShare);
         }

@@ -149,8 +149,8 @@ internal sealed class SeatSlide : Component
         _loser = Search.First<SoreLoser>();
         if (flies)
             return;
-        // Move the things that the character wears from the ragdoll to the visible bones. Until now they had to stay, to be matched with
-        // those on the animated body.
+        // Move the things that the character wears from the ragdoll to the visible bones. Until now these things had to stay on the
+        // ragdoll, because the game matches them with the things on the animated body.
         for (var i = 0; i < ragdollBones.Length; i++)
             foreach (var thing in ragdollBones[i].Children)
                 if (Array.IndexOf(ragdollBones, thing) < 0)

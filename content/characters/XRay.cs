@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The bones inside a ragdoll, which become visible when one of them breaks, and the outline of a body on the screen that counts broken
-/// bones.
+/// Shows broken bones: the bones inside a ragdoll become visible when one of them breaks. An outline of a body on the screen shows how many
+/// are broken.
 /// </summary>
 internal static class XRay
 {

@@ -30,7 +30,8 @@ internal static class ClinicAccess
     }
 
     /// <summary>
-    /// Hides the game's top bar in the clinic, because the clinic has its own. Also hides the level's name on the clinic's result screen.
+    /// Hides the game's top bar in the clinic, because the clinic has its own top bar. Also hides the level's name on the clinic's result
+    /// screen.
     /// </summary>
     public static void MakeRoom(SceneObject topBar)
     {

@@ -58,7 +58,7 @@ internal sealed class CoinArc : Component
 
     protected override void FrameStep()
     {
-        // Calculate the flight again until the run starts, because upgrades change it.
+        // Keep calculating the flight until the run starts, because upgrades that the player buys change the flight.
         if (GameManager.inGameplay && _speed > 0)
         {
             Enabled = false;

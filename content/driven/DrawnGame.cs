@@ -85,7 +85,7 @@ internal static class DrawnGame
     {
         var isFirst = Preferences.Get("attemptsCounter", 0) == 0;
         var (lines, tablet) = DrawingTablet.Build(BestDrawing.Or(Example), BestDrawing.Metres, isFirst ? PartsAtStart : int.MaxValue);
-        // The drawing sheet has no extra panel with instructions, because they are on the sheet itself.
+        // The drawing sheet has no extra panel with instructions, because the instructions are on the sheet itself.
         lines.drawGuiAnim = null;
         lines.alwaysUseTutorialRamp = true;
         lines.Object.Add<BestDrawing>();

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A jumping game with a place and a vehicle of its own.</summary>
+/// <summary>An edition of the jumping game with scenery and a vehicle of its own.</summary>
 internal sealed record DrivenGame(Course Place, EditionVehicle Vehicle)
 {
     /// <summary>Adds this game's own camera views.</summary>

@@ -6,7 +6,7 @@ internal static class BikeWinners
     private const int LeftHand = 5;
     private const int RightHand = 11;
 
-    /// <summary>Framing of a winner who jumps toward the camera, and then rolls up to the camera.</summary>
+    /// <summary>Framing of a winner who first jumps and then rolls toward the camera.</summary>
     public static readonly (Pair Falling, Pair Down) ToCamera = (
         new(new(0, -0.33f), 5.6f, new(0, -0.25f), 60, 8),
         new(new(-0.04f, -0.28f), 5.6f, new(0.04f, -0.06f), 58, 5)

@@ -4,7 +4,9 @@ namespace GameContent;
 /// Follows a rider from behind, both on the bike and after he has jumped off. He is on the left of the frame with the target beside
 /// him.
 /// </summary>
-/// <param name="inSaddle">Framing while the rider sits on the bike. It leaves room for the bike, which is longer than he is wide.</param>
+/// <param name="inSaddle">
+/// Framing while the rider sits on the bike. It leaves more room than for the rider alone, because the bike is long.
+/// </param>
 /// <param name="atTarget">Framing right before the target, which then fills the frame.</param>
 internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : EditionView
 {

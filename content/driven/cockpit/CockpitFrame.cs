@@ -26,7 +26,8 @@ internal sealed class CockpitFrame : Component
         bonnet.Follow();
     }
 
-    // Shows or hides the cockpit. This happens in the late step, so that it changes in the same frame as the camera.
+    // Shows or hides the cockpit. This happens in the late step, so that the cockpit appears in the same frame in which the camera
+    // changes.
     protected override void LateStep()
     {
         _wasSeated |= view.IsSeated;

@@ -14,8 +14,8 @@ internal sealed class HandsAtWheel : Component
 
     private float _turn;
 
-    // Turns the steering wheel last in each frame, because the dashboard turns it earlier, and only fully left, fully right or to the
-    // middle.
+    // Turns the steering wheel after the dashboard has turned it. The dashboard knows only three positions: fully left, fully right and
+    // the middle.
     protected override void LateStep()
     {
         var sideSpeed = NewCarCounterManager.Instance?.CarScript?.Rigid.Velocity.X ?? 0;

@@ -63,7 +63,7 @@ internal sealed class BarrierBurst : Component
             return;
         if (!vehicle.braking)
         {
-            // Switch the effect off once a vehicle has flown over the barrier, because it will land beyond it.
+            // Switch the effect off once a vehicle has flown over the barrier, because the vehicle will land beyond the barrier.
             Enabled = body.Position.Z < barrier.Transform.Position.Z;
             return;
         }

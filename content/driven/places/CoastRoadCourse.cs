@@ -160,7 +160,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private const float ArrowSpeed = 4.5f;
 
     /// <summary>
-    /// How many arrows in a row lie on the same side of the road. Players need time to see the next one and to get there.
+    /// How many arrows in a row lie on the same side of the road. Players need time to see the next arrow and to steer to it.
     /// </summary>
     private int ArrowsPerSide => (LevelVersion % 3) switch { 0 => 2, 1 => 1, _ => 3 };
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A child's crayon drawings on the ground, as large as houses, so that players can make them out in flight.</summary>
+/// <summary>A child's crayon drawings on the ground, as large as houses, so that players recognize them in flight.</summary>
 internal static class Doodles
 {
     private static readonly Color Red = Color.Hex("F0443C");

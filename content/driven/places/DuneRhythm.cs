@@ -99,7 +99,8 @@ internal sealed class DuneRhythm : Component
     private bool _isToLearn;
 
     /// <param name="slides">
-    /// The marks on the downward side of each dune. Each has two looks, for players who don't hold the screen there and for those who do.
+    /// The marks on the downward side of each dune. Each mark has two looks: one while the player doesn't hold the screen, and one while he
+    /// does.
     /// </param>
     public static void Put(SceneBuilder s, SceneObject parent, DuneSea sea, SceneObject[] slides)
     {
@@ -203,7 +204,8 @@ internal sealed class DuneRhythm : Component
     }
 
     /// <summary>
-    /// Lights up the marks on the slope while the player holds the screen. On the way up, the wheels then dig into the sand.
+    /// Lights up the marks on the slope while the player holds the screen. If the player also holds it on the way up, the wheels dig into
+    /// the sand.
     /// </summary>
     private void ShowFinger(RearWheelDrive vehicle)
     {

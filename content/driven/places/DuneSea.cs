@@ -136,8 +136,8 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     }
 
     /// <summary>
-    /// The marks on the downward side of a dune, where players should hold the screen. They have one look for players who do so, and one
-    /// for those who don't.
+    /// The marks on the downward side of a dune, where players should hold the screen. The marks have two looks: one while the player holds
+    /// the screen, and one while he doesn't.
     /// </summary>
     private SceneObject PutSlide(SceneBuilder s, SceneObject dunes, int dune)
     {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Breaks a wall shortly before the vehicle hits it. In the driver's view, players then see the whole wall break and where they are
-/// going.
+/// Breaks a wall shortly before the vehicle hits it. Players who look from the driver's seat then see the whole wall break, and the course
+/// behind the wall.
 /// </summary>
 internal sealed class EarlyBreak : Component
 {

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Shows how many pumpkins with a face the vehicle has landed on, and how many there are: one in each row.</summary>
+/// <summary>
+/// Shows how many pumpkins with a face the vehicle has landed on, and how many such pumpkins there are in the level: one in each row.
+/// </summary>
 internal sealed class FaceScore : BouncingCount
 {
     public static SceneObject Build()

@@ -9,7 +9,7 @@ internal sealed class GapRing : Component
     private const int Coins = 80;
 
     /// <summary>
-    /// Scale of a ring as long as the boat has another ring to pass first, so that players see at once which one is next.
+    /// Scale of all rings behind the next one. They are smaller than the next ring, so that players see at once which ring is next.
     /// </summary>
     private const float LaterScale = 0.5f;
 

@@ -6,7 +6,7 @@ internal static class HarvestThings
     private static readonly Color Orange = Color.Hex("F07A1E");
 
     /// <summary>
-    /// Colour of the large pumpkins. It is redder than that of the small ones, so that a yellow bus stands out above them.
+    /// Colour of the large pumpkins. It is redder than that of the small ones, so that a yellow bus above the large pumpkins stands out.
     /// </summary>
     private static readonly Color Ripe = Color.Hex("E85A1A");
 

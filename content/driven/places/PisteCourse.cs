@@ -348,7 +348,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
         }
     }
 
-    /// <summary>Puts blocks of ice across the slope, and flags beside the gap, which make it visible from afar.</summary>
+    /// <summary>Puts a wall of ice blocks with a gap across the slope, and flags that make the gap visible from afar.</summary>
     private void AddIce(SceneBuilder s, SceneObject row, int side)
     {
         PropField.Bar(s, row, default, side, Props);

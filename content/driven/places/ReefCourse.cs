@@ -288,8 +288,8 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
     }
 
     /// <summary>
-    /// Sets the upgrades of the boost. The boost is weak and lasts for most of the course, because the boat can be steered only while
-    /// it burns.
+    /// Sets the upgrades of the boost. The boost is weak and lasts for most of the course, because the boat can be steered only while the
+    /// boost burns.
     /// </summary>
     public static void FillTanks(CarParameterManager upgrades)
     {
