@@ -27,15 +27,15 @@ public static class Product
     public static string NameOf(string? edition) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) ? type.ToString() : Name;
 
-    /// <summary>The registration methods in order. Later ones replace entries of earlier ones.</summary>
+    /// <summary>The registration methods in order. Later methods replace entries of earlier methods.</summary>
     public static IReadOnlyList<Action<ContentRegistry>> Content(string? edition = null) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type)
             ? [Registration.Register, c => Registration.RegisterEdition(c, type)]
             : [Registration.Register];
 
     /// <summary>
-    /// Compiles all code before it is first needed in play, for programs whose frames must keep pace with the clock.
-    /// Call this after loading, because it would slow loading down. Returns the thread that does the work.
+    /// Compiles all code before it is first needed in play, for programs whose frames must keep pace with the clock. Call this after
+    /// loading, because compiling would slow down the loading. Returns the thread that does the work.
     /// </summary>
     public static Thread CompileEarly() =>
         EarlyCompiler.Begin(

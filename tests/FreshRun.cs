@@ -26,7 +26,7 @@ internal static class FreshRun
     private static readonly (FieldInfo Field, object? Value)[] StartValues =
         [.. Fields.Where(static field => !field.IsInitOnly).Select(static field => (field, field.GetValue(null)))];
 
-    // Actions that empty the static read-only collections. Only for collections that are empty when the program starts.
+    // Actions that empty static read-only collections between runs. Only for collections that are empty when the program starts.
     private static readonly Action[] Clearings =
     [
         .. Fields.Where(static field => field.IsInitOnly).Select(static field => Clearing(field.GetValue(null))).OfType<Action>(),
@@ -38,7 +38,7 @@ internal static class FreshRun
         return new GameRun(options);
     }
 
-    /// <summary>Resets the static fields only, for tests that create their run in another way.</summary>
+    /// <summary>Resets only the static fields and starts no run, for tests that start their run in another way.</summary>
     public static void Prepare()
     {
         FrameworkStart.Reset();

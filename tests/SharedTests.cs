@@ -5,8 +5,8 @@ using Xunit.Sdk;
 namespace Tests;
 
 /// <summary>
-/// Lets several processes share the tests of one assembly. Each process runs one test at a time. Before it starts a test, it creates
-/// a file for it in the folder given by TAKEN_TESTS, and it skips tests that already have one.
+/// Lets several processes share the tests of one assembly. Each process runs one test at a time. Before a process starts a test, it
+/// creates a file for this test in the folder given by TAKEN_TESTS. Tests that already have a file are skipped.
 /// </summary>
 public sealed class SharedTests(IMessageSink messages) : XunitTestFramework(messages)
 {

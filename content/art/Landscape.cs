@@ -211,7 +211,7 @@ internal sealed class Landscape
             for (var s = 0; s <= sides; s++)
             {
                 var edge = OnRim(s % sides / (float)sides * 4);
-                // The land is square, but the outer rings of hills are almost round. Otherwise their corners would be visible.
+                // The land is square, but the outer rings of hills are almost round. Otherwise the corners of the hills would be visible.
                 var round = Maths.Normalise(edge) * 1.25f;
                 var direction = Vector2.Lerp(edge, round, Maths.Clamp01((r - 1) / 4f));
                 var size = Vector2.Lerp(half, new Vector2(Math.Max(half.X, half.Y) * 0.75f), Maths.Clamp01((r - 1) / 4f));

@@ -11,7 +11,7 @@ internal static class Paints
     /// </summary>
     private static readonly Color Moonlit = Color.Hex("6E7AA6");
 
-    /// <summary>Tint of wide meadows at night. It is bluer, because their green would otherwise look murky.</summary>
+    /// <summary>Tint of wide meadows at night. It is bluer than the other tint, because green meadows would otherwise look murky.</summary>
     private static readonly Color MoonlitLand = new(0.4f, 0.52f, 1.15f);
 
     /// <summary>Tint of wet ground at night. Wet ground reflects the sky, so that black wheels stand out.</summary>
@@ -93,7 +93,7 @@ internal static class Paints
             )
             : Matte;
 
-    /// <summary>Material of wet roads. They are drawn first, so that the ground that they hide is not drawn at all.</summary>
+    /// <summary>Material of wet roads. The roads are drawn before the ground, so that hidden ground is not drawn at all.</summary>
     public static Material Wet => ContentStore.Shared("paint wet", static () =>
     {
         var paint = new Surface { Wet = true }.Make("wet");
@@ -163,7 +163,7 @@ internal static class Paints
 
     public static Material Crowd => ContentStore.Shared("paint crowd", static () => new Surface { Crowd = true }.Make("crowd"));
 
-    /// <summary>Paint of spectators in the shade, behind other spectators who should stand out.</summary>
+    /// <summary>Paint of spectators who are darkened, so that the spectators in front of them stand out.</summary>
     public static Material ShadedCrowd =>
         ContentStore.Shared(
             "paint shaded crowd",

@@ -29,8 +29,8 @@ internal static class Plants
             mesh.Push().Move(0, height * (0.18f + 0.2f * i), 0).Turn(0, i * 37 + kind * 20, 0);
             mesh.Cone(Vector3.Zero, 1.9f - 0.42f * i, height * (0.36f - 0.03f * i), far ? 5 : 7).Pop();
         }
-        // The simple tree is drawn from far away and also casts the shadow. It is smaller than the detailed one, which would otherwise be
-        // in its own shadow.
+        // The simple tree is drawn from far away and also casts the shadow. The simple tree is smaller than the detailed one. Otherwise
+        // the detailed tree would be in its own shadow.
         var simple = new MeshBuilder { Variation = 0.1f };
         simple
             .Paint(Color.Lerp(Palette.Pine, Palette.PineLight, 0.2f + kind * 0.1f))

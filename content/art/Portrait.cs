@@ -14,8 +14,8 @@ internal sealed class Portrait
     /// <summary>Each pixel is the average of this many finer pixels in each direction.</summary>
     private const int Supersampling = 2;
 
-    // Optimises the loops that draw pictures before their first call. They run only for a few milliseconds at the start, so the runtime
-    // would optimise them too late.
+    // Tells the runtime to optimise the loops that draw pictures already before their first call. They run only for a few milliseconds at
+    // the start, so the runtime would optimise them too late.
     private const MethodImplOptions FastAtOnce = MethodImplOptions.AggressiveOptimization;
 
     private static readonly Vector3 Light = Vector3.Normalize(new(-0.45f, 0.8f, -0.75f));

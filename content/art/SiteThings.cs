@@ -138,7 +138,7 @@ internal static class SiteThings
         });
     });
 
-    /// <summary>A block of flats with lit windows. A broken one is a ruin without light.</summary>
+    /// <summary>A block of flats with lit windows. A broken block is a ruin without light.</summary>
     public static Mesh Flats(int kind, bool broken = false) => ContentStore.Shared($"mesh flats {kind} {broken}", () =>
     {
         const float room = FlatsWall.RoomSize;

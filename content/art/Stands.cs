@@ -13,7 +13,7 @@ internal static class Stands
     private const float FirstRowHeight = 1.3f;
     private const float RoofHeight = FirstRowHeight + Rows * RowRise + 2.6f;
 
-    /// <summary>Colours of the awnings. Every other stand has the second one.</summary>
+    /// <summary>Colours of the awnings. The grandstands use them in turn.</summary>
     public static readonly Color[] Cloths = [Palette.RailRed, Palette.SteelBlue];
 
     private static readonly Color[] Shirts =

@@ -162,8 +162,8 @@ internal static class Things
                 mesh.Sweep([new(a, -0.5f, b), new(a, 0.5f, b)], around, closed: false);
                 mesh.Sweep([new(a, b, -0.5f), new(a, b, 0.5f)], around, closed: false);
             }
-        // The simple crate is drawn from far away and also casts the shadow. It is no larger than the detailed one, which would otherwise
-        // be in its own shadow.
+        // The simple crate is drawn from far away and also casts the shadow. The simple crate is no larger than the detailed one.
+        // Otherwise the detailed crate would be in its own shadow.
         return mesh.Build(name, new MeshBuilder(4).Paint("D0954F").Box(Vector3.Zero, new Vector3(0.92f)));
     });
 

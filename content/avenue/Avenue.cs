@@ -15,7 +15,7 @@ internal static class Avenue
         Heart = Palette.Pink,
     };
 
-    /// <summary>Each level with its vehicle. Place, slope and vehicle change every time.</summary>
+    /// <summary>Each level with its vehicle. Place, slope and vehicle differ from one level to the next.</summary>
     private static readonly (Course Course, string Vehicle)[] Levels =
     [
         (

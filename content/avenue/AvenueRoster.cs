@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The vehicles of this edition. Each level lends the player one that suits its slope. Special ones can be used in any level: they fly
-/// farther or pay more.
+/// The vehicles of this edition. Each level lends the player one that suits its slope. Special vehicles can be used in any level. They
+/// fly farther or pay more.
 /// </summary>
 internal static class AvenueRoster
 {

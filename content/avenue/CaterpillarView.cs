@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Stops the camera before the bonus level's caterpillar, so that its whole face is visible when it eats the vehicle.</summary>
+/// <summary>
+/// Stops the camera in front of the bonus level's caterpillar, so that the caterpillar's whole face is visible when it eats the vehicle.
+/// </summary>
 internal sealed class CaterpillarView : CameraControl
 {
     /// <summary>Distance between the camera and the caterpillar's mouth, in metres.</summary>

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Multipliers of the reward, shown on a kitchen mixer. While the mixer runs, the light moves up to the largest multiplier and back down,
-/// once. The player gets the one that is lit when he stops the mixer.
+/// once. The player gets the multiplier that is lit when he stops the mixer.
 /// </summary>
 internal static class MixerDial
 {

@@ -46,7 +46,7 @@ internal static class OfferShow
         ready.hideWhenLoading = [play.Object, glow.Object];
     }
 
-    /// <summary>Adds a holder for the title. It falls into its place and bounces there with everything on it.</summary>
+    /// <summary>Adds a holder for the title. The holder falls into place and bounces, together with everything that it contains.</summary>
     public static SceneObject Drop(SceneObject card)
     {
         var holder = Ui.Group(Ui.Group(card, "TitlePlace", Place.Top(0, 115, 0, 0)), "Drop", Place.Sized(0, 0));

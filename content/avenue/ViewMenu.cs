@@ -43,7 +43,7 @@ internal static class ViewMenu
         fold.guiSpeedCurve = Curve.EaseInOut(0, 1.4f, 10, 0.5f);
     }
 
-    /// <summary>Adds a place in the menu and returns the panel that slides in it.</summary>
+    /// <summary>Adds an entry to the menu. Returns the entry's panel, which slides in and out.</summary>
     private static SceneObject AddEntry(SceneObject entries, int index)
     {
         var place = Ui.Group(entries, "Place", Place.TopLeft((index + 1) * EntrySpacing, 0, MenuButton.Size, MenuButton.Size));

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// When a run ends below the target, shows the vehicle, the target and arrows that point up to it, until the result is shown.
+/// When a run ends below the target, shows the vehicle, the target and arrows that point up to the target, until the result is shown.
 /// </summary>
 internal sealed class BelowTarget : CameraControl
 {
@@ -9,17 +9,17 @@ internal sealed class BelowTarget : CameraControl
     private static readonly Shot VehicleShot = new(new(2.3f, 1.9f, -7.4f), new(0.5f, 4.3f, 6), 92, 3);
 
     /// <summary>
-    /// Shot of a hero without a vehicle. It is close, because he would otherwise be a dot beside a target as large as a house. He appears
-    /// above the distance label.
+    /// Shot of a hero without a vehicle. The camera is close, because the hero would otherwise be a dot beside a target as large as a
+    /// house. He appears above the distance label.
     /// </summary>
     private static readonly Shot HeroShot = new(new(1.5f, 2.6f, -9), new(0, 4.4f, 6), 86);
 
-    /// <summary>A run that ends farther before the target than this, in metres, did not fail because it was too low.</summary>
+    /// <summary>If a run ends farther before the target than this, in metres, it failed because it was too short, not too low.</summary>
     private const float MaxDistance = 30;
 
     /// <summary>
-    /// Distance of the arrows before the target, in metres, if the vehicle has broken through the wall below it. Otherwise that wall would
-    /// hide them.
+    /// Distance of the arrows before the target, in metres, if the vehicle has broken through the wall below the target. Closer to the
+    /// target, the wall would hide the arrows.
     /// </summary>
     private const float BeforeBackstop = 6;
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Keeps a camera that follows a thrown person above the ground. It rises softly over steps.</summary>
+/// <summary>Keeps a camera that follows a thrown person above the ground. The camera rises softly over steps.</summary>
 internal sealed class CameraFloor
 {
     /// <summary>Smallest height of the camera above the ground, in metres.</summary>

@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Builds the camera that follows a vehicle. The rig is an object that carries the camera and turns during a run, for example at the jump.
-/// Between the two is a tilted mount. Without it the camera would look down on the vehicle instead of flying low behind it.
+/// Builds the camera that follows a vehicle. The rig is an object that carries the camera and turns during a run, for example at the
+/// jump. Between the rig and the camera is a tilted mount. Without this mount the camera would look down on the vehicle instead of flying
+/// low behind it.
 /// </summary>
 internal static class CameraRig
 {
@@ -17,7 +18,7 @@ internal static class CameraRig
     /// <summary>Rotation of the rig in flight, in degrees.</summary>
     public static readonly Vector3 FlightEuler = new(-60, 34, 0);
 
-    /// <summary>Rotation of the camera on its mount. It looks down the mount's -y axis.</summary>
+    /// <summary>Rotation of the camera on its mount. The camera looks along the mount's -y axis.</summary>
     public static readonly Quaternion CameraOnMount = Maths.FromEuler(90, 0, 0);
 
     /// <summary>Rotation of the mount on the rig. It turns the rig's view in flight into <see cref="Flight"/>.</summary>

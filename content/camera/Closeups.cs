@@ -26,8 +26,8 @@ internal sealed class Closeups : CameraControl
     private const float SettleTime = 0.3f;
 
     /// <summary>
-    /// After the jump the camera cuts to a view from behind, so that the player sees where the vehicle flies. The view starts this far
-    /// to the side of the usual one, toward the target, in degrees.
+    /// After the jump the camera cuts to a view from behind, so that the player sees where the vehicle flies. The view starts this far to
+    /// the side of the usual view, toward the target, in degrees.
     /// </summary>
     private const float AngleAfterJump = 9;
 

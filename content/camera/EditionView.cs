@@ -22,7 +22,7 @@ internal abstract class EditionView : CameraControl
     /// <summary>Whether to cut to this view, because a blend would lead the camera through the vehicle.</summary>
     protected virtual bool IsCut => false;
 
-    /// <summary>Whether to cut back to the usual view, too, instead of blending.</summary>
+    /// <summary>Whether the return to the usual view is also a cut instead of a blend.</summary>
     protected virtual bool IsCutBack => false;
 
     /// <summary>Whether <see cref="Closeups"/> shows the jump and misses instead of this view. The camera cuts to them and back.</summary>
@@ -34,7 +34,7 @@ internal abstract class EditionView : CameraControl
     /// <summary>Whether <see cref="Closeups"/> shows landings short of the target instead of this view.</summary>
     protected virtual bool LeavesSpinOut => false;
 
-    /// <summary>Whether this view continues right before the target. Otherwise the closeup of the hit replaces it.</summary>
+    /// <summary>Whether this view stays while the vehicle hits the target. Otherwise the closeup of the hit replaces this view.</summary>
     protected virtual bool HoldsStrike => false;
 
     public static void AddTo<T>(SceneBuilder s, Camera camera)

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Swings the camera around a person when a run is over. A winner is seen from the front, with what he hit behind him. One who fell short
-/// is seen from behind, facing what he missed.
+/// Swings the camera around a person when a run is over. A winner is seen from the front, with what he hit behind him. A person who fell
+/// short is seen from behind, facing the target that he missed.
 /// </summary>
 internal sealed class EndView : CameraControl
 {
@@ -106,7 +106,8 @@ internal sealed class EndView : CameraControl
             Swing(followed);
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing && !(keepsMiss && rig.cameraState == CameraMove.State.finish))
             return;
-        // Hide scenery in front of the camera. Trees have no colliders, and ramps only rough ones.
+        // Hide scenery in front of the camera. Trees have no colliders and ramps only rough ones, so collision tests would not find all
+        // of it.
         _sight.Clear(
             rig.Cam.Transform.Position,
             GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform

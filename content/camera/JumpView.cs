@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows the jump off the ramp: the vehicle flies toward the camera on one side of the screen, and on the other the whole ramp stands like
-/// a tower, up to its gate. The camera goes wherever both are in place, however high and long the ramp is.
+/// Shows the jump off the ramp: the vehicle flies toward the camera on one side of the screen, and on the other side the whole ramp
+/// stands like a tower, up to its gate. The camera's position is calculated so that vehicle and ramp are in these places, however high
+/// and long the ramp is.
 /// </summary>
 internal sealed class JumpView(CameraMove rig, RunView view)
 {
@@ -38,13 +39,15 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Added to <see cref="DownAngle"/> if the camera must look into the vehicle to see its driver.</summary>
     private const float ExtraForDeep = 3.5f;
 
-    /// <summary>Half the height of the visible area, one metre from the camera. The higher the ramp, the wider the view.</summary>
+    /// <summary>
+    /// Half the height of the visible area at a distance of one metre from the camera. The higher the ramp, the wider the view.
+    /// </summary>
     private static readonly (float Min, float Max) LensRange = (0.44f, 0.9f);
 
     /// <summary>Half the height of a vehicle, in metres.</summary>
     private const float HalfVehicleHeight = 0.65f;
 
-    /// <summary>Offset from the vehicle's start to the board of the gate behind it, in metres.</summary>
+    /// <summary>Offset from the vehicle's start to the sign on the gate behind the vehicle, in metres.</summary>
     private static readonly Vector3 GateFromStart = new(0, 8, -17.5f);
 
     /// <summary>Offset from the vehicle to the gate on ramps without a start, in metres.</summary>

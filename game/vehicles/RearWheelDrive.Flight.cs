@@ -224,8 +224,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Adds the short boost at take-off. It is applied per frame, not per second, and fades on its own. It pauses while time is stopped.
-    /// Otherwise it would never end.
+    /// Adds the short boost at take-off. The boost is applied per frame, not per second, and fades on its own. The boost pauses while
+    /// time is stopped, because it would otherwise never end.
     /// </summary>
     private void KickOff(Vector3 forward, Vector3 up, float delta)
     {

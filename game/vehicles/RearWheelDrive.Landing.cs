@@ -351,7 +351,7 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Whether the vehicle really moves on. One that shakes against an obstacle can have a high speed without getting anywhere.
+    /// Whether the vehicle really moves on. A vehicle that shakes against an obstacle can have a high speed without getting anywhere.
     /// </summary>
     private bool IsMoving(Vector3 velocity) => velocity.Length() > minVelocityMagnitude && !_standstill.IsLong;
 
@@ -373,8 +373,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Waits until the vehicle is slow enough to end the run. While the player holds a finger on the screen, it can go on slowly toward
-    /// the target. If the finger is lifted, the run already ends at a higher speed.
+    /// Waits until the vehicle is slow enough to end the run. While the player holds a finger on the screen, the vehicle can go on slowly
+    /// toward the target. If the finger is lifted, the run already ends at a higher speed.
     /// </summary>
     private IEnumerator RollOutByTouch()
     {

@@ -31,7 +31,7 @@ public sealed partial class RearWheelDrive
     public bool forceDontSlowDownBeforeJump;
     public bool useSpeedLimitClamp;
 
-    /// <summary>The engine can be heard until the end of the run instead of until the jump.</summary>
+    /// <summary>Whether the engine can be heard until the end of the run. If not, its sound ends at take-off.</summary>
     public bool stopEngineSoundOnEndGame;
 
     /// <summary>Makes the vehicle ignore contacts and triggers.</summary>
@@ -138,7 +138,7 @@ public sealed partial class RearWheelDrive
     public Renderer? stopMatRend;
     public Renderer? stopMatRend2;
 
-    /// <summary>Index of the brake light's material among those of its mesh.</summary>
+    /// <summary>Index of the brake light's material in the list of its mesh's materials.</summary>
     public int stopMatIndex;
     public SceneObject? brakeLightsObject;
     public ParticleSystem[] exhoustParticles = [];

@@ -252,7 +252,9 @@ public sealed partial class RearWheelDrive : Component
         Play(flyingParticles, false);
     }
 
-    /// <summary>Starts the run. If there is an empty slingshot on the ramp, the vehicle is only placed on it.</summary>
+    /// <summary>
+    /// Starts the run. If there is an empty slingshot on the ramp, the vehicle is placed on the slingshot and waits for the shot.
+    /// </summary>
     public void GameplayStart()
     {
         if (!_isSelected)

@@ -16,7 +16,7 @@ public sealed class SceneCar : Component
     public SceneObject? wheelShape;
     public Renderer? stopMatRend;
 
-    /// <summary>Index of the brake light's material among those of its mesh.</summary>
+    /// <summary>Index of the brake light's material in the list of its mesh's materials.</summary>
     public int stopMatIndex;
     public bool forceBraking;
 

@@ -95,7 +95,8 @@ internal static class VehicleEditions
     public static readonly EditionSet ConfettiAtShredder = Abrelo;
 
     /// <summary>
-    /// Editions that draw a fallen vehicle part between its last two physics positions. The others predict its next position.
+    /// Editions that draw a fallen vehicle part between its last two physics positions. Other editions draw the part at its predicted
+    /// next position.
     /// </summary>
     public static readonly EditionSet PartsInterpolate = Wendral;
 }

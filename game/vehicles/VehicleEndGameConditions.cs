@@ -25,7 +25,7 @@ public sealed class VehicleEndGameConditions : Component
     {
         if (!GameManager.inGameplay || GameManager.win || _rigid == null)
             return;
-        // Don't count the time while another object holds the vehicle, because that object will release it or end the run.
+        // Don't count the time while another object holds the vehicle, because that object will release the vehicle or end the run.
         if (_rigid.Kinematic || _rigid.Velocity.Length() > minVelocityThreshold)
         {
             _minVelocityTime = 0;

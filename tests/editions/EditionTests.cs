@@ -216,7 +216,10 @@ public sealed partial class EditionTests
         return GameManager.win || FinishTrigger.IsDone;
     }
 
-    /// <summary>Checks that the ragdoll has the same limbs as the animated body. It takes over that body's pose limb by limb.</summary>
+    /// <summary>
+    /// Checks that the ragdoll has the same limbs as the animated body. When the ragdoll takes over, each limb copies the pose of the
+    /// same limb of the animated body.
+    /// </summary>
     private static void CheckBodies()
     {
         if (
@@ -231,7 +234,7 @@ public sealed partial class EditionTests
         Assert.Equal(animated.Select(static part => part.Name), loose.Select(static part => part.Name));
     }
 
-    /// <summary>Checks that no text on the screen shows its key in place of a translation.</summary>
+    /// <summary>Checks that no text on the screen shows its translation key instead of the translation.</summary>
     private static void CheckTexts()
     {
         foreach (var text in Search.All<UiText>())

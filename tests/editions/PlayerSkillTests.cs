@@ -6,7 +6,9 @@ using Palvane.Localization;
 
 namespace Editions.Tests;
 
-/// <summary>In editions that start with a tap, what the player does after it must matter, even without any upgrades.</summary>
+/// <summary>
+/// In editions whose runs start with a tap, the result must depend on what the player does after that tap, even without any upgrades.
+/// </summary>
 public class PlayerSkillTests
 {
     /// <summary>Height of the ramp's end above the sea floor, in metres.</summary>
@@ -93,7 +95,8 @@ public class PlayerSkillTests
     }
 
     /// <summary>
-    /// Losses don't make the next throw stronger. Hidden help would look like luck: playing the same way would lose twice and then win.
+    /// Losses don't make the next throw stronger. With such hidden help, a player who always plays the same way would lose twice and then
+    /// win.
     /// </summary>
     [Theory]
     [InlineData("Yorvane")]

@@ -370,7 +370,7 @@ public sealed class RaceSceneTests : IDisposable
         Assert.Equal(4, seen.Count);
     }
 
-    /// <summary>Gives the game a store page: without one it never asks for a rating.</summary>
+    /// <summary>Gives the game a page in the app store. Without such a page the game never asks for a rating.</summary>
     private static void Publish(ContentRegistry content) =>
         content.Text(
             "Android/AndroidConfiguration",

@@ -55,7 +55,7 @@ public class RangeTests
     }
 
     /// <summary>
-    /// Two badly timed taps gain less than one good one, and that gains less than a perfect one, wherever the scale was stopped.
+    /// Two badly timed taps gain less than one good one, and a good tap gains less than a perfect one, wherever the scale was stopped.
     /// </summary>
     [Theory]
     [InlineData(0, 0)]

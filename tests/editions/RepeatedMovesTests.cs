@@ -4,7 +4,7 @@ using Palvane.Engine;
 
 namespace Editions.Tests;
 
-/// <summary>Each level needs new moves: repeating those that won the last one must not win.</summary>
+/// <summary>Each level needs new moves: a player who repeats the moves that won the previous level must not win.</summary>
 public class RepeatedMovesTests
 {
     private const float ScreenMiddle = 540;

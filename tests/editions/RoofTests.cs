@@ -7,7 +7,8 @@ namespace Editions.Tests;
 public class RoofTests
 {
     /// <summary>
-    /// Plays the first level again after all others. No throw reaches its target then without the help of the slapping hands.
+    /// Plays the first level again after all others. In this second round no throw reaches the target without the help of the slapping
+    /// hands.
     /// </summary>
     [Theory]
     [InlineData(0)]

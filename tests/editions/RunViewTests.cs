@@ -67,7 +67,7 @@ public sealed class RunViewTests
             Assert.Empty(run.Failures);
         }
         Assert.Equal(2, cuts);
-        // Ignores the slow motion before the target, which only runs that nearly reach it have.
+        // Ignores the slow motion shortly before the target. Only runs that nearly reach the target have this phase.
         phases.Remove(Phase.closeToTarget);
         Assert.Equal([Phase.start, Phase.downhill, Phase.beforeJump, Phase.jump, Phase.flying, Phase.landing], phases.Take(6));
         Assert.Equal(Phase.finish, phases[^1]);

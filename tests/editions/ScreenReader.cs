@@ -6,7 +6,9 @@ internal sealed class ScreenReader
     /// <summary>Frames between two checks.</summary>
     public const int CheckInterval = 6;
 
-    /// <summary>A fault counts after this many checks in a row. Panels that only slide past each other overlap for less.</summary>
+    /// <summary>
+    /// A fault counts after this many checks in a row. Panels that only slide past each other overlap for a shorter time.
+    /// </summary>
     private const int ChecksUntilFault = 3;
 
     /// <summary>Two elements may overlap by this many pixels without visibly touching.</summary>
@@ -118,7 +120,7 @@ internal sealed class ScreenReader
     }
 
     /// <summary>
-    /// Whether two elements overlap that must not. Within one panel only texts are compared, because its pictures may overlap.
+    /// Whether two elements overlap although they must not. Within one panel only texts are compared, because its pictures may overlap.
     /// </summary>
     private static bool Touch(Piece one, Piece other) =>
         (one.Panel != other.Panel || one.Graphic is UiText && other.Graphic is UiText)

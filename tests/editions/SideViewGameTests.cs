@@ -164,7 +164,7 @@ public class SideViewGameTests
         End(run);
     }
 
-    // The car rolls onto the lift, where it may stop without ending the run, and then drives over the bridge to the pole.
+    // The car rolls onto the lift, where it may stop without ending the run, and then drives over the bridge to the flagpole.
     [Fact]
     public void Lift_raises_a_slow_car_to_the_second_star()
     {

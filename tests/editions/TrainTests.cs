@@ -39,7 +39,8 @@ public sealed class TrainTests : IDisposable
         Press("Tutorial/Card/Button");
         Press("Tutorial/Card/Button");
         Assert.Equal(100, TrainCoinsManager.Instance!.GetCoins());
-        // A player who can't afford the first wagon gets it free: the game is paused until it is bought.
+        // A player who can't afford the first wagon gets it for free. Otherwise he would be stuck, because the game is paused until he
+        // buys the wagon.
         TrainCoinsManager.Instance.SetCoins(20);
         WaitFor(TrainGameTutorial.TutorialStep.buy_a_hopper, 6);
         Press("WAGON");

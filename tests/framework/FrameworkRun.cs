@@ -39,7 +39,7 @@ internal sealed class FrameworkRun : IDisposable
 
     public IEnumerable<string> Errors => Lines.Where(static line => line.Level == LogLevel.Error).Select(static line => line.Text);
 
-    /// <summary>A tap on a button of an open page.</summary>
+    /// <summary>Taps a button on an open page.</summary>
     public void Press(string button)
     {
         Assert.True(_run.TryPress(button), button);

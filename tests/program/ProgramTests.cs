@@ -27,8 +27,8 @@ public class ProgramTests
     }
 
     /// <summary>
-    /// The edition is fixed for the whole process the first time any code asks for it. The main game's content is registered before that of
-    /// the edition, and must not ask for it.
+    /// The edition is fixed for the whole process the first time any code asks for it. The main game's content is registered before that
+    /// of the edition, and that registration must not ask for the edition.
     /// </summary>
     [Fact]
     public async Task Edition_plays_by_its_own_rules_from_the_start()

@@ -12,8 +12,8 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     private const int Kinds = (int)(CloudShade.RepeatLength / Length);
 
     /// <summary>
-    /// A piece of ground is drawn with its details when the camera is closer to its middle than this, in metres. That applies to one or two
-    /// pieces at a time.
+    /// A piece of ground is drawn with its details when the camera is closer to its middle than this, in metres. At any time one or two
+    /// pieces are that close.
     /// </summary>
     private const float DetailDistance = 66;
 

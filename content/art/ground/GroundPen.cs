@@ -20,8 +20,8 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <summary>Number of slightly different heights within one layer, which scattered things use in turn.</summary>
     private const int HeightsPerLayer = 8;
 
-    // Each group of scattered things has its own random numbers, so that the things are in the same places in the simple mesh for distant
-    // ground.
+    // Each group of scattered things has its own random numbers. This way the things are in the same places in the detailed mesh and in
+    // the simple mesh for distant ground.
     private ulong _groupSeed = seed * 100;
     private ChanceSource _chance = new(seed);
     private float _layerPart;

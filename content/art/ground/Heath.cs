@@ -57,7 +57,7 @@ internal static class Heath
         const int fields = 5;
         const float length = GroundCover.Length / fields;
         const float ripe = 0.925f * length;
-        // Grass between the fields. It doesn't overlap them, because the ground would then be drawn twice.
+        // Grass between the fields. Grass and fields don't overlap, so that no ground is drawn twice.
         pen.Beds(Palette.Grass, 3.2f, RoadEdge, -1);
         pen.Beds(Palette.Grass, 16.6f, 17.4f, -1);
         var strips = pen.IsFar ? 1 : 4;

@@ -49,7 +49,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return [Deck(name, marks), marks.Build(name + " marks")];
     }
 
-    /// <param name="marks">Receives arrows and other marks on the deck. Without it they become part of the deck's mesh.</param>
+    /// <param name="marks">Receives arrows and other marks on the deck. If this is null, the marks become part of the deck's mesh.</param>
     public Mesh Deck(string name, MeshBuilder? marks = null)
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };

@@ -32,7 +32,7 @@ internal sealed record RampLine
     private const float PieceLength = 1.5f;
     private const float BendLength = 14;
 
-    /// <summary>Cache of each ramp's points, because they are requested again for every object that is placed on the slope.</summary>
+    /// <summary>Cache of each ramp's points. They are needed again for every object that is placed on the slope.</summary>
     private static readonly ConcurrentDictionary<RampLine, Vector3[]> Measured = new();
 
     /// <summary>Points along the ramp, from its back to its end. The array is shared, so don't change it.</summary>

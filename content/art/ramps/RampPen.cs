@@ -83,9 +83,8 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     /// <summary>An arrow in the middle of the deck that points ahead.</summary>
     public void Arrow(Color color, float at)
     {
-        // The arrow is long, and half as wide as all but the widest decks, because it lies flat and must be readable
-        // from low behind a vehicle. It consists of two thin lines, because a single broad one would look like an
-        // empty wedge.
+        // The arrow is long and about half as wide as a usual deck, because it lies flat and must be recognisable from low behind a
+        // vehicle. It consists of two thin lines, because a single broad one would look like an empty wedge.
         const float lift = 0.08f;
         var side = new Vector3(ArrowHalfWidth, 0, 0);
         foreach (var from in (ReadOnlySpan<float>)[at, at + ArrowDepth - ArrowLineWidth])
@@ -143,8 +142,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     }
 
     /// <summary>
-    /// Slanted bars along both edges, where the deck in front of the camera would otherwise be bare. They give a
-    /// sense of speed.
+    /// Slanted bars along both edges of the deck. They fill the otherwise bare area in front of the camera and give a sense of speed.
     /// </summary>
     public void Bars(Color color, int from)
     {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Rails that keep vehicles on ramps. All have about the same height, because collisions use the same shape for all
-/// of them.
+/// Rails that keep vehicles on ramps. All have about the same height, because vehicles collide with the same invisible shape on all
+/// ramps.
 /// </summary>
 internal static class RampRails
 {

@@ -97,8 +97,8 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
     /// <summary>
-    /// Whether the thing somersaults in flight. Things that players recognise by their upper end only lean from side
-    /// to side.
+    /// Whether the thing somersaults in flight. If not, it only leans from side to side, for things that players recognise by their upper
+    /// end.
     /// </summary>
     public bool Tumbles { get; init; }
 
@@ -126,7 +126,7 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     /// </summary>
     public float ExtraSideways { get; init; }
 
-    /// <summary>The mesh centred on its middle, around which it turns in flight.</summary>
+    /// <summary>The mesh, moved so that its middle is at the origin. The thing turns around this point in flight.</summary>
     public Mesh Mesh(int number) => ContentStore.Shared($"mesh skittle {Name} {number % Kinds}", () =>
     {
         var look = Look(number % Kinds);

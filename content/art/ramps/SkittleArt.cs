@@ -96,7 +96,7 @@ internal static class SkittleArt
         mesh.Paint(Palette.Dark).Cylinder(new(0, 1.76f, 0), 0.48f, 0.07f, 8).Cylinder(new(0, 1.8f, 0), 0.3f, 0.42f, 7);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            // A face on both sides, so that players see one both before and after they pass.
+            // A face on both sides, so that players see a face both before and after they pass the thing.
             mesh.Paint(Palette.ConeOrange).Push().Move(0, 1.42f, side * 0.4f).Turn(side * 90, 0, 0).Cone(default, 0.1f, 0.42f, 4).Pop();
             mesh.Paint(Palette.Dark)
                 .Box(new(-0.15f, 1.56f, side * 0.4f), new(0.1f, 0.1f, 0.1f))

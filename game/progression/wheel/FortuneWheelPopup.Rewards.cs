@@ -1,6 +1,6 @@
 namespace Game;
 
-// The part of the wheel of fortune that sets its prizes and gives them to the player.
+// The part of the wheel of fortune that chooses the prizes on the wheel and gives the player what he has won.
 public sealed partial class FortuneWheelPopup
 {
     private const int NothingDrawn = -1;

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Spins the wheel: draws the winning slot first, then turns the wheel so that it stops there.
+// Spins the wheel: draws the winning slot first, then turns the wheel so that it stops at that slot.
 public sealed partial class FortuneWheelPopup
 {
     private const float Acceleration = 1;

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The wheel of fortune: one spin is free from time to time, others cost a video, coins or gems.</summary>
+/// <summary>
+/// The wheel of fortune: one spin is free from time to time, for others the player watches a video or pays coins or gems.
+/// </summary>
 public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelPopup>
 {
     private const double ButtonsSettle = 0.035;

@@ -10,7 +10,7 @@ public sealed class CarPart : Component
     /// <summary>Minimum number of hits until the part falls off.</summary>
     public int minCollisionCounter;
 
-    /// <summary>Maximum number of hits until the part falls off. If negative, it is three more than the minimum.</summary>
+    /// <summary>Maximum number of hits until the part falls off. If this is negative, the maximum is the minimum plus three.</summary>
     public int maxCollisionCounter = -1;
     public SkinnedMeshRenderer? dependentBlendMesh;
     public int dependentBlendMeshID;
@@ -20,7 +20,7 @@ public sealed class CarPart : Component
     public bool disableOnFallOff;
     public CarPart[] dependentCarParts = [];
 
-    /// <summary>Parts behind this one, which can be hit only after this one has fallen off.</summary>
+    /// <summary>Parts behind this part. They can be hit only after this part has fallen off.</summary>
     public CarPart[] enableCarPartsColliderOnFallOff = [];
     public Component[] disableScriptOnFallOff = [];
     public SceneEvent FallOffEvent = new();
@@ -151,10 +151,10 @@ public sealed class CarPart : Component
         return true;
     }
 
-    /// <summary>Detaches the part and returns its body, or null if it could not fall off or already had.</summary>
+    /// <summary>Detaches the part and returns its body, or null if the part could not fall off or had already fallen off.</summary>
     public Body? EnableAndGetRigid()
     {
-        // Do nothing if the part was never active, because it doesn't know its collider yet.
+        // Do nothing if the part was never active, because such a part hasn't looked up its collider yet.
         if (!Object.Active || !MyCollider.IsTrigger)
             return null;
         EnableRigid();

@@ -95,8 +95,8 @@ public sealed class ShredderTarget : Component
     }
 
     /// <summary>
-    /// Ends the run of a vehicle that missed the target and fell into the shredder. Otherwise the run would never end, because a held
-    /// vehicle never comes to rest.
+    /// Ends the run of a vehicle that missed the target and fell into the shredder. Otherwise the run would never end, because the
+    /// shredder holds the vehicle and it never counts as stopped.
     /// </summary>
     private void EndWithVehicle()
     {

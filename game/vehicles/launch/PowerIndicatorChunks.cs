@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A segment of the power meter's dial. It lights up when the needle crosses it, and grows if the needle is on it at the launch.
+/// A segment of the power meter's dial. The segment lights up when the needle crosses it, and grows if the needle is on the segment at
+/// the launch.
 /// </summary>
 public sealed class PowerIndicatorChunks : Component
 {

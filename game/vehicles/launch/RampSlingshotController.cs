@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The slingshot at the top of a ramp. It holds the vehicle when the run starts. The finger pulls it back, and releasing it shoots the
-/// vehicle down the ramp.
+/// The slingshot at the top of a ramp. The slingshot holds the vehicle when the run starts. The player pulls the slingshot back with a
+/// finger and shoots the vehicle down the ramp by letting go.
 /// </summary>
 public sealed class RampSlingshotController : Component
 {
@@ -182,7 +182,9 @@ public sealed class RampSlingshotController : Component
         Enabled = false;
     }
 
-    /// <summary>Keeps the vehicle ahead of the handle, which moves forward with it and must not pass through it.</summary>
+    /// <summary>
+    /// Keeps the vehicle ahead of the slingshot's handle. The handle moves forward with the vehicle and must not pass through it.
+    /// </summary>
     private static IEnumerator KeepAhead(Body vehicle, Transform handle)
     {
         var gap = vehicle.Position.Z - handle.Position.Z;

@@ -5,7 +5,7 @@ internal static class SpeedPad
 {
     /// <summary>
     /// Turns the first vehicle that touches the pad to the pad's direction and multiplies its speed. The pad works only once. Returns
-    /// whether it has just done so.
+    /// whether it has worked in this call.
     /// </summary>
     public static bool Throw(Component pad, Collider other, float powerFactor, float minVelocityMagnitude)
     {

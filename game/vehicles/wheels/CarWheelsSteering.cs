@@ -73,7 +73,9 @@ public sealed class CarWheelsSteering : Component
         return path.spline.GetPoint(_splineProgress + PathAhead * path.spline.delta);
     }
 
-    /// <summary>Steering angle toward a point, in degrees. A vehicle that faces backwards on its wheels steers as far as it can.</summary>
+    /// <summary>
+    /// Steering angle toward a point, in degrees. A vehicle that stands on its wheels but faces backwards steers as far as it can.
+    /// </summary>
     public float SteerAngle(Vector3 p)
     {
         var side = Transform.DirectionToLocal(Maths.Normalise(p - Transform.Position)).X;

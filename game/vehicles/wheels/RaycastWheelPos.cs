@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps its object at a given height above the ground, measured at its start position.</summary>
+/// <summary>Keeps its object at a given height above the ground. The ground is measured below the object's start position.</summary>
 public sealed class RaycastWheelPos : Component
 {
     /// <summary>Height of the object above the ground, in metres.</summary>

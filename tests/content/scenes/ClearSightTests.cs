@@ -8,7 +8,9 @@ namespace Content.Tests.Scenes;
 /// <summary>Flies through every place and checks that nothing hides the vehicle from the camera and that the target is in view.</summary>
 public sealed class ClearSightTests
 {
-    /// <summary>Objects this close to the vehicle, in metres, may hide it from the camera, because it is crashing into them.</summary>
+    /// <summary>
+    /// Objects this close to the vehicle, in metres, may hide it from the camera, because the vehicle is just crashing into them.
+    /// </summary>
     private const float CrashDistance = 4;
 
     /// <summary>How long one object may hide the vehicle, in seconds of play. Posts that flash past are fine: they show speed.</summary>

@@ -182,7 +182,7 @@ public class FlightTests
     public void Steering_into_boosts_leads_farther_than_flying_straight(int level, int upgrades) =>
         Assert.True(Fly(level, upgrades, SidewaysOf) > 1.1f * Fly(level, upgrades, static _ => 0));
 
-    /// <summary>Tests only later levels. In the first ones, a vehicle that is always steered to one side also hits rings.</summary>
+    /// <summary>Tests only later levels. In the first levels, a vehicle that is always steered to one side also hits rings.</summary>
     [Theory]
     [InlineData(12, 23)]
     [InlineData(13, 25)]
@@ -213,7 +213,7 @@ public class FlightTests
             .Where(static one => one.Transform.Position.Z > 0)
             .OrderBy(static one => one.Transform.Position.Z)
             .ToArray();
-        // Aim at the ring's original place: rings may move toward the vehicle, and following them would always hit.
+        // Aim at the ring's original place. Rings may move toward the vehicle, so a vehicle that follows a ring always hits it.
         var homes = Array.ConvertAll(rings, static one => one.Transform.Parent!.Position.X);
         var early = new bool[rings.Length];
         var late = new bool[rings.Length];
@@ -686,7 +686,7 @@ public class FlightTests
         Assert.NotEqual(0, hidden);
     }
 
-    /// <summary>The player doesn't steer in either flight, and buys one boost upgrade between them.</summary>
+    /// <summary>The player doesn't steer in either flight, and buys one boost upgrade between the two flights.</summary>
     [Theory]
     [InlineData(3, 2)]
     [InlineData(8, 10)]
@@ -797,7 +797,7 @@ public class FlightTests
     [Fact]
     public void Hitting_the_middle_of_a_target_pays_more_than_its_edge()
     {
-        // Compare hits in the middle and at the edge with one in which only the vehicle's roof touches the middle of the target.
+        // Compare three hits: in the middle of the target, at its edge, and one in which only the vehicle's roof touches the middle.
         var middle = HitAt(0);
         var edge = HitAt(5.5f);
         var below = HitAt(0, above: -2.8f);

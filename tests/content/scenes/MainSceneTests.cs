@@ -137,7 +137,7 @@ public class MainSceneTests
             }
         }
 
-        // These are separate methods because a local variable would keep its object alive until the test ends.
+        // These are separate methods, because a local variable in the test itself would keep its object in memory until the test ends.
         static void Restart(GameRun run, int level)
         {
             LevelSelectController.Instance!.SetCurrentLevel(level);
@@ -401,7 +401,7 @@ public class MainSceneTests
         RateMeController.forceShowRateMe = false;
     }
 
-    /// <summary>Gives the game a store page: without one it never asks for a rating.</summary>
+    /// <summary>Gives the game a page in the app store. Without such a page the game never asks for a rating.</summary>
     private static void Publish(ContentRegistry content) =>
         content.Text(
             "Android/AndroidConfiguration",

@@ -210,7 +210,7 @@ public sealed class PatchTests : IDisposable
 
     private FrameworkRun Start(ModuleTypes? more = null) => new(Shipped, more is null ? null : [.. FrameworkModules.All, more], _folder);
 
-    // Removes the services, because the game adds their type names to the document when it reads them.
+    // Removes the services from the document. The game adds their type names when it reads the document.
     private static PropertyTree WithoutServices(PropertyTree document)
     {
         document.RemovePropertyTree("servicesFacade");

@@ -54,7 +54,8 @@ public class PromotionTests
         Assert.All(AdsRun.Promotions.Shown, static promotion => Assert.True(promotion.IsDestroyed));
     }
 
-    // Ads for a new player wait until the link through which he installed the game is reported. If it never is, they wait forever.
+    // Ads for a new player wait until it is known through which link he installed the game. If this is never reported, the ads wait
+    // forever.
     [Theory]
     [InlineData("<string>TRUE</string>", true, 5.5, false)]
     [InlineData("<string>TRUE</string>", true, 6.5, true)]

@@ -12,7 +12,9 @@ internal sealed class PromotionServer : IDisposable
     private readonly HttpListener _listener = new();
     private readonly Func<string, (int Status, string Text)> _answer;
 
-    /// <param name="answer">Returns status and body (or redirect address) for a path. Pictures are served without it.</param>
+    /// <param name="answer">
+    /// Returns status and body (or redirect address) for a path. Not called for pictures, which the server always sends.
+    /// </param>
     public PromotionServer(Func<string, (int Status, string Text)> answer)
     {
         _answer = answer;

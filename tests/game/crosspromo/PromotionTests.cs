@@ -187,7 +187,7 @@ public class PromotionTests
     public void Embedded_promotion_ignores_a_second_tap_until_the_store_has_opened()
     {
         var videos = "";
-        // Holds back the first tap's request to the store. A second tap must be ignored until then.
+        // Holds back the first tap's request to the store. A second tap must be ignored until that request is answered.
         var tapped = new ManualResetEventSlim();
         using var server = new PromotionServer(path =>
         {

@@ -14,7 +14,7 @@ public class LevelSelectControllerTests
         Assert.Equal(500, FlowRun.Levels.currentLevelFinishDistance);
     }
 
-    // Losses count only for the level in which they happened, so they are forgotten in the next one.
+    // Losses count only for the level in which they happened, so the game forgets them when the next level begins.
     [Fact]
     public void Unlocking_the_next_level_clears_the_losses()
     {

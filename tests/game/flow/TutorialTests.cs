@@ -116,7 +116,7 @@ public class TutorialTests
         Assert.True(GameManager.inGameplay);
     }
 
-    // The player's coins are enough for neither of the two upgrades, for one, or for both.
+    // The player has enough coins for none of the two upgrades, for one of them, or for both.
     [Theory]
     [InlineData(0, 2 * Price, 0)]
     [InlineData(Price + 5, Price + 5, Price - 5)]

@@ -127,8 +127,8 @@ public class MoverTests
         Assert.Equal(train - 100, track.trainParent.Position.Z, 2f);
     }
 
-    // The fog comes closer, but the distance at which it is dense stays well behind the distance at which it begins. The second volume on
-    // the course replaces the fog of the first one.
+    // The fog comes closer. The distance at which the fog begins always stays well below the distance at which it is dense. The second
+    // volume on the course replaces the fog of the first volume.
     [Fact]
     public void Fog_comes_closer_as_the_vehicle_advances()
     {

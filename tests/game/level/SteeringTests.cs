@@ -125,7 +125,8 @@ public class SteeringTests
         run.Pointer.Up();
     }
 
-    // The vehicle is carried along a curve that is 25 m above the take-off at its middle. At the end of the curve it flies on freely.
+    // The vehicle is carried along a curve that is 25 m above the take-off at its middle. At the end of the curve the vehicle flies on
+    // freely.
     [Fact]
     public void Falling_vehicle_is_lifted_to_the_height_profile()
     {

@@ -81,7 +81,7 @@ public class StructureTests
         }
         for (var i = 0; connected && i < parts.Length; i++)
         {
-            // Each part lists its neighbour as a support, and the neighbour lists it. A search for supports must not go in circles.
+            // Two neighbouring parts list each other as supports. A search for supports must not go in circles.
             parts[i].connectedShutterParts.Add(new() { shutterPart = parts[i ^ 1] });
             if (i >= 2)
                 parts[i].connectedShutterParts.Add(new() { shutterPart = parts[i - 2] });

@@ -19,13 +19,15 @@ public sealed class RendererTests
         Assert.Same(a.Material, a.Material);
         Assert.NotSame(asset, a.SharedMaterial);
 
-        // A copied object starts with the same material and gets its own one when it is first read.
+        // A copied object starts with the same material as the original. It gets its own copy of the material when the material is first
+        // read.
         var copy = EngineObject.Copy(a);
         Assert.Same(a.SharedMaterial, copy.SharedMaterial);
         copy.Material!.Color = Color.Blue;
         Assert.Equal(Color.Red, a.Material.Color);
 
-        // Renderers that are given the same asset get separate copies. Those given the same run-time material share it.
+        // Renderers that are given the same asset get separate copies. Renderers that are given the same material made at run time share
+        // it.
         a.Material = b.Material = asset;
         a.Material.Color = Color.Green;
         b.Material.Color = Color.Blue;

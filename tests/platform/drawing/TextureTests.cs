@@ -136,7 +136,7 @@ public sealed class TextureTests
         const int side = 1400;
         using var film = VideoFile.Open(Film(side, side))!;
         var pixels = new byte[side * side * 4];
-        // Each call asks for the last frame of the film, but decodes only the next one.
+        // Each call asks for the last frame of the film, but decodes only one more frame than the call before.
         foreach (var red in (ReadOnlySpan<int>)[0, 60, 120, 180, 180])
         {
             Assert.True(film.Read(3, pixels));

@@ -3,8 +3,8 @@ namespace Platform.Tests.Interface;
 public class SystemAddressTests
 {
     /// <summary>
-    /// A visit to the app store is only simulated, by a page in the game, because the game pays for its length. Pages that are only read
-    /// open in the browser.
+    /// A visit to the app store is only simulated by a page in the game, because the game pays the player for the length of the visit.
+    /// Pages for reading, such as terms of use, open in the browser.
     /// </summary>
     [Fact]
     public void Browser_opens_only_for_pages_to_read_and_only_if_there_is_a_window()

@@ -68,7 +68,7 @@ public sealed class BodyTests : IDisposable
         Near(new Vector3(atOnce, 0, 0), body.Velocity);
         _world.Steps(1);
         Near(new Vector3(afterStep, 0, 0), body.Velocity);
-        // In slow motion many frames have no physics step. Their forces add up until the next step and then end.
+        // In slow motion many frames have no physics step. Forces that are applied in these frames add up until the next step and then end.
         Time.Scale = 0.1f;
         body.Velocity = Vector3.Zero;
         body.AddForce(new Vector3(0, 0, 10), mode);

@@ -6,7 +6,7 @@ public sealed class Listener : Component
     [RunState] public readonly List<string> Calls = [];
     [RunState] public Action<string, Collider>? Does;
 
-    /// <summary>The recorded calls without those that repeat in every step of a contact.</summary>
+    /// <summary>The recorded calls, without the calls that are repeated in every physics step while a contact lasts.</summary>
     public string Heard => string.Join(" ", Calls.Where(static call => !call.EndsWith('=')));
 
     public int Count(string call) => Calls.Count(known => known == call);

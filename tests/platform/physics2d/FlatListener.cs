@@ -7,7 +7,7 @@ public sealed class FlatListener : Component
     [RunState] public Action<string, Collider2D>? Does;
     [RunState] public Action<Contact2D>? Meets;
 
-    /// <summary>The recorded calls without those that repeat in every step of a contact.</summary>
+    /// <summary>The recorded calls, without the calls that are repeated in every physics step while a contact lasts.</summary>
     public string Heard => string.Join(" ", Calls.Where(static call => !call.EndsWith('=')));
 
     public int Count(string call) => Calls.Count(known => known == call);
