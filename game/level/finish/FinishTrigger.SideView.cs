@@ -1,6 +1,6 @@
 namespace Game;
 
-// Makes the side-view car brake automatically inside the finish.
+// Makes the side-view car brake automatically in the finish area.
 public sealed partial class FinishTrigger
 {
     private const float AirVelocityShare = 0.1f;

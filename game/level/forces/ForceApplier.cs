@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pushes a body when an event of the scene calls it.</summary>
+/// <summary>Pushes a body. Called by events that are set up in the scene.</summary>
 public sealed class ForceApplier : Component
 {
     /// <summary>The body to push. If none is set, the object's own body.</summary>

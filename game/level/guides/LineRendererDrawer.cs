@@ -6,7 +6,7 @@ public sealed class LineRendererDrawer : SelectedCarListener
     /// <summary>The line to draw. If none is set, the one on this object.</summary>
     public LineRenderer? line;
 
-    /// <summary>Maximum distance from the simplified line at which a point can be left out, in metres.</summary>
+    /// <summary>A point of the line is left out if the simplified line passes within this distance of it, in metres.</summary>
     public float simplifyTolerance = 0.5f;
     public Transform? startTransPos;
     public Transform? endTransPos;

@@ -5,7 +5,7 @@ public sealed class Marker : Component
 {
     private const float FlatWidth = 1000;
 
-    /// <summary>Growth per second of real time.</summary>
+    /// <summary>How much the marker grows per second of real time.</summary>
     public float speed = 2;
 
     private Vector3? scale1;

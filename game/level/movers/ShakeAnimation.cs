@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shakes its object by small random angles.</summary>
 public sealed class ShakeAnimation : Component
 {
-    /// <summary>Maximum time between two angles, in seconds.</summary>
+    /// <summary>Maximum time between two changes of the angle, in seconds.</summary>
     public float maxDuration = 0.2f;
 
     /// <summary>Maximum angle, in degrees.</summary>

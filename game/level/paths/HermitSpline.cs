@@ -56,7 +56,7 @@ public sealed class HermitSpline
         return new HermitSpline(source, precision);
     }
 
-    /// <param name="step">Length at an end of the curve from which the direction beyond that end is calculated.</param>
+    /// <param name="step">The direction beyond each end of the curve is calculated from a section of this length at that end.</param>
     public Vector3 GetPoint(float t, float step = Fine)
     {
         if (uniformSpline is null)

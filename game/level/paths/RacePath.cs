@@ -88,7 +88,7 @@ public sealed class RacePath : Component
         return result;
     }
 
-    /// <summary>Names the waypoints by their numbers.</summary>
+    /// <summary>Names the waypoints after their positions in the list.</summary>
     public void Rename()
     {
         if (wayPointsParent == null)

@@ -3,9 +3,7 @@ using Palvane.Assets;
 
 namespace Game;
 
-/// <summary>
-/// Permanently stores which objects were hit. Props and parts of structures share the keys.
-/// </summary>
+/// <summary>Permanently stores which objects were hit, both props and parts of structures.</summary>
 internal static class HitMemory
 {
     private const string Key = "GameElementHelper_Collide_";

@@ -152,7 +152,7 @@ public sealed partial class KinematicRigid : Component
             Get<GameElementHelper>()?.SceneObjectCollide();
     }
 
-    /// <summary>Switches off all colliders, so that events set up in the scene can call this.</summary>
+    /// <summary>Switches off all colliders. Called by events that are set up in the scene.</summary>
     public void DisableAllColliders()
     {
         coll.OrNone()?.Enabled = false;

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Drives the vehicle each frame while it is in use.
+// The part of the racing vehicle that drives it in each frame while it is in use.
 public sealed partial class CarType
 {
     private void StartEngine()

@@ -25,7 +25,7 @@ public sealed partial class SlingshotController : Component
 
     public bool debug;
 
-    /// <summary>The rubber band. Its point 1 is the pouch.</summary>
+    /// <summary>The rubber band. The pouch is at its middle point, which has the index 1.</summary>
     public LineRenderer? line;
 
     public Transform? slingshotHandle;
@@ -39,7 +39,7 @@ public sealed partial class SlingshotController : Component
     /// <summary>How fast the pouch snaps forward when released.</summary>
     public float phase0Speed = 3;
 
-    /// <summary>How fast the pouch swings back afterwards.</summary>
+    /// <summary>How fast the pouch swings back after it has snapped forward.</summary>
     public float phase1Speed = 4;
 
     /// <summary>Force that throws the car when the band is pulled as far as it can be.</summary>

@@ -94,7 +94,7 @@ public sealed partial class RailcarController : Component
             cargo.OrNone()?.Object.SetActive(false);
     }
 
-    /// <summary>Runs after the clips have moved the points that the railcar follows.</summary>
+    /// <summary>Runs after the animations have moved the points that the railcar follows.</summary>
     protected override void LateStep()
     {
         if (animationPoints.Length < 2)

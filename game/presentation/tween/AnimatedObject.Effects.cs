@@ -77,7 +77,9 @@ public sealed partial class AnimatedObject
             graphic.OrNone()?.Enabled = on;
     }
 
-    /// <summary>Pushes a body of the side view away from the explosion. Bodies farther away get a stronger push.</summary>
+    /// <summary>
+    /// Pushes a body of the side view away from the explosion. The farther away the body is, the stronger the push, not the weaker.
+    /// </summary>
     private void Throw(Body2D body, Vector2 centre)
     {
         if (explostionAlsoKinematics)

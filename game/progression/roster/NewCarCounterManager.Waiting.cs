@@ -199,7 +199,7 @@ public sealed partial class NewCarCounterManager
             UnlockFirstWaitingCar(false);
     }
 
-    /// <param name="unlockNext">Whether to unlock the vehicle after the waiting one instead. The waiting time continues.</param>
+    /// <param name="unlockNext">Whether to unlock the vehicle that follows the waiting one. The waiting time then continues.</param>
     /// <param name="forceSelect">Whether to select the vehicle without showing a message.</param>
     public void UnlockCarAfterWaiting(bool unlockNext, bool forceSelect, bool showUseButton)
     {
