@@ -34,7 +34,7 @@ internal sealed class WidgetsBoard : Component
         wrapped!.SetActive(!shown);
     }
 
-    /// <summary>Plays a sound. A loop continues until the next press.</summary>
+    /// <summary>Plays a sound. A looping sound continues until the next press.</summary>
     public void Play(int clip)
     {
         _source!.Clip = GameSounds.Clip((ClipType)clip);

@@ -9,8 +9,8 @@ internal sealed class AimDots : Component
     private const float DotInterval = 0.1f;
 
     /// <summary>
-    /// Distance from the middle of a car to its ends, in metres. A car keeps its angle in flight, so an end may hit something
-    /// that the middle clears.
+    /// Distance from the middle of a car to its ends, in metres. A car keeps its angle in flight, so an end may hit something that the
+    /// middle would miss.
     /// </summary>
     private const float HalfCarLength = 1.9f;
 

@@ -11,7 +11,7 @@ internal sealed class ChaseCamera : Component
     private static readonly Shot JumpShot = new(new(6.2f, 2.3f, -4.4f), new(0, 0.6f, 0), 66, 8);
     private static readonly Shot GroundShot = Behind(7.4f, 22, 1.6f, 14, 7, 72, 5);
 
-    /// <summary>The shot in the air. The camera looks up at the car, so that the sky is behind it.</summary>
+    /// <summary>How the camera shows the car in the air: from below, in front of the sky.</summary>
     private static readonly Shot AirShot = Behind(6.7f, 23, -0.8f, 18.5f, -4, 80, 6);
 
     /// <summary>Up to this height above the ground the camera uses the ground shot, in metres.</summary>
@@ -57,7 +57,7 @@ internal sealed class ChaseCamera : Component
     /// <summary>True while the jump is shown from the front.</summary>
     public bool IsJumpShot => _jumpTime is > 0 and < JumpShotTime;
 
-    /// <summary>The shot while the car waits.</summary>
+    /// <summary>How the camera shows the car while it waits for the start.</summary>
     public static Shot StartShot => WaitingShot;
 
     private static Shot Behind(float far, float toSide, float high, float left, float down, float view, float roll)

@@ -52,7 +52,7 @@ internal sealed class FinishBoard : Component
     private float _ground;
     private bool _flies;
 
-    /// <param name="size">Scale; 1 for the board at a flag pole.</param>
+    /// <param name="size">Scale of the board. 1 is the size of the board at a flag pole.</param>
     /// <param name="rings">Colours from the middle outward. Null uses the red rings.</param>
     public static FinishBoard Put(SceneBuilder s, Vector3 foot, float size = 1, Color[]? rings = null)
     {

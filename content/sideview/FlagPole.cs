@@ -112,7 +112,7 @@ internal static class FlagPole
             at + new Vector2(StopRoom / 2 + 1, NoticeHeight / 2),
             new Vector2(StopRoom, NoticeHeight)
         );
-        // The end of the run is given along z, because the result screen measures every distance along z.
+        // Use the x position of the run's end as its z position, too, because the result screen measures every distance along z.
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
         room.Object.Add<EndAtRest>();

@@ -8,7 +8,7 @@ internal sealed class HillEdgePass : Component
 {
     public Collider2D ground = null!;
 
-    /// <summary>Height above which nothing is in the car's way.</summary>
+    /// <summary>Above this height, in metres, nothing is in the car's way.</summary>
     public float clearHeight;
 
     private CarSlingshotController? _car;

@@ -12,7 +12,7 @@ internal sealed class PullBackHint : Component
     /// <summary>Time that the hand takes to draw the pouch, in seconds.</summary>
     private const float DrawTime = 0.8f;
 
-    /// <summary>How far the rubber band pulls the hand back, as a fraction of the distance.</summary>
+    /// <summary>How far the rubber band pulls the hand back toward the fork, as a fraction of the distance between them.</summary>
     private const float TugShare = 0.09f;
 
     /// <summary>Speed at which the hand moves back and forth, in radians per second.</summary>

@@ -160,8 +160,8 @@ internal sealed class ShotCamera : Component
     }
 
     /// <summary>
-    /// Moves the camera only while a frame is rendered. Its real position must not change, because the finger's movement is measured
-    /// relative to it.
+    /// Moves the camera sideways only while a frame is rendered. At other times the camera must stay in its place, because the finger's
+    /// movement is measured relative to it.
     /// </summary>
     private void StepSideways()
     {

@@ -30,7 +30,7 @@ internal sealed class ShownFromSide : Component
     private CarController _car = null!;
     private ChaseCamera? _view;
 
-    /// <summary>The drawn parts without the physics bodies, which must stay where they are.</summary>
+    /// <summary>The visible parts of the car. The physics bodies are not among them, because they must stay where they are.</summary>
     private Transform[] _looks = [];
 
     private RearingUp _start;
@@ -73,7 +73,7 @@ internal sealed class ShownFromSide : Component
     {
         foreach (var look in _looks)
         {
-            // Skip parts that have come off or were destroyed during the run.
+            // Skip parts that have come off the car or were destroyed during the run.
             if (look != null && look.IsBelow(Transform))
                 look.ShowTurned(around, turn);
         }

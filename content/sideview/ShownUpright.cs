@@ -55,7 +55,7 @@ internal sealed class ShownUpright : Component
         var middle = hull.ToWorld(Center);
         foreach (var look in _looks)
         {
-            // Skip parts that have come off or were destroyed during the run.
+            // Skip parts that have come off the car or were destroyed during the run.
             if (look != null && look.IsBelow(Transform))
                 look.ShowTurned(middle, turn);
         }

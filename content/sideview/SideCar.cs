@@ -57,7 +57,7 @@ internal sealed class SideCar
         return control;
     }
 
-    /// <summary>Builds a car for the slingshot. Its bodies are not simulated until it is shot.</summary>
+    /// <summary>Builds a car for the slingshot. The car's physics bodies are not simulated until the car is shot.</summary>
     public static CarSlingshotController BuildThrown(SceneBuilder s, CarShape shape, SceneObject holder)
     {
         var car = new SideCar(s, shape, holder);

@@ -146,7 +146,7 @@ internal static class AirSounds
         return song;
     }
 
-    /// <summary>Waves that run up a beach, big and small ones in turn, and at different times on each side.</summary>
+    /// <summary>Waves that run up a beach, big and small waves in turn, and at different times on each side.</summary>
     public static float[] Surf()
     {
         return Waves(38, 0).Finish(-26, Waves(138, 0.6f), 0.3f);

@@ -22,7 +22,7 @@ internal static class HitSounds
         new(14.1f, 0.3f, 0.045f),
     ];
 
-    /// <summary>The tones of a drum of thin steel. They come in close pairs, which beat against each other.</summary>
+    /// <summary>The tones of a drum of thin steel. The tones come in pairs of nearly equal pitch, so that the sound wavers.</summary>
     private static readonly Partial[] Shell =
     [
         new(1, 0.5f, 0.4f),
@@ -159,7 +159,7 @@ internal static class HitSounds
             .Drive(2.6f).LowPass(6000).Finish(-14);
     }
 
-    /// <summary>A body that falls to the ground: a thump, and cloth that slaps after it.</summary>
+    /// <summary>A body that falls to the ground: a thump, and then the slap of the cloth.</summary>
     public static float[] Body(float depth, float cloth, ulong seed) => Fall(depth, cloth, seed).Finish(-15);
 
     /// <summary>The fall of a body in a helmet and a suit with buckles.</summary>

@@ -45,7 +45,7 @@ internal static class MachineSounds
             .Drive(1.6f).LowPass(4200).Room(0.2f).Finish(-16);
     }
 
-    /// <summary>A gear change: a click of the lever and one of the cogs behind it. Higher gears sound higher.</summary>
+    /// <summary>A gear change: a click of the lever, and a click of the cogs behind it. Higher gears sound higher.</summary>
     public static float[] Gear(int gear)
     {
         var pitch = MathF.Pow(2, (gear - 1) / 8f);

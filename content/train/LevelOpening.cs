@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Sets up the scene for its level: sky, light and haze, and the first position of the camera.</summary>
+/// <summary>Sets up the scene for the current level: sky, light and haze, and the first position of the camera.</summary>
 internal sealed class LevelOpening : Component
 {
     public Daylight daylight = Daylight.Noon;

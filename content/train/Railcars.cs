@@ -122,8 +122,8 @@ internal static class Railcars
     }
 
     /// <summary>
-    /// A clip in which the wheels roll for one second at full speed. They make a whole number of turns, so that the clip loops without
-    /// a jump.
+    /// Creates an animation in which the wheels roll for one second at full speed. The wheels make a whole number of turns, so that the
+    /// animation loops without a jump.
     /// </summary>
     private static AnimationClip MakeRolling(string[] axles)
     {

@@ -8,7 +8,7 @@ namespace GameContent;
 /// </summary>
 internal static class StationArt
 {
-    /// <summary>Colours by <see cref="CargoType"/>.</summary>
+    /// <summary>The colour of each type of cargo, in the order of <see cref="CargoType"/>.</summary>
     public static readonly Color[] Colors =
         [Palette.RampLight, Palette.Yellow, Color.Hex("B8713A"), Palette.RailRed, Palette.Green, Palette.SteelBlue];
 

@@ -5,10 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class TrackCoin : Component
 {
-    /// <summary>Coins for a train without railcars.</summary>
+    /// <summary>Coins that a train without railcars gets for the coin above the rails.</summary>
     private const int BaseReward = 4;
 
-    /// <summary>Additional coins for each railcar.</summary>
+    /// <summary>Additional coins for each railcar of the train that collects the coin.</summary>
     private const int RewardPerRailcar = 2;
 
     /// <summary>The engine collects the coin within this distance, in metres.</summary>

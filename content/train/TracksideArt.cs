@@ -17,7 +17,7 @@ internal static class TracksideArt
             var mesh = new MeshBuilder(651) { Variation = 0.05f };
             var pen = new GroundPen(mesh, 651);
             var source = new ChanceSource((ulong)(652 + from));
-            // A hidden box, because the mesh must not be empty.
+            // Add a box below the ground, out of sight, because the mesh must not be empty.
             mesh.Paint(Palette.GrassDark).Box(track.At(from) - new Vector3(0, 2, 0), new Vector3(0.1f));
             for (var (i, at) = (0, from); at < Math.Min(from + length, track.Length); i++, at += step)
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])

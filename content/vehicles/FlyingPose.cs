@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Draws a flying vehicle as if it hung on the wind: rolled and turned to show its side and wheels to the camera, and
-/// swaying. Its nose follows the curve of the flight. Physics and steering are not affected.
+/// Draws a flying vehicle as if it glided on the wind: rolled and turned to show its side and wheels to the camera, and swaying. Its nose
+/// follows the curve of the flight. Physics and steering are not affected.
 /// </summary>
 internal sealed class FlyingPose : Component
 {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The movement of a vehicle that can't wait for its run: it rears up, rocks and trembles, and stands straight shortly
-/// after the start.
+/// The movement of a vehicle that seems impatient for its run to start: it rears up, rocks and trembles, and stands straight shortly after
+/// the start.
 /// </summary>
 internal struct RearingUp
 {

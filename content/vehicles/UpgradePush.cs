@@ -22,8 +22,8 @@ internal sealed class UpgradePush : Component
     private const float MaxGainPerMetre = 0.03f;
 
     /// <summary>
-    /// A better vehicle gets a stronger boost in the air. Its speed limit on the ramp rises as well, by this fraction of the same
-    /// advantage.
+    /// A better vehicle gets a stronger boost in the air. The speed limit of a better vehicle on the ramp rises, too, by this fraction of
+    /// the increase in boost.
     /// </summary>
     private const float VehicleShare = 0.75f;
 

@@ -5,13 +5,13 @@ internal sealed class StartLine : Component
 {
     private const int Rows = 3;
 
-    /// <summary>Number of squares in each row of the chequered line.</summary>
+    /// <summary>Number of squares in each row of the chequered start line.</summary>
     private const int Columns = 14;
 
     /// <summary>Length of each side of a square, in metres.</summary>
     private const float FieldSize = 0.95f;
 
-    /// <summary>Middle of the line, relative to the vehicle.</summary>
+    /// <summary>Position of the middle of the start line, relative to the vehicle.</summary>
     private static readonly Vector3 Offset = new(0, 0.07f, -1.9f);
 
     public static void Put(SceneBuilder s, SceneObject parent) => s.Put("StartLine", s.Shared("mesh start line", static () =>

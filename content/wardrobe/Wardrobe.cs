@@ -17,7 +17,7 @@ internal static class Wardrobe
     /// </summary>
     private static readonly Vector2 WinnerVelocity = new(0, 7);
 
-    /// <summary>The winner's pose as he breaks through, with a fist and a foot ahead.</summary>
+    /// <summary>The winner's pose as he breaks through the target, with a fist and a foot ahead.</summary>
     private static readonly Vector3[] BreakthroughPose = new BodyPose
     {
         Chest = new(-10, 14, 0), Head = new(14, -10, 0),

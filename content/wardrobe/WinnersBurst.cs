@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows the target's panels around a driver who breaks through it.</summary>
+/// <summary>Shows flying panels of the target around a driver who breaks through the target.</summary>
 internal sealed class WinnersBurst : Component
 {
     public Breakthrough burst = null!;

@@ -3,9 +3,7 @@ namespace GameContent;
 /// <summary>Decides which texts are shown during a run, so that they don't cover each other.</summary>
 internal static class RunTexts
 {
-    /// <summary>
-    /// The place between the coins and the level number. The target and breaking things are never behind it.
-    /// </summary>
+    /// <summary>The place between the coins and the level number. Texts there never cover the target or breaking things.</summary>
     public static readonly Place Crest = Place.Top(0, 18, 440, 166).Around(0.5f, 0.5f);
 
     /// <summary>The place between the gauges and the skip button. The view below it stays clear.</summary>

@@ -74,7 +74,7 @@ internal sealed class SpeedGain : Component
         Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? LossColor : Color.White);
     }
 
-    /// <summary>Shows how much farther the flight will go.</summary>
+    /// <summary>Shows how much longer the flight has become.</summary>
     /// <param name="metres">The gain in metres.</param>
     public void ShowDistance(float metres) => Begin(DistanceText(metres), Color.White);
 

@@ -3,8 +3,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// A hand that moves from side to side below the vehicle to show how to steer. It appears until the player has steered in two flights
-/// and down one wide slope. The distance is hidden meanwhile, because the hand is shown in its place.
+/// A hand that moves from side to side below the vehicle to show how to steer. It appears until the player has steered in two flights and
+/// down one wide slope. The distance display is hidden meanwhile, because the hand is shown in its place.
 /// </summary>
 internal sealed class SteeringHint : Component
 {
@@ -50,7 +50,7 @@ internal sealed class SteeringHint : Component
     public GuiRectAnim hand = null!;
     public Label text = null!;
 
-    /// <summary>Whether the finger moves something other than a vehicle.</summary>
+    /// <summary>Returns whether the finger currently steers something other than a vehicle.</summary>
     public Func<bool> steersOther = static () => false;
 
     /// <summary>The panel with the text, if the text is separate from the hand.</summary>

@@ -17,7 +17,7 @@ internal static class TutorialScreen
         }
         AddHold(parent, parent.Add<HoldTutorial>(), parts);
         var lesson = parent.Add<SimpleTutorial>();
-        // The hand is below the menu's prompt, and therefore also below the vehicle.
+        // Place the hand below the menu's prompt, so that the hand doesn't cover the vehicle.
         if (parts.ShowsStart)
             lesson.firstAttemptTutorial = [AddHand(parent, 40)];
         lesson.secondAttemptTutorialImages1 = [PointTo(upgrades.engineUpgradeButton!)];
@@ -28,7 +28,8 @@ internal static class TutorialScreen
     }
 
     /// <summary>
-    /// Adds a hand that points to the first upgrade until one has been bought. For editions in which players only have to learn to tap.
+    /// Adds a hand that points to the first upgrade until the player has bought an upgrade. Used in editions in which players only have to
+    /// learn to tap.
     /// </summary>
     public static void PointToFirst(CarParameterManager upgrades)
     {
@@ -107,7 +108,7 @@ internal static class TutorialScreen
     /// <summary>A hand that taps a card or a button of the menu.</summary>
     public static SceneObject AddPointer(SceneObject card)
     {
-        // The hand is beside the price, which stays readable.
+        // Place the hand beside the price, so that the price stays readable.
         var hand = Sheet.Picture(card, "Pointer", Place.Bottom(124, -66, 132, 132), MenuIcons.Hand).Object;
         AnimatePress(hand, new Vector2(18, -22));
         return hand;

@@ -20,10 +20,10 @@ internal sealed class CatchView : CameraOverride
     /// <summary>Distance from the character to the rescue blanket at which the frame has changed completely, in metres.</summary>
     private const float NearBlanket = 3;
 
-    /// <summary>Nearer to the rescue blanket than this, in metres, the camera no longer turns toward it.</summary>
+    /// <summary>The camera stops turning toward the rescue blanket when the character is nearer to it than this, in metres.</summary>
     private const float MinDistanceToBlanket = 2.5f;
 
-    /// <summary>Nearer to the door than this, in metres, the camera no longer turns toward it.</summary>
+    /// <summary>The camera stops turning toward the door when the character is nearer to it than this, in metres.</summary>
     private const float MinDistanceToDoor = 6;
 
     /// <summary>

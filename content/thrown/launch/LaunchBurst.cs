@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Stresses the moment at which a character is hit and thrown: a jagged star with rays appears behind him, and time almost stops.
+/// Emphasises the moment at which a character is hit and thrown: a jagged star with rays appears behind him, and time almost stops.
 /// </summary>
 internal sealed class LaunchBurst : Component
 {

@@ -286,7 +286,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             s.Put("Column", Column, Paints.Matte, goal, new Vector3(side * 8.9f * size, 0, 0), default, 1.55f * size);
-            // Without these walls a character could roll past the tomb, farther than a winner, and still lose.
+            // These walls stop a character who misses the tomb. Otherwise he could roll farther than a winner and still lose.
             s.Put("Wall", s.Shared("mesh tomb wall", Wall), Paints.Matte, goal, new Vector3(side * (9.5f * size + WallLength / 2), 0, 0))
                 .AddSolid(new Vector3(0, WallHeight / 2, 0), new Vector3(WallLength, WallHeight, 1.6f));
         }

@@ -67,7 +67,7 @@ internal sealed class Slam : Component
     private int _slams;
     private int _imperfect;
 
-    /// <summary>True if a ring has begun to close. It then stays until it has been green.</summary>
+    /// <summary>True if a ring has begun to close. The ring then stays until it has turned green.</summary>
     private bool _isOffered;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float top, float end)

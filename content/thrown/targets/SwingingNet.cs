@@ -18,7 +18,7 @@ internal sealed class SwingingNet : Component
     /// <summary>How far the net swings back for each metre per second of the character's speed, in metres.</summary>
     private const float SwingPerSpeed = 0.4f;
 
-    /// <summary>The object that turns as the net swings.</summary>
+    /// <summary>The object that rotates to make the net swing.</summary>
     public Transform top = null!;
 
     private Body? _caught;

@@ -59,7 +59,7 @@ internal sealed class Jets : Trick
     /// </summary>
     public static float StillToRise(RagdollController flier) => flier.velocity.Y * Reaction;
 
-    /// <summary>The hints continue for the whole flight.</summary>
+    /// <summary>The hints for using the jets continue for the whole flight.</summary>
     protected override float Longest => float.PositiveInfinity;
 
     public override bool IsPossible => Flier.isAloft && !GameManager.win;
@@ -70,7 +70,7 @@ internal sealed class Jets : Trick
     /// <summary>Whether the jets burn now.</summary>
     public bool Lifts => Flier.isAloft && PlayerInput.PointerHeld;
 
-    /// <summary>Whether the finger has been up at any time in this flight.</summary>
+    /// <summary>True if the player has lifted the finger at any time in this flight.</summary>
     public bool HasRested { get; private set; }
 
     public static void AddTo(SceneBuilder _, RearWheelDrive vehicle)

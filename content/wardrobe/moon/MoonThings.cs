@@ -19,7 +19,7 @@ internal static class MoonThings
     private static readonly Color Slime = Color.Hex("7BE04E");
     private static readonly Color[] CrystalColors = [Color.Hex("5FE6F2"), Color.Hex("B98CFF"), Color.Hex("FF8CD2")];
 
-    /// <summary>A group of crystals, as large as a crate. It is used in place of crates.</summary>
+    /// <summary>A group of crystals, as large as a crate. The moon has these instead of crates.</summary>
     private static Mesh Crystal => ContentStore.Shared("mesh crystal block", static () =>
     {
         var mesh = new MeshBuilder(1152) { Variation = 0.08f };

@@ -10,7 +10,7 @@ internal sealed class SpaceRock : Component
     /// </summary>
     private const float HitDistance = 2.7f;
 
-    /// <summary>Fraction of the forward speed that the astronaut keeps.</summary>
+    /// <summary>Fraction of the forward speed that the astronaut keeps when he hits a rock.</summary>
     private const float KeptSpeed = 0.93f;
 
     /// <summary>How far the rocks move up and down in the last level, in metres.</summary>
