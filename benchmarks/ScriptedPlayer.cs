@@ -72,7 +72,9 @@ internal sealed class ScriptedPlayer : IDisposable
 
     public PlayStyle Style { get; init; }
 
-    /// <summary>Overrides the style's steering: returns where to steer, in metres from the course's middle.</summary>
+    /// <summary>
+    /// Replaces the player's usual steering. Returns the sideways position to steer to, in metres from the middle of the course.
+    /// </summary>
     public Func<RearWheelDrive, float>? Line { get; set; }
 
     /// <summary>The level to play after the result, as if the run had been won; null lets the game decide.</summary>

@@ -12,7 +12,7 @@ public sealed class AdData
     public string localContentAssetUrl = "";
     public string localHostAssetUrl = "";
 
-    /// <summary>Whether the promotion's files were requested. They may be complete, still downloading or unavailable.</summary>
+    /// <summary>Whether the promotion's files were requested. The files may be complete, still downloading or unavailable.</summary>
     public bool isRequested;
 
     /// <summary>Whether one of the promotion's files is unavailable or can't be shown.</summary>

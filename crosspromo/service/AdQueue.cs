@@ -1,7 +1,7 @@
 namespace Palvane.CrossPromo;
 
 /// <summary>
-/// The promoted apps for one place in the game, in the server's order. The same promotion is served until the player has seen it. A
+/// The promoted apps for one place in the game, in the server's order. A promotion is served repeatedly until the player has seen it. A
 /// promotion that was not downloaded in time is served as soon as it is ready.
 /// </summary>
 public sealed class AdQueue(string placementId, CrossPromoService service)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>The page of all promoted games: a plain list instead of the server's page.</summary>
+/// <summary>Shows all promoted games as a plain list, instead of the web page from the server.</summary>
 internal sealed class ProductPage : Promotion
 {
     private const int MaxProducts = 7;

@@ -1,6 +1,8 @@
 namespace Palvane;
 
-/// <summary>Commands that a scene can bind to its events. They store a value, or do nothing if there is no data service.</summary>
+/// <summary>
+/// Commands that a scene can bind to its events. Each command stores a value. Without a data service, the commands do nothing.
+/// </summary>
 public static class DataCommands
 {
     [EventMethod]

@@ -11,7 +11,7 @@ public class CategoryConfig
     public static Severity EvaluateSeverityFilter(bool logInfo, bool logWarning, bool logError) =>
         (logInfo ? Severity.Info : 0) | (logWarning ? Severity.Warning : 0) | (logError ? Severity.Error : 0);
 
-    /// <summary>Combines three switches into a filter. They stand for information, warning and error, in this order.</summary>
+    /// <summary>Combines three switches into a filter. The switches stand for information, warning and error, in this order.</summary>
     public static Severity EvaluateSeverityFilter(bool[] severityStates) =>
         EvaluateSeverityFilter(severityStates[0], severityStates[1], severityStates[2]);
 }

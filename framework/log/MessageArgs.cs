@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Palvane.FilteredLogger;
 
 /// <summary>
-/// A log message's format and arguments, kept on the caller's stack. They are formatted only if an output accepts the message.
+/// A log message's format and arguments, kept on the caller's stack. The text is put together only if an output accepts the message.
 /// </summary>
 public readonly ref struct MessageArgs(string format, ReadOnlySpan<object?> parameters)
 {

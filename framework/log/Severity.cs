@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>The severity of a log message. Each message has one of the single values, and filters combine them.</summary>
+/// <summary>The severity of a log message. A message has exactly one severity, and a filter can combine several.</summary>
 [Flags]
 public enum Severity
 {

@@ -50,7 +50,7 @@ public sealed class DisplayAppCrossPromoInfo
     public bool IsEqualsAppID(string? appID, bool preventAppWhenNONE) =>
         DisplayAppTypeIDs.EqualsAppID(appID, AppTypeID, preventAppWhenNONE);
 
-    /// <summary>Copies the values that the other entry contains.</summary>
+    /// <summary>Copies all values from the other entry, except empty ones.</summary>
     public void UpdateInfos(DisplayAppCrossPromoInfo other)
     {
         AppID_GP = other.AppID_GP.Length > 0 ? other.AppID_GP : AppID_GP;

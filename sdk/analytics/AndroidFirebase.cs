@@ -2,7 +2,7 @@ using Palvane.Privacy;
 
 namespace Palvane.Firebase;
 
-/// <summary>Sends analytics events through the Firebase plug-in. They need the player's consent.</summary>
+/// <summary>Sends analytics events through the Firebase plug-in. The events are sent only with the player's consent.</summary>
 public class AndroidFirebase : IFirebase
 {
     public const string UsercentricsID = "42vRvlulK96R-F";

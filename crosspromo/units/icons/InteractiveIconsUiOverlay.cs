@@ -8,7 +8,7 @@ public sealed class InteractiveIconsUiOverlay : Component
 
     public bool showIconsOnStart;
 
-    /// <summary>Whether the size of the icons is set here instead of in the layout.</summary>
+    /// <summary>Whether this component sets the size of the icons, instead of the layout document.</summary>
     public bool overrideIconSizeInLayout;
     public float iconSizeInMm = 15;
 

@@ -26,7 +26,7 @@ public sealed class TransformValues
 
     public Vector3 localScale { get; }
 
-    /// <summary>The object itself, or null if the new character has its own object of that name.</summary>
+    /// <summary>The object that is moved to the next character, or null if that character has its own object of the same name.</summary>
     public Transform? originTransform { get; }
 
     public void TrySafeParent(Transform parent) => originTransform.OrNone()?.SetParent(parent);

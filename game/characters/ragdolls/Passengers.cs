@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shared behaviour of all figures that ride on a vehicle.</summary>
 internal static class Passengers
 {
-    /// <summary>Lets a passenger's body set props in motion when it touches them, as the vehicle does.</summary>
+    /// <summary>Lets a passenger's body set props in motion by touching them, as the vehicle does.</summary>
     public static void LetWakeProps(Body? body)
     {
         if (body != null && body.Get<AffectOnKinematicRigids>() is null)

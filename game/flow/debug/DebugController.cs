@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The switches of the hidden debug panel. They last until the program ends and are never saved.</summary>
+/// <summary>The switches of the hidden debug panel. The switches keep their state until the program ends, and are never saved.</summary>
 public static class DebugController
 {
     private static readonly bool[] DebugValues = [false, true, false];

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Reduces the interface while the app store reviews the game. Checks several times, because remote values may end the review.
+/// Simplifies the interface while the app store reviews the game. Checks several times, because remote values may end the review.
 /// </summary>
 public sealed class InReviewObjectActivator : Component
 {

@@ -135,7 +135,9 @@ public sealed partial class LevelSelectController : Component
 
     public int CurrentSelectedLevelIndex => Math.Max(0, LevelIndexByPrefsID(CurrentSelectedLevelPrefsID));
 
-    /// <summary>The saved level. Differs from the current one while a locked level is tried for one run.</summary>
+    /// <summary>
+    /// Index of the level in the saved game. Differs from the current level while the player tries a locked level for one run.
+    /// </summary>
     private int StoredLevelIndex => Math.Max(0, LevelIndexByPrefsID(Preferences.Get(CurrentLevelKey, levelParameters[0].prefsID)));
 
     /// <summary>Settings of the current level. In the bonus scene, settings of that scene, which can't be changed.</summary>

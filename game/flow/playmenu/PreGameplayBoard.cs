@@ -53,7 +53,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     /// <summary>Delay before the run starts, in seconds of real time.</summary>
     public double startGameplayDelay;
 
-    /// <summary>Starts the run when the button is pressed. If another button was selected before, starts it after the delay.</summary>
+    /// <summary>Whether pressing a button starts the run. If another button was selected before, the run starts after a delay.</summary>
     public bool forceShootAfterClick;
 
     public float forceShootAfterClickDelay;

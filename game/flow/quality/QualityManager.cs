@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>High or low graphics quality. It depends on the device until the player selects one, which is saved.</summary>
+/// <summary>
+/// Sets high or low graphics quality. The device determines the quality until the player selects one. The player's selection is saved.
+/// </summary>
 public sealed class QualityManager : Component
 {
     public const string HqEnabledData = "hqEnabled";

@@ -10,22 +10,22 @@ public sealed partial class LineCreator : Component
     private const string VideoChunksKey = "VideoChunkCount";
     private const string ChunkTextFormat = "{0}/{1}";
 
-    /// <summary>Maximum number of parts.</summary>
+    /// <summary>Maximum number of straight parts that a drawn ramp can have.</summary>
     private const int MaxLineLength = 30;
 
     private const int AttemptsBeforeVideos = 2;
 
     /// <summary>
-    /// Whether the next attempt starts with the ramp of the last one. Kept when the scene is reloaded, and reset by a win.
+    /// Whether the next attempt starts with the ramp from the last attempt. This value survives a reload of the scene, and a win resets it.
     /// </summary>
     public static bool RevertLastLinesAndCreateIt;
 
     private static LineCreator? instance;
 
-    /// <summary>Shortest part, in units of the tablet.</summary>
+    /// <summary>Minimum length of a straight part of the drawn ramp, in units of the drawing tablet.</summary>
     public float minPartHeight = 20;
 
-    /// <summary>Longest part, in units of the tablet.</summary>
+    /// <summary>Maximum length of a straight part of the drawn ramp, in units of the drawing tablet.</summary>
     public float maxPartHeight = 55;
 
     /// <summary>Added to the hand pointer's position to convert it to the coordinates of the line's parts.</summary>
