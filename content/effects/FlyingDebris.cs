@@ -21,8 +21,7 @@ internal sealed class FlyingDebris : Component
     private const float LeaveAfterInJump = 0.61f;
 
     /// <summary>
-    /// In slow motion, the things slow down less than everything else. Smaller time scales than this one are not used to calculate by how
-    /// much.
+    /// In slow motion, the things slow down less than everything else. This is the smallest time scale that the calculation uses.
     /// </summary>
     private const float MinTimeScale = 0.05f;
 

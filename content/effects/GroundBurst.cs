@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Where a vehicle lands or crashes, dust shoots away over the ground, and things that suit the scenery fly up on both sides, where all
-/// of them are visible.
+/// Where a vehicle lands or crashes, dust shoots away over the ground, and things that suit the scenery fly up on both sides, where all of
+/// them are visible.
 /// </summary>
 internal sealed class GroundBurst : Component
 {
@@ -29,8 +29,8 @@ internal sealed class GroundBurst : Component
     private const float LowDustDistance = 0.5f;
 
     /// <summary>
-    /// No dust or debris appears if the camera is closer to the vehicle than this, in metres. In the view from the driver's
-    /// seat, they would fill the screen.
+    /// No dust or debris appears if the camera is closer to the vehicle than this, in metres. In the view from the driver's seat, they
+    /// would fill the screen.
     /// </summary>
     private const float MinCameraDistance = 3;
 

@@ -41,7 +41,7 @@ internal static class WeatherLooks
     }
 
     /// <summary>Short, soft streaks of wind that blow forward from the owner.</summary>
-    /// <param name="source">Size of the area from which they come.</param>
+    /// <param name="source">Width and height of the area where the streaks begin.</param>
     public static void Wind(SceneObject owner, Vector2 source) =>
         Fall(
             34,
@@ -94,7 +94,7 @@ internal static class WeatherLooks
     }
 
     /// <summary>Petals that a storm carries forward from the owner.</summary>
-    /// <param name="source">Size of the area from which they come.</param>
+    /// <param name="source">Width and height of the area where the petals begin to fly.</param>
     public static void Petals(SceneObject owner, Vector2 source, float rate, params Color[] colors)
     {
         var petals = Make(owner, Paper, 190, colors[0], new()

@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class WheelSpray : Component
 {
     /// <summary>
-    /// Fraction of the vehicle's speed that the particles keep. The fraction is large, so that the particles stay near the
-    /// vehicle and don't fly into the camera.
+    /// Fraction of the vehicle's speed that the particles keep. The fraction is large, so that the particles stay near the vehicle and
+    /// don't fly into the camera.
     /// </summary>
     private const float CarriedShare = 0.93f;
 

@@ -37,9 +37,7 @@ internal sealed class CheeringWinner : Component
     /// <summary>Distance from the winner to the camera, in metres.</summary>
     private const float CameraDistance = 4.4f;
 
-    /// <summary>
-    /// The camera stays within this distance of the ring's middle, in metres, so that it never leaves the ring.
-    /// </summary>
+    /// <summary>The camera stays within this distance of the ring's middle, in metres, so that it never leaves the ring.</summary>
     private const float MaxOffset = RingArt.HalfWidth - 0.5f;
 
     private FighterController? _player;

@@ -84,9 +84,7 @@ internal sealed class FightView : Component
     private float _hit;
     private float _zoom = 1;
 
-    /// <summary>
-    /// Direction in which the camera looks to see both fighters: metres to the right for each metre ahead.
-    /// </summary>
+    /// <summary>Direction in which the camera looks to see both fighters: metres to the right for each metre ahead.</summary>
     private float _turn;
     private readonly PageFraming _page = new();
     private TimeScaleHold _time;

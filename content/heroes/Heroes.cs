@@ -63,7 +63,7 @@ internal static class Heroes
         new(new(new(0.6f, 3.1f, -4.2f), new(-0.4f, -1.2f, 9.4f), 70, -4))
         {
             Waiting = new(new(-0.35f, 2.75f, -3.3f), new(-0.2f, 0.35f, 1.6f), 68, -2),
-            // Keep the camera farther away than for other heroes, because the wings would fill the frame from corner to corner.
+            // Keep the camera farther away than for other heroes, so that the wide wings fit into the frame.
             Jump = new(new(0.65f, -0.8f, 3.8f), new(0.05f, 0.45f, 0), 60, -8),
             JumpRotation = new(-26, -16, 46),
             Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3),

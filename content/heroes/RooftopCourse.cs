@@ -16,7 +16,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         Curve.Lines((0, 0.05f), (0.02f, 0.3f), (0.05f, 0.5f), (0.08f, 0.62f), (0.25f, 0.75f), (1, 1));
 
     /// <summary>
-    /// Number of upgrades that players usually buy per level. In each further level, this many more upgrades have no effect.
+    /// Number of upgrades that players usually buy per level. In later levels, only upgrades beyond the usual number make the hero
+    /// stronger.
     /// </summary>
     private const float UsualUpgrades = 5;
 
@@ -55,8 +56,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override float SlowMotionLength => 7;
 
-    // The target is a water tank. In levels where the tank is near, it stands higher, so that the waiting
-    // hero can see it over the edge of the roof.
+    // The target is a water tank. In levels where the tank is near, it stands higher, so that the waiting hero can see it over the edge of
+    // the roof.
     protected override Landmark Landmark => WaterTank.OnLegs with { RaisedAtFirst = Math.Max(43 - 0.085f * Targets[LevelVersion], 0) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Plaza.Boulevard, 0, 600)];

@@ -13,7 +13,8 @@ internal sealed class BallCurve : SidewaysMover
     private const float MinSpeed = 7;
 
     /// <summary>
-    /// In this many first runs, time almost stops until the player has curved the ball. This teaches players that the ball can be curved.
+    /// Number of first runs in which time almost stops until the player has curved the ball. This teaches players that the ball can be
+    /// curved.
     /// </summary>
     private const int Lessons = 2;
 

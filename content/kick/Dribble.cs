@@ -237,8 +237,8 @@ internal sealed class Dribble : SidewaysMover
     }
 
     /// <summary>
-    /// Places the camera. During the run the camera looks toward the next gap between the surfboards. After the last gap it shows the
-    /// goal straight ahead.
+    /// Places the camera. During the run the camera looks toward the next gap between the surfboards. After the last gap it shows the goal
+    /// straight ahead.
     /// </summary>
     private void LookAhead(float sideways)
     {

@@ -4,8 +4,8 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// Keeps the camera on the goal when the ball flies past it, and shows on the result screen by how much the ball missed, or that the
-/// keeper saved it.
+/// Keeps the camera on the goal when the ball flies past it, and shows on the result screen by how much the ball missed, or that the keeper
+/// saved it.
 /// </summary>
 internal sealed class GoalMiss : Component
 {

@@ -39,9 +39,7 @@ internal sealed class KickView : Component
     /// </summary>
     private const float KeeperDistance = 8.5f;
 
-    /// <summary>
-    /// The camera stops this far in front of a goal whose keeper is a crab, in metres.
-    /// </summary>
+    /// <summary>The camera stops this far in front of a goal whose keeper is a crab, in metres.</summary>
     private const float CrabDistance = 7.5f;
 
     /// <summary>A ball slower than this won't reach the goal, in metres per second.</summary>

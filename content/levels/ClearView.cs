@@ -63,9 +63,7 @@ internal sealed class ClearView : Component
     /// <summary>Things in this last fraction of the distance from the camera to the target may cover the target's yellow middle.</summary>
     private const float TargetShare = 0.2f;
 
-    /// <summary>
-    /// A thing counts as passed by the vehicle when it is this far behind the vehicle's middle, in metres.
-    /// </summary>
+    /// <summary>A thing counts as passed by the vehicle when it is this far behind the vehicle's middle, in metres.</summary>
     private const float PassedDistance = 1;
 
     /// <summary>
@@ -119,9 +117,7 @@ internal sealed class ClearView : Component
     /// </summary>
     public bool isWhole;
 
-    /// <summary>
-    /// Whether all parts of a target stay visible until it is hit. Used for targets that consist of a few large parts.
-    /// </summary>
+    /// <summary>Whether all parts of a target stay visible until it is hit. Used for targets that consist of a few large parts.</summary>
     public bool isWholeUntilHit;
 
     private SlowMotionCamera? _recorder;

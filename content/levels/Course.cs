@@ -92,14 +92,12 @@ internal abstract partial class Course(string name)
         : rounds == 0 ? SwayReach
         : LaterSwayReach;
 
-    /// <summary>
-    /// How far a moving target swings to each side, in metres. It is so far that players have to aim.
-    /// </summary>
+    /// <summary>How far a moving target swings to each side, in metres. It is so far that players have to aim.</summary>
     protected const float SwayReach = 9;
 
     /// <summary>
-    /// How far a moving target swings to each side once the player has finished all levels, in metres. It is less than before,
-    /// because targets are farther away then and harder to hit.
+    /// How far a moving target swings to each side once the player has finished all levels, in metres. It is less than before, because
+    /// targets are farther away then and harder to hit.
     /// </summary>
     private const float LaterSwayReach = 4.5f;
 
@@ -196,7 +194,7 @@ internal abstract partial class Course(string name)
     /// </summary>
     protected virtual Punchline? Punchline => null;
 
-    /// <summary>Makes a stack of enlarged things for the backstop.</summary>
+    /// <summary>Makes a stack of enlarged things, which is the obstacle below the target.</summary>
     protected Stack Pile(Heap things, float size = 1.6f) => new(things with { Size = things.Size * size, Scale = things.Scale * size })
     {
         Pieces = Props.Pieces,

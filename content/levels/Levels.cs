@@ -14,9 +14,7 @@ internal static class Levels
     /// <summary>The main edition of the game. Only the main edition has all the levels that are listed here.</summary>
     public static readonly EditionSet ProductEdition = MultiProjectTypeEnum.Morvalt;
 
-    /// <summary>
-    /// The camera has finished turning to the target when the vehicle has covered this fraction of the distance to it.
-    /// </summary>
+    /// <summary>The camera has finished turning to the target when the vehicle has covered this fraction of the distance to it.</summary>
     private const float CameraTurnShare = 0.33f;
 
     /// <summary>
@@ -212,7 +210,7 @@ internal static class Levels
         var id = index % FirstLevels.Length + 1;
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
         Preferences.Set(Current, id);
-        // Store the number of the level that the player sees.
+        // Store the level's number as it is shown to the player.
         Preferences.Set(Total, index + 1);
         // Mark the congratulation for finishing all levels as shown. The player has only chosen this level, not finished all others.
         Preferences.Set("RSLN_WSOLS", 1);

@@ -62,8 +62,8 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     public float LeftDepth { get; init; }
 
     /// <summary>
-    /// How strongly things such as hoops push the hero in this level: 1 in the first level, less in later ones, which need upgrades as
-    /// well.
+    /// How strongly things such as hoops push the hero in this level: 1 in the first level, and less in later levels, where the player also
+    /// needs upgrades.
     /// </summary>
     public static float Strength => MathF.Pow(StrengthPerLevel, LevelSelectController.CurrentLevelIndex);
 

@@ -107,8 +107,8 @@ internal sealed class FlightStops : Component
     /// <param name="from">Z coordinate from which rings and other things to steer for may hang.</param>
     /// <param name="target">Z coordinate of the target.</param>
     /// <param name="gifts">
-    /// What to offer the player at each place along the flight, repeated in this order. Editions other than the main edition begin
-    /// with a random one.
+    /// What to offer the player at each place along the flight, repeated in this order. Editions other than the main edition begin with a
+    /// random one.
     /// </param>
     /// <param name="side">Side of the course on which the first ring or other thing hangs: 1 is right, -1 is left.</param>
     /// <param name="sideways">Sideways position of the target.</param>

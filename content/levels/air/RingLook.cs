@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a ring easy to find. It is larger while it is far away, and the light inside it flickers when it is the next one. The ring
-/// changes its colour as soon as the vehicle is on course to fly through it, so that players needn't judge the distance.
+/// Makes a ring easy to find. It is larger while it is far away, and the light inside it flickers when it is the next one. The ring changes
+/// its colour as soon as the vehicle is on course to fly through it, so that players needn't judge the distance.
 /// </summary>
 internal sealed class RingLook : Component
 {

@@ -25,8 +25,8 @@ internal sealed class FallingFace : Face
     private const float ReboundAngle = 7;
 
     /// <summary>
-    /// In slow motion, the house fronts slow down less than everything else, so that they have fallen when the vehicle arrives. Smaller
-    /// time scales than this one are not used to calculate by how much.
+    /// In slow motion, the house fronts slow down less than everything else, so that they have fallen when the vehicle arrives. This is the
+    /// smallest time scale that the calculation uses.
     /// </summary>
     private const float MinTimeScale = 0.05f;
 

@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class PadFace : Face
 {
     /// <summary>
-    /// Pads up to this far beside the one that is hit also give way, in metres. The distance is large, so that no pads are left
-    /// between the camera and the vehicle.
+    /// Pads up to this far beside the one that is hit also give way, in metres. The distance is large, so that no pads are left between the
+    /// camera and the vehicle.
     /// </summary>
     private const float PressReach = 11;
 

@@ -32,8 +32,7 @@ internal sealed class StackFace : Face
 
     /// <summary>
     /// When things of the pile start to fly, their sideways distance from the vehicle is multiplied by this factor. This keeps them away
-    /// from
-    /// the edge of the frame, where they would look huge.
+    /// from the edge of the frame, where they would look huge.
     /// </summary>
     private const float StartSpread = 0.6f;
 

@@ -19,15 +19,11 @@ internal sealed class YieldingWall : Component
 
     private const float VehicleHalfLength = 2;
 
-    /// <summary>
-    /// Smallest distance in which the wall stops a vehicle, in metres.
-    /// </summary>
+    /// <summary>Smallest distance in which the wall stops a vehicle, in metres.</summary>
     private const float MinStopDistance = 0.8f;
     private const float Gravity = 9.81f;
 
-    /// <summary>
-    /// Vehicles that the wall throws up stay at least this far below the target's lower edge, in metres.
-    /// </summary>
+    /// <summary>Vehicles that the wall throws up stay at least this far below the target's lower edge, in metres.</summary>
     private const float RoomBelowTarget = 2.6f;
 
     /// <summary>Height above the ground below which a vehicle may bounce up again, in metres.</summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The joke at the end of a missed run: something falls onto the vehicle's roof. Each setting has its own joke. In settings without one,
-/// the thrown driver lands on the roof.
+/// The joke at the end of a missed run: something falls onto the vehicle's roof. Each place has its own joke. In places without a joke, the
+/// thrown driver lands on the roof.
 /// </summary>
 /// <param name="Look">The mesh. It faces +z.</param>
 internal sealed record Punchline(Func<Mesh> Look, float Size = 1)

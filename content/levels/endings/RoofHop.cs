@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a vehicle hop when something jumps on its roof. The vehicle leans to the left and to the right in turn, and falls back onto
-/// its wheels. The hop is only drawn and doesn't affect physics.
+/// Makes a vehicle hop when something jumps on its roof. The vehicle leans to the left and to the right in turn, and falls back onto its
+/// wheels. The hop is only drawn and doesn't affect physics.
 /// </summary>
 internal static class RoofHop
 {
@@ -19,8 +19,7 @@ internal static class RoofHop
     private const float LeanRight = 0.1f;
 
     /// <summary>
-    /// How far the roof leans toward the camera, as a fraction of its height. This hides the underside of the vehicle from the
-    /// camera.
+    /// How far the roof leans toward the camera, as a fraction of its height. This hides the underside of the vehicle from the camera.
     /// </summary>
     private const float LeanToCamera = 0.16f;
 

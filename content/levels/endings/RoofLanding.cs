@@ -3,9 +3,7 @@ namespace GameContent;
 /// <summary>A figure that falls out of the sky onto a vehicle's roof and stays there, or keeps jumping.</summary>
 internal sealed class RoofLanding : Component
 {
-    /// <summary>
-    /// Height above the vehicle at which the fall begins, in metres. At this height, the figure is outside the frame.
-    /// </summary>
+    /// <summary>Height above the vehicle at which the fall begins, in metres. At this height, the figure is outside the frame.</summary>
     private const float DropHeight = 17;
 
     private const float FallTime = 0.45f;
@@ -44,8 +42,7 @@ internal sealed class RoofLanding : Component
 
     /// <summary>
     /// Minimum Y of the vehicle's up vector at which the vehicle counts as upright. Below this value, the vehicle lies on its side or
-    /// upside
-    /// down, and the figure lands on whatever faces up.
+    /// upside down, and the figure lands on whatever faces up.
     /// </summary>
     private const float MinStanding = 0.5f;
 

@@ -41,8 +41,8 @@ internal sealed class WinnersDouble : Winner
     public Transform[] limbsOnFoot = [];
 
     /// <summary>
-    /// Distance from the vehicle beyond which the winner counts as thrown off, in metres. A rider who was thrown off by the hit itself
-    /// is closer to the vehicle.
+    /// Distance from the vehicle beyond which the winner counts as thrown off, in metres. A rider who was thrown off by the hit itself is
+    /// closer to the vehicle.
     /// </summary>
     private const float ThrownOffDistance = 6;
 
@@ -150,7 +150,6 @@ internal sealed class WinnersDouble : Winner
     }
 
     // The stage is far from the target, so the hidden ragdoll moves along with the winner. Other components read the character's position
-    // from
-    // the ragdoll.
+    // from the ragdoll.
     protected override void LateStep() => _thrown.OrNone()?.Position = Place;
 }

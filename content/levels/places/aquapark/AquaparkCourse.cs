@@ -17,8 +17,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     /// <summary>
     /// Water jets that lift the vehicle. A large jet on one side lifts the vehicle as much as the two small jets on the other side. A
-    /// player
-    /// who steers back at once can reach jets on both sides.
+    /// player who steers back at once can reach jets on both sides.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [

@@ -31,7 +31,7 @@ internal static class BathThings
         AddArrows(s, scenery);
     }
 
-    /// <summary>Balls that ignore the vehicle for the first seconds, until they lie still.</summary>
+    /// <summary>Balls that don't collide with the vehicle in the first seconds, until they lie still.</summary>
     private static void AddBalls(SceneBuilder s, SceneObject scenery, List<MaterialList> looks)
     {
         var balls = s.Object("Balls", scenery);

@@ -11,8 +11,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static readonly string[] Gestures = ["Wave", "Hop"];
 
     /// <summary>
-    /// The side of the course where the dragon sits and guards the first ring: 1 is right, -1 is left. In the main edition, a button
-    /// would cover him on the right.
+    /// The side of the course where the dragon sits and guards the first ring: 1 is right, -1 is left. In the main edition, a button would
+    /// cover him on the right.
     /// </summary>
     private static int DragonSide => Levels.IsProduct ? -1 : 1;
 
@@ -426,8 +426,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     /// <summary>
     /// The player first chooses between a golden ring near the dragon and a weak ring on the other side of the course. All later rings
-    /// except
-    /// one hang on the side without the dragon.
+    /// except one hang on the side without the dragon.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [

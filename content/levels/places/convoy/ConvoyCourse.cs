@@ -355,8 +355,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var side = GiftSide;
         foreach (var z in flight.Places(Targets[LevelVersion]))
         {
-            // Characters who fly alone keep their course and can't collect coins. For vehicles, the hoops hang so far to
-            // the side that players have to steer to reach them.
+            // Characters who fly alone keep their course and can't collect coins. For vehicles, the hoops hang so far to the side that
+            // players have to steer to reach them.
             var stop = flight.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.8f, lip, z));
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);

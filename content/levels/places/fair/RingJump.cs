@@ -18,8 +18,7 @@ internal sealed class RingJump : Component
 
     /// <summary>
     /// Distance by which the camera is behind at first, as a fraction of the distance between the two rings. It is small, so that the
-    /// vehicle
-    /// stays in sight.
+    /// vehicle stays in sight.
     /// </summary>
     private const float CameraLag = 0.25f;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Wind across a long stretch of the course. It carries the vehicle sideways unless the player steers against it. Streaks of air
-/// around the vehicle and wind socks beside the course make the wind visible.
+/// Wind across a long stretch of the course. It carries the vehicle sideways unless the player steers against it. Streaks of air around the
+/// vehicle and wind socks beside the course make the wind visible.
 /// </summary>
 internal sealed class Crosswind : SideWind
 {
