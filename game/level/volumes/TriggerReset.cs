@@ -91,7 +91,9 @@ public sealed partial class TriggerReset : Component
         camera.updatePos = camera.updateRot = false;
     }
 
-    /// <summary>Ends the attempt. If a character enters the volume, only the character counts, not the vehicle that carried him.</summary>
+    /// <summary>
+    /// Ends the attempt. If there is a character, he triggers this when he enters the volume, and not the vehicle that carries him.
+    /// </summary>
     public void DoReset()
     {
         _resetBy = this;

@@ -33,7 +33,9 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
     public Color coolDownColor05 = Color.White;
     public Color coolDownColor1 = Color.White;
 
-    /// <summary>Length of the cooldown in seconds. For strikes, the player's own interval between two strikes is used instead.</summary>
+    /// <summary>
+    /// Length of the cooldown in seconds. When there is a player's fighter, his interval between two strikes is used instead.
+    /// </summary>
     public float coolDownTimer = 0.5f;
 
     private FighterController? playerFighter;

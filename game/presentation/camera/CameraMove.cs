@@ -293,7 +293,9 @@ public sealed partial class CameraMove : Component
             _cam.Object.Tag = MainCameraTag;
     }
 
-    /// <summary>If the same object has a simple camera component, that component moves the camera, and this one stops doing so.</summary>
+    /// <summary>
+    /// Starts to move the camera. If the same object has a simple camera component, that component moves the camera instead.
+    /// </summary>
     private void GameInited()
     {
         if (Get<CameraMoveSimple>() is not null)
