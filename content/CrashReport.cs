@@ -4,7 +4,7 @@ using System.Text;
 namespace GameContent;
 
 /// <summary>
-/// Writes a file when the program crashes. It contains the level, the screen that was shown, and the last lines of the log.
+/// Writes a file when the program crashes. The file contains the level, the screen that was shown, and the last lines of the log.
 /// </summary>
 public sealed class CrashReport
 {

@@ -8,7 +8,7 @@ namespace Tests;
 
 /// <summary>
 /// Runs all tests of its own assembly and of the given assembly files, and prints the results. `dotnet test` would start three processes
-/// for each assembly, which takes longer than many of the tests.
+/// for each assembly, and starting them takes longer than many of the tests.
 /// </summary>
 internal sealed class TestProgram : LongLivedMarshalByRefObject, IMessageSink
 {

@@ -24,14 +24,14 @@ internal static class Dressing
         return thing;
     }
 
-    /// <summary>Turns off the shadow of objects that lie flat or are so far away that nobody would see it.</summary>
+    /// <summary>Turns off the shadow of objects that lie flat or are so far away that nobody would see the shadow.</summary>
     public static SceneObject WithoutShadow(this SceneObject thing)
     {
         thing.Get<MeshRenderer>()!.CastsShadow = false;
         return thing;
     }
 
-    /// <summary>Adds the ground and the hills around it, for scenes in which nothing drives on the ground.</summary>
+    /// <summary>Adds the ground and the hills around the ground, for scenes in which nothing drives on the ground.</summary>
     public static void Ground(SceneBuilder s, string name, Landscape land, SceneObject parent, float peak = Landscape.UsualPeak)
     {
         foreach (var piece in s.Shared($"meshes land {name}", () => land.Pieces(name).ToArray()))
@@ -113,7 +113,8 @@ internal static class Dressing
         foreach (var (key, (near, far)) in pieces)
         {
             var mesh = near.Build($"wood {key}", far);
-            // Beyond this distance the simple trees are drawn. It is measured to the middle of the mesh; the nearest tree is closer.
+            // Beyond this distance the simple trees are drawn. The distance is measured to the middle of the mesh, so the nearest tree is
+            // closer.
             mesh.FarFrom = 60 + side * 0.7f;
             made.Add(mesh);
         }

@@ -8,7 +8,9 @@ internal static class FlatsWall
 
     public const int MaxStoreys = 10;
 
-    /// <summary>Number of rooms on a long side of the house. In the texture, a long and a short side are next to each other.</summary>
+    /// <summary>
+    /// Number of rooms on a long side of the house. The texture shows a long side of the house and, next to it, a short side.
+    /// </summary>
     private const int LongSideRooms = 5;
 
     /// <summary>Number of rooms on a short side of the house.</summary>

@@ -37,7 +37,7 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
     /// <summary>Whether the lakes are covered with ice.</summary>
     public bool IsFrozen { get; init; }
 
-    /// <summary>A shore for courses past a town: open water at the start, then bays between the quarters.</summary>
+    /// <summary>A shore for courses past a town: open water at the start, then bays between the quarters of the town.</summary>
     public static float BeforeTown(float z) =>
         42 + (z < 150 ? 0 : 61 * Maths.Soften(Maths.Clamp01(1.4f * MathF.Cos((z - 215) * MathF.Tau / 175))));
 

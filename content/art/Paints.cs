@@ -158,7 +158,7 @@ internal static class Paints
 
     public static Material Sea => ContentStore.Shared("paint sea", static () => new Surface { Water = true, Waves = true }.Make("sea"));
 
-    /// <summary>Paint of things that float on the sea and move with its waves.</summary>
+    /// <summary>Paint of things that float on the sea and move with the sea's waves.</summary>
     public static Material Floating => ContentStore.Shared("paint afloat", static () => new Surface { Waves = true }.Make("afloat"));
 
     public static Material Crowd => ContentStore.Shared("paint crowd", static () => new Surface { Crowd = true }.Make("crowd"));

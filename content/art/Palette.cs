@@ -40,6 +40,6 @@ internal static class Palette
     public static readonly Color Green = Color.Hex("35C46B");
     public static readonly Color Cyan = Color.Hex("27C4E0");
 
-    /// <summary>The colour of signs when the player should act, or is in the right place.</summary>
+    /// <summary>The colour of signs that tell the player to act now, or that he is in the right place.</summary>
     public static readonly Color SignalGreen = Color.Hex("3DFF5C");
 }

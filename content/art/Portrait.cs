@@ -166,7 +166,7 @@ internal sealed class Portrait
         return ((float)count / (Supersampling * Supersampling), new Color(sum.X, sum.Y, sum.Z));
     }
 
-    /// <summary>Grows the covered area by the width of the outline, as if a disc swept over it.</summary>
+    /// <summary>Widens the covered area on all sides by the width of the outline.</summary>
     [MethodImpl(FastAtOnce)]
     private float[] Widen(float[] covered)
     {

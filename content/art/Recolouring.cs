@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Makes copies of meshes in other colours.</summary>
 internal static class Recolouring
 {
-    /// <param name="paint">Gives the new colour for a vertex position and its old colour.</param>
+    /// <param name="paint">Returns the new colour of a vertex, given the vertex's position and old colour.</param>
     public static Mesh Recoloured(this Mesh mesh, string name, Func<Vector3, Color, Color> paint)
     {
         var colors = new Color[mesh.Colors.Length];

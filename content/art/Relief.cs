@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Smooth seeded noise for ground and colours, -1 to 1.</summary>
 internal static class Relief
 {
-    /// <summary>One octave of the noise.</summary>
+    /// <summary>One layer (octave) of the noise.</summary>
     public static float At(float x, float z, uint seed = 0)
     {
         var ix = MathF.Floor(x);
@@ -19,7 +19,7 @@ internal static class Relief
         return Maths.LerpUnclamped(near, far, fz);
     }
 
-    /// <summary>Three octaves of the noise.</summary>
+    /// <summary>The sum of three layers (octaves) of the noise, each finer and weaker than the one before.</summary>
     public static float Rough(float x, float z, uint seed = 0) =>
         (At(x, z, seed) + At(x * 2.1f, z * 2.1f, seed + 1) * 0.5f + At(x * 4.3f, z * 4.3f, seed + 2) * 0.25f) / 1.75f;
 

@@ -130,8 +130,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     }
 
     /// <summary>
-    /// Texture coordinates that the water shader reads: how close the shore is, for the surf, and how calm the water
-    /// is. Wide cells stay calm, because waves would make them swing like doors.
+    /// Texture coordinates that the water shader reads: how close the shore is, for the surf, and how calm the water is. Wide cells stay
+    /// calm, because waves would make wide cells swing like doors.
     /// </summary>
     private static Vector2 SurfAndCalm(Vector3 at, float shore) => new(
         Maths.Clamp01(1 - shore / 6),

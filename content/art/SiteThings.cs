@@ -53,7 +53,7 @@ internal static class SiteThings
         }
     }
 
-    /// <summary>A wrecking ball on its rope, which hangs from the origin.</summary>
+    /// <summary>A wrecking ball on a rope. The upper end of the rope is at the origin.</summary>
     public static Mesh WreckingBall => ContentStore.Shared("mesh wrecking ball", static () =>
     {
         var mesh = new MeshBuilder(302) { Variation = 0.04f };

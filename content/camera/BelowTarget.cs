@@ -86,7 +86,7 @@ internal sealed class BelowTarget : CameraControl
             _place = hero.Position with { Z = Math.Min(hero.Position.Z, target.EndPos.Z - BeforeBackstop) };
             arrows.Transform.Position =
                 _place + (isOnFoot ? new Vector3(0, 0.7f * ArrowsHeight, 0) : new Vector3(ArrowsToSide, ArrowsHeight, 0));
-            // The result screen shows by how much the run was too low, even if nothing was hit.
+            // The result screen needs to show by how much the run was too low, even if nothing was hit.
             if (target.MissedBy == default)
                 target.MissedBy = new Vector2(0, hero.Position.Y - EdgeOf(target));
             // Lets the next flight show the steering hint once more.

@@ -12,7 +12,7 @@ internal sealed class CameraAboveGround : CameraControl
     /// <summary>The search for the ground starts this far above the camera, in metres.</summary>
     private const float SearchHeight = 40;
 
-    /// <summary>The search for the ground reaches this far down from its start, in metres.</summary>
+    /// <summary>The search for the ground ends this far below the point where it started, in metres.</summary>
     private const float SearchDepth = SearchHeight + Clearance;
 
     /// <summary>

@@ -6,7 +6,7 @@ internal sealed class CameraFloor
     /// <summary>Smallest height of the camera above the ground, in metres.</summary>
     private const float Clearance = 0.9f;
 
-    /// <summary>How fast the camera rises over a step, per second.</summary>
+    /// <summary>How fast the camera rises when the ground below it rises, per second.</summary>
     private const float RiseRate = 7;
 
     /// <summary>The search for the ground starts this far above the camera, in metres.</summary>

@@ -9,7 +9,7 @@ internal sealed class CameraShake
     /// <summary>Speed lost at once from which the camera shakes no harder, in metres per second.</summary>
     private const float MaxLoss = 26;
 
-    /// <summary>Deceleration below which the vehicle is only braking, in m/s².</summary>
+    /// <summary>A vehicle that slows down by less than this, in m/s², is only braking and doesn't shake the camera.</summary>
     private const float BrakingLoss = 80;
 
     /// <summary>How far the hardest shake turns the camera up and down, in degrees.</summary>

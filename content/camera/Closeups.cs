@@ -295,7 +295,7 @@ internal sealed class Closeups : CameraControl
         _shake.Feel(rig.targetRigid);
         if (moment > Moment.Jump)
             turned *= _shake.Rotation;
-        // Moves the vehicle clear of the labels. None of them covers the closeup of the jump.
+        // Moves the vehicle clear of the labels. In the closeup of the jump no label is in the way.
         if (moment != Moment.Jump)
             turned *= Maths.FromEuler(_orbit.View * _raised, 0, 0);
         Aim(turned);
@@ -407,7 +407,7 @@ internal sealed class Closeups : CameraControl
             seen += WiderBeforeTarget * Maths.InverseLerp(WiderFrom, WiderUntil, target.Z - followed.Position.Z);
         }
         var direction = Vector3.Transform(Vector3.UnitZ, vehicle);
-        // A driver who is thrown back by a wall keeps looking at it.
+        // A driver who is thrown back by a wall keeps looking at the wall.
         if (rig.targetRigid.OrNone() is { Velocity: { Z: > 0 } velocity })
             direction += velocity;
         // Looks over the end of a ramp that bends up, not at its deck.

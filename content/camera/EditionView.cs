@@ -25,7 +25,9 @@ internal abstract class EditionView : CameraControl
     /// <summary>Whether the return to the usual view is also a cut instead of a blend.</summary>
     protected virtual bool IsCutBack => false;
 
-    /// <summary>Whether <see cref="Closeups"/> shows the jump and misses instead of this view. The camera cuts to them and back.</summary>
+    /// <summary>
+    /// Whether <see cref="Closeups"/> shows the jump and misses instead of this view. The camera cuts to these closeups and back.
+    /// </summary>
     protected virtual bool LeavesCloseups => false;
 
     /// <summary>Whether <see cref="Closeups"/> shows the ramp instead of this view.</summary>

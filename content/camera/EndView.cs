@@ -8,11 +8,11 @@ internal sealed class EndView : CameraControl
 {
     private static readonly Shot DefaultMissShot = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
-    /// <summary>Speed of the swing, per second. It uses real time, because hits are shown in slow motion.</summary>
+    /// <summary>Speed of the swing, per second. The swing uses real time, because hits are shown in slow motion.</summary>
     private const float SwingRate = 1.8f;
 
     /// <summary>
-    /// How fast the camera catches up with a tumbling person, per second. It follows softly, so that the image doesn't shake.
+    /// How fast the camera catches up with a tumbling person, per second. The camera follows softly, so that the image doesn't shake.
     /// </summary>
     private const float CatchUpRate = 12;
 
@@ -36,7 +36,7 @@ internal sealed class EndView : CameraControl
     /// <summary>Whether to show misses as well as wins.</summary>
     public bool showsMiss;
 
-    /// <summary>Whether the view that showed the flight also shows misses, instead of this one.</summary>
+    /// <summary>Whether the view that showed the flight also shows misses, instead of this view.</summary>
     public bool keepsMiss;
 
     /// <summary>Whether the swing begins with the first hit of a fall, before the run is over.</summary>
@@ -85,8 +85,8 @@ internal sealed class EndView : CameraControl
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Transform : null;
 
     /// <summary>
-    /// Whether to show a character who fell. Once the camera has begun to swing, it goes on, even if the rig returns to an earlier
-    /// phase.
+    /// Whether to show a character who fell. Once the camera has begun to swing, it goes on, even if the camera rig returns to an earlier
+    /// state.
     /// </summary>
     private bool HasFallen =>
         _progress > 0

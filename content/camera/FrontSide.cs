@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Chooses the side from which the camera shows a vehicle that has come to rest. Its headlamps must be visible, and the camera should swing
-/// as little as possible.
+/// Chooses the side from which the camera shows a vehicle that has come to rest. The headlamps must be visible, and the camera should
+/// swing as little as possible.
 /// </summary>
 internal sealed class FrontSide(Surroundings around)
 {

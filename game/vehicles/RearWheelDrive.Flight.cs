@@ -198,7 +198,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Measures the distance of the flight. It isn't called after a hit, so that the result shows how far away the target was.
+    /// Measures the distance of the flight. This method isn't called after the first hit, so the measured distance ends at the place of
+    /// the hit.
     /// </summary>
     private void MeasureDistance()
     {

@@ -218,7 +218,7 @@ public sealed partial class RearWheelDrive
 
     public bool hasReseted { get; private set; }
 
-    /// <summary>Number of volumes around the vehicle in which it can't crash.</summary>
+    /// <summary>Number of volumes around the vehicle that protect it from crashes. The vehicle can crash only if this is 0.</summary>
     public int undestroyableSemafor { get; set; }
 
     /// <summary>Distance flown, in metres.</summary>

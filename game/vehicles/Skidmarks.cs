@@ -13,7 +13,7 @@ public sealed class Skidmarks : Component
     /// <summary>Width of the tyre marks, in metres.</summary>
     public float markWidth = 0.275f;
 
-    /// <summary>Height of the tyre marks above the ground, in metres. It prevents flickering.</summary>
+    /// <summary>Height of the tyre marks above the ground, in metres. The gap prevents flickering.</summary>
     public float groundOffset = 0.02f;
 
     /// <summary>Minimum distance between two points of a mark, in metres.</summary>
@@ -66,8 +66,8 @@ public sealed class Skidmarks : Component
     }
 
     /// <summary>
-    /// Adds a point to a wheel's tyre mark and connects it to the wheel's previous point, or to none if that is -1. Returns the new point's
-    /// index.
+    /// Adds a point to a wheel's tyre mark and connects it to the point with the given last index. If that index is -1, the point begins
+    /// a new mark. Returns the new point's index.
     /// </summary>
     public int AddSkidMark(Vector3 pos, float intensity, int lastIndex)
     {
@@ -81,7 +81,7 @@ public sealed class Skidmarks : Component
     {
         if (!IsDrawn(intensity))
             return None;
-        // The wheel's last point no longer exists, because all marks were cleared since.
+        // The wheel's last point no longer exists, because all marks have been cleared since it was added.
         if (lastIndex >= _numMarks)
             lastIndex = None;
         ref var mark = ref _ring[_numMarks % maxMarks];

@@ -20,7 +20,7 @@ public sealed class VehicleParticle : Component
             return;
         _hitParticleInterval = Time.RealNow;
         var point = contact.Points[0];
-        // Move the next particle system to the hit. It is a separate object, so the vehicle itself does not move.
+        // Move the next particle system to the hit. The particle system is a separate object, so the vehicle itself does not move.
         var burst = hitParticle[_hitParticleCounter % hitParticle.Length];
         _hitParticleCounter++;
         if (burst == null)

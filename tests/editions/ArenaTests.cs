@@ -41,7 +41,7 @@ public class ArenaTests
                 )
             );
             Assert.Equal(strikes ? 1 : 0, LevelSelectController.CurrentLevelIndex);
-            // A won fight pays well, a lost one a little.
+            // A won fight pays many coins, and a lost fight pays a few.
             Assert.InRange((int)CoinsManager.Instance!.CoinsValue, strikes ? 900 : 1, strikes ? 10000 : 400);
             Assert.Empty(run.Failures);
 
@@ -55,7 +55,9 @@ public class ArenaTests
         }
     }
 
-    /// <summary>Blocking in time beats the first opponent without upgrades, and the second with a little training.</summary>
+    /// <summary>
+    /// A player who blocks in time beats the first opponent without upgrades, and the second opponent with a few upgrades.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(0, 0, false)]

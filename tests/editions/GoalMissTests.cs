@@ -7,7 +7,7 @@ namespace Editions.Tests;
 
 public class GoalMissTests
 {
-    /// <summary>The camera stays at the goal, and the title says by how much the ball missed, not how far it flew.</summary>
+    /// <summary>The camera stays at the goal. The title says by how far the ball missed the goal, not how far the ball flew.</summary>
     [Theory]
     [InlineData(0, 15, "way_above")]
     [InlineData(14, 7, "way_rightward")]

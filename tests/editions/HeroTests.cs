@@ -133,7 +133,7 @@ public class HeroTests
         using var run = Begin(edition);
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
-        // Looks for boosts in the air. They pay at least 40 coins; plain coins pay less.
+        // Looks for boosts in the air. Boosts pay at least 40 coins, and plain coins pay less.
         var gifts = Search
             .All<CoinsTriggerAdd>()
             .Where(static gift => gift.pointsToAdd.X >= 40)
@@ -197,7 +197,7 @@ public class HeroTests
         }
     }
 
-    /// <summary>Too many upgrades must never make a target impossible to hit: a hint says when to let go.</summary>
+    /// <summary>Too many upgrades must never make a target impossible to hit. For strong heroes a hint says when to let go.</summary>
     [Theory]
     [InlineData("Elmaric", 8)]
     [InlineData("Elmaric", 199)]

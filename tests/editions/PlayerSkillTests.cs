@@ -297,7 +297,7 @@ public class PlayerSkillTests
         using var run = FallOffLight(level: 0);
         Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { lights.Active: true }, seconds: 3));
         run.Step(10);
-        // The line that shows the way starts at the car again.
+        // The line that shows the way starts at the car again, after the car has returned to the road.
         Assert.Equal(RearWheelDrive.WorldPos.Z, Search.First<Trajectory>()!.lineRenderer![0].Z, 3f);
     }
 

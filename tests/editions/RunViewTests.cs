@@ -15,13 +15,15 @@ public sealed class RunViewTests
     /// <summary>Largest allowed jerk of the vehicle on the screen, in pixels per frame. The boost's shaking alone reaches 23.</summary>
     private const float MaxJerk = 30;
 
-    /// <summary>Largest allowed jerk during a crash, in pixels per frame. The vehicle itself shakes then, not the camera.</summary>
+    /// <summary>Largest allowed jerk during a crash, in pixels per frame. In a crash the vehicle itself shakes, not the camera.</summary>
     private const float MaxCrashJerk = 60;
 
     /// <summary>Largest allowed change of the camera's speed from frame to frame, in metres per second.</summary>
     private const float MaxSpeedChange = 5;
 
-    /// <summary>If the camera turns farther than this within a frame (as a cosine), it has cut to another view.</summary>
+    /// <summary>
+    /// If the camera turns by more than this within a frame, it has cut to another view. The value is the cosine of the angle.
+    /// </summary>
     private const float CutThreshold = 0.9f;
 
     [Theory]

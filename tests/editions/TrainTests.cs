@@ -131,7 +131,7 @@ public sealed class TrainTests : IDisposable
         Press("passenger/Face");
         Press("passenger/Choose");
         Assert.Single(Train.railcars);
-        // Gives the player a passenger car anyway, and no coins are left for the right one.
+        // Gives the player a passenger car although he can't choose one. This leaves no coins for the railcar that the level needs.
         AddRailcarManager.Instance!.ButtonAddRailcarClicked((int)TrainGameManager.RailcarType.passenger);
         Press("WAGON");
         Press("hopper/Face");

@@ -222,7 +222,7 @@ internal class CarArt(CarShape car)
         mesh.Slot = 0;
     }
 
-    /// <summary>Distance between the rear edge of a door and that of the dark opening behind it, in metres.</summary>
+    /// <summary>Distance between the rear edge of a door and the rear edge of the dark opening behind the door, in metres.</summary>
     private const float OpeningInset = 0.1f;
 
     // The interior that becomes visible when a door or the bonnet has come off.

@@ -39,13 +39,11 @@ internal sealed record CarShape
     /// <summary>Whether the car has no roof. The measurements of the roof then describe the windscreen.</summary>
     public bool Open { get; init; }
 
-    /// <summary>
-    /// Extra height of a camera beside the car, in metres, so that it sees a driver who sits deep inside.
-    /// </summary>
+    /// <summary> Extra height of a camera beside the car, in metres, so that the camera sees a driver who sits deep inside. </summary>
     public float ExtraCameraHeight { get; init; }
 
     /// <summary>
-    /// Whether the front bumper is a figurehead by which players recognise the car. It stays on in every crash.
+    /// Whether the front bumper is a figurehead by which players recognise the car. The figurehead stays on in every crash.
     /// </summary>
     public bool HasFigurehead { get; init; }
 

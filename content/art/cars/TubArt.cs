@@ -170,7 +170,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         }
     });
 
-    /// <summary>A small towel over the rim. It leaves most of the tub's side visible.</summary>
+    /// <summary>A small towel over the rim. The towel is small, so that most of the tub's side stays visible.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left towel" : "right towel", mesh =>
     {
         var side = left ? -1 : 1;

@@ -23,7 +23,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <summary>Whether the ground is wet from rain.</summary>
     public bool IsWet { get; init; }
 
-    /// <summary>Whether the colours are already those of a night with lamps.</summary>
+    /// <summary>Whether the colours already look as if lamps lit the ground at night.</summary>
     public bool IsLampLit { get; init; }
 
     /// <summary>Half the width on which the cover hides all of the ground below, in metres.</summary>
@@ -109,7 +109,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     {
         var corners = mesh.Triangles;
         Array.Reverse(corners);
-        // Swaps two corners of each triangle. Otherwise the reversal would turn the triangles' faces down.
+        // Swaps two corners of each triangle. Otherwise the triangles would face down, because their order was reversed.
         for (var i = 0; i < corners.Length; i += 3)
             (corners[i], corners[i + 2]) = (corners[i + 2], corners[i]);
         mesh.Triangles = corners;

@@ -36,7 +36,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
 
     public float Chance(float from, float to) => _chance.Range(from, to);
 
-    /// <summary>A random one of the values.</summary>
+    /// <summary>Returns one of the values at random.</summary>
     public T OneOf<T>(params ReadOnlySpan<T> of) => of[_chance.Range(0, of.Length)];
 
     /// <summary>Adds things at random places of a rectangle on the ground.</summary>
@@ -88,7 +88,9 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
             }
     }
 
-    /// <summary>Bands across the course, in two alternating colours. They look calm and still show the speed.</summary>
+    /// <summary>
+    /// Bands across the course, in two alternating colours. The bands look calm, but players can still see their speed by them.
+    /// </summary>
     /// <param name="half">Half the width of the bands, in metres.</param>
     public void Bands(Color one, Color other, float half, int count, int layer = 0)
     {
@@ -121,7 +123,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
                 );
     }
 
-    /// <summary>Large arrows in the middle of the course. They point ahead and show the speed.</summary>
+    /// <summary>Large arrows in the middle of the course. The arrows point ahead and help players to see their speed.</summary>
     /// <param name="half">Half the width of an arrow, in metres.</param>
     public void Arrows(Color color, float half, float thick, int count = 4, int layer = 2)
     {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A field of lavender and corn with poppies in it, cut where vehicles jump.</summary>
+/// <summary>A field of lavender and corn with poppies. Where vehicles jump, the plants are cut.</summary>
 internal static class Stubble
 {
     private const float HalfWidth = 17;

@@ -19,7 +19,7 @@ internal static class Verge
 
     private static void AddPost(GroundPen pen, Vector3 at)
     {
-        // The posts are low and thin, because the camera may stop behind one.
+        // The posts are low and thin, because the camera may stop behind a post.
         pen.Mesh.Paint(Palette.White).Box(at + new Vector3(0, 0.24f, 0), new Vector3(0.12f, 0.48f, 0.1f));
         pen.Mesh.Paint(at.X < 0 ? Palette.White : Palette.RailRed)
             .Box(at + new Vector3(0, 0.38f, -0.06f), new Vector3(0.14f, 0.14f, 0.03f));

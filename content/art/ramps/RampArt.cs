@@ -103,7 +103,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return mesh.Build(name + " far marks");
     }
 
-    // Cross-section of the shape that casts a rail's shadow. It is thin enough to hide inside the rail.
+    // Cross-section of the shape that casts a rail's shadow. The shape is thin enough to hide inside the rail.
     private static readonly Vector2[] ShadowSection =
     [
         new(RampPen.RailWidth / 2 - 0.1f, 0), new(RampPen.RailWidth / 2 - 0.1f, RampPen.RailHeight + 0.1f),
@@ -183,7 +183,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     public void PutBeside(SceneBuilder s, SceneObject track)
     {
         var number = 0;
-        // Leaves the rails empty at the start, because the player looks at the level from there.
+        // Leaves the rails empty at the start, because the player looks at the level from the start.
         for (var i = StartPiece + 16; i < _line.Length; i += _look.Dress.BesideSpacing)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put(
@@ -219,7 +219,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                     .Move(OnDeck(side * (_half + beside + source.Range(-0.3f, 0.3f)), (i - StartPiece) * PieceLength, 0))
                     .Turn(0, side * 90, 0);
                 far.Place = mesh.Place;
-                // From far away, and in the plain look for slow machines, there are fewer people.
+                // From far away, and in the plain look for slow machines, only every third person is drawn.
                 Stands.AddFan(mesh, number++ % 3 == 0 ? far : new MeshBuilder(), source, stands: true);
                 mesh.Pop();
             }

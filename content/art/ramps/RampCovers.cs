@@ -120,7 +120,7 @@ internal static class RampCovers
     /// <summary>A carpet with stars, rolled out over boards.</summary>
     public static void Carpet(RampPen pen)
     {
-        // The carpet is narrow. A wide one would fill the whole screen with red before the start.
+        // The carpet is narrow, because a wide carpet would fill the whole screen with red before the start.
         var look = pen.Look;
         var wide = Math.Min(pen.Half * 0.8f, 2.7f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

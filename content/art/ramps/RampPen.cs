@@ -25,7 +25,9 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     /// <summary>Length of the coloured strip at the end of the ramp, in pieces of the ramp.</summary>
     private const float LipLength = 0.4f;
 
-    /// <summary>Distance of the dashed lines from the middle, in metres. They continue the lines of the lane at the start.</summary>
+    /// <summary>
+    /// Distance of the dashed lines from the middle, in metres. The dashed lines continue the lines of the lane at the start.
+    /// </summary>
     private const float DashDistance = 1.9f;
 
     public MeshBuilder Mesh => mesh;
@@ -131,7 +133,9 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
                 }
     }
 
-    /// <summary>Dashed lines on both sides of the arrows. They show the speed and meet at the end of the ramp.</summary>
+    /// <summary>
+    /// Dashed lines on both sides of the arrows. Players see their speed by the lines, which seem to meet at the end of the ramp.
+    /// </summary>
     public void Dashes(Color color, int from)
     {
         const int spacing = 4;

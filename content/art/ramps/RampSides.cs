@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Things that stand on the rails of ramps. The deck is toward -x.</summary>
 internal static class RampSides
 {
-    /// <summary>Builds a mesh that is used many times, so the plain look for slow machines uses its simplest form.</summary>
+    /// <summary>Builds a mesh of which many copies are shown. The plain look for slow machines therefore uses its simplest form.</summary>
     private static Mesh Many(ulong seed, string name, Action<MeshBuilder> add)
     {
         var mesh = new MeshBuilder(seed) { Variation = 0.02f, Unseen = -Vector3.UnitY }.Build(name, add);

@@ -114,7 +114,7 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
         }
     }
 
-    /// <summary>Colours of the pieces when the thing bursts. Null if it stays whole.</summary>
+    /// <summary>Colours of the pieces when the thing bursts. Null if the thing doesn't burst.</summary>
     public Color[]? Pieces { get; init; }
 
     /// <summary>Distance between two of these things, in metres.</summary>

@@ -27,7 +27,7 @@ internal static class SkittleArt
                 )
         );
 
-    /// <summary>A road cone. Its colour is redder than that of the decks.</summary>
+    /// <summary>A road cone. Its red is stronger than the colours of the decks, so that it stands out.</summary>
     public static Mesh Cone => Make("road cone", 943, static mesh =>
     {
         mesh.Paint(Palette.Dark).Box(new(0, 0.09f, 0), new(1.24f, 0.18f, 1.24f));

@@ -1,6 +1,6 @@
 namespace UI.CarSelect;
 
-/// <summary>Colours of pictures for a locked and an unlocked vehicle, with separate ones for special vehicles.</summary>
+/// <summary>Colours of pictures for a locked and an unlocked vehicle. Special vehicles have their own colours.</summary>
 public sealed class ColorState
 {
     public Color normalColor = Color.White;

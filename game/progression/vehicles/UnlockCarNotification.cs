@@ -2,7 +2,7 @@ using Game;
 
 namespace UI.CarSelect;
 
-/// <summary>A message on the play menu that a vehicle was unlocked. A tap on it opens the screen for selecting vehicles.</summary>
+/// <summary>A message on the play menu that a vehicle was unlocked. A tap on the message opens the screen for selecting vehicles.</summary>
 public sealed class UnlockCarNotification : Component
 {
     private static UnlockCarNotification? _instance;

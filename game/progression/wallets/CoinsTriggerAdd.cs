@@ -6,7 +6,7 @@ public sealed class CoinsTriggerAdd : Component
     /// <summary>Minimum and maximum number of points. If either is 0, the volume gives none.</summary>
     public PointsRange pointsToAdd;
 
-    /// <summary>Where the points are shown. If not set, they are shown at the vehicle.</summary>
+    /// <summary>Where the points are shown. If this is not set, the points are shown at the vehicle.</summary>
     public Transform? notifPosition;
 
     public SceneObject?[] disableOnCollect = [];

@@ -38,7 +38,9 @@ public sealed partial class FortuneWheelPopup
         }
     }
 
-    /// <summary>Time at which the wheel's waiting time started. For a new player, this is the moment when it is first read.</summary>
+    /// <summary>
+    /// Time at which the wheel's waiting time started. For a new player, this is the moment when this property is first read.
+    /// </summary>
     public int PopupTimeStart
     {
         get => TimeUtils.GetStart(TimeStartDataName, int.MaxValue);

@@ -154,7 +154,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
         var costsVideo = !PopupWasUnlockedWhenOffline;
         videoEnableContent.SetActive(costsVideo);
         videoDisableContent.SetActive(!costsVideo);
-        // Ask whether a video is available. The return value is not needed, because the call also stores it for the button.
+        // Ask whether a video is available. The return value is not needed, because the call also stores the answer for the button.
         if (costsVideo)
             QvPluginsBinding.Instance?.IsVideoAvailable(BonusType.fortune_Wheel);
         guiRectAnims.Show();

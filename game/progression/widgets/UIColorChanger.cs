@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Changes the colour of a text and an image together. The first colour means on, the second one off.</summary>
+/// <summary>Changes the colour of a text and an image together. The first colour means "on", the second colour means "off".</summary>
 public sealed class UIColorChanger : Component
 {
     public List<Color> newColors = [Color.White];

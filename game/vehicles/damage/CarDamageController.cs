@@ -31,7 +31,7 @@ public sealed class CarDamageController : Component
     /// <summary>Factor of the visible depth of dents.</summary>
     public float blendValueMultiplier = 1;
 
-    // Meshes with dents, one for each direction. The first is the front, the third the rear.
+    // Meshes with dents, one for each direction. The first is for dents at the front, the third for dents at the rear.
     public SkinnedMeshRenderer[] blendedMesh = [];
     public int[] blendedMeshID = new int[3];
 

@@ -59,7 +59,7 @@ public sealed partial class DashboardController : Component
     /// <summary>Rotation of the boost gauge's needle when the boost is full, in degrees.</summary>
     public Vector3 boost1 = new(0, 0, -180);
 
-    /// <summary>Added to the remaining fraction of the boost before the needle shows it.</summary>
+    /// <summary>Value that is added to the remaining fraction of the boost before the needle shows the sum.</summary>
     public float boostAddFactor = 0.105f;
 
     /// <summary>Factor of the value that the boost gauge's needle shows.</summary>

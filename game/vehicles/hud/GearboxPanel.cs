@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A gear lever that changes gear when the displayed speed passes the top speed of the current one.</summary>
+/// <summary>A gear lever that changes gear when the displayed speed passes the top speed of the current gear.</summary>
 public sealed class GearboxPanel : Component
 {
     private const float Reached = 0.05f;

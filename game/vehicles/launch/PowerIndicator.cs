@@ -3,7 +3,9 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>The power meter before a run: a swinging needle. Its position when the run starts sets the power of the launch.</summary>
+/// <summary>
+/// The power meter before a run: a swinging needle. The needle's position when the run starts sets the power of the launch.
+/// </summary>
 public sealed class PowerIndicator : Component
 {
     private const float MinPower = 0.1f;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Marks the centre of mass of the body above it in the hierarchy.</summary>
+/// <summary>Marks the centre of mass of a vehicle or other body. The body belongs to a parent of this object.</summary>
 public sealed class CenterOfMass : Component
 {
     protected override void OnCreated()

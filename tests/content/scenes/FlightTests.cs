@@ -528,7 +528,9 @@ public class FlightTests
         Assert.False(gain.Enabled);
     }
 
-    /// <summary>The targets of the first levels can't be missed sideways. Later ones can, however strong the vehicle is.</summary>
+    /// <summary>
+    /// The targets of the first levels can't be missed sideways. The targets of later levels can, however strong the vehicle is.
+    /// </summary>
     [Theory]
     [InlineData(1, false, true)]
     [InlineData(4, false, false)]
@@ -840,7 +842,7 @@ public class FlightTests
         Assert.False(shadow.Get<Renderer>()!.Enabled);
     }
 
-    /// <summary>The finish behind the target must not celebrate a vehicle that flew past it.</summary>
+    /// <summary>The finish behind the target must not celebrate a vehicle that missed the target and flew past.</summary>
     [Theory]
     [InlineData(8, 1)]
     [InlineData(11, -1)]
@@ -869,8 +871,8 @@ public class FlightTests
     }
 
     /// <summary>
-    /// The distance at which the vehicle sinks to the height of the heaps on the ground, in metres. Which heap it hits after that is
-    /// chance.
+    /// The distance at which the vehicle sinks to the height of the heaps on the ground, in metres. After that it is a matter of chance
+    /// which heap the vehicle hits.
     /// </summary>
     private static float DistanceAboveHeaps(GameRun run)
     {

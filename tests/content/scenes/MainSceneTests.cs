@@ -32,7 +32,7 @@ public class MainSceneTests
     }
 
     /// <summary>
-    /// Fails when players get more or fewer coins per metre than before. Change the expected number only if that was intended.
+    /// Fails when players get more or fewer coins per metre than before. Change the expected number only if the new reward is intended.
     /// </summary>
     [Fact]
     public void Distance_of_100_metres_pays_150_coins()

@@ -6,7 +6,7 @@ namespace Framework.Tests.Localization;
 
 public sealed class LocalizationServiceTests
 {
-    /// <summary>Languages with a minus sign are configured but not supported.</summary>
+    /// <summary>A minus sign before a language means that it is configured but not supported.</summary>
     [Theory]
     [InlineData("French", "English", "English,French", "French")]
     [InlineData("Unknown", "English", "French,English", "English")]

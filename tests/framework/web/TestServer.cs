@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Framework.Tests.Web;
 
-/// <summary>A local web server. The path of a request decides how it answers.</summary>
+/// <summary>A local web server. The path of a request decides how the server answers.</summary>
 internal sealed class TestServer : IDisposable
 {
     private readonly HttpListener _listener = new();

@@ -17,7 +17,7 @@ public class DeviceTests
     public void Country_code_has_two_letters(string? country, string expected) =>
         Assert.Equal(expected, DeviceRegionMechanism.ConvertISO3ToISO2(country));
 
-    // The same dictionary as XML and in binary form: a string, a boolean and an integer.
+    // A dictionary with a string, a boolean and an integer, written as XML. Below is the same dictionary in binary form.
     private const string Written =
         """
         <?xml version="1.0"?><!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">

@@ -37,7 +37,7 @@ internal sealed class RiderRun : IDisposable
         root.Add<BoxCollider>().Size = new(0.5f);
         var rider = root.Add<RagdollController>();
         var animated = AddLimbs(s, root, "Animated");
-        // Only the animated body has the effect. The limbs of both bodies must still be matched.
+        // Only the animated body has the effect. The limbs of the animated body and the ragdoll must still be matched correctly.
         s.Object("Spark CFXM", animated.Child(0).Object).Transform.SetAsFirstSibling();
         rider.anim = animated.Object.Add<ClipPlayer>();
         var ragdoll = AddLimbs(s, root, "Ragdoll");

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Game.Tests.CrossPromo;
 
-/// <summary>A local web server in place of the publisher's.</summary>
+/// <summary>A local web server that replaces the publisher's server.</summary>
 internal sealed class PromotionServer : IDisposable
 {
     private static readonly byte[] Picture = new Texture(4, 4).EncodePng();

@@ -80,7 +80,7 @@ public class TutorialTests
         run.Run.Step(60);
         Assert.Equal(0, Time.Scale);
         Assert.InRange(Sound.ListenerVolume, 0, 0.02f);
-        // Changes the speed of time, as slow motion does when it ends.
+        // Changes the speed of game time, as the end of a slow motion does.
         Time.Scale = 1.1f;
         run.Run.Step(2);
         Assert.Equal(0, Time.Scale);

@@ -2,7 +2,7 @@ namespace Game.Tests.Level;
 
 public class MoverTests
 {
-    // A hit spinner pays once, stops after its time and flies off with the vehicle.
+    // A spinning object that the vehicle hits pays once, stops after a set time and flies off with the vehicle.
     [Theory]
     [InlineData(-1, false)]
     [InlineData(1, true)]

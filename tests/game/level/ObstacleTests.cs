@@ -52,7 +52,7 @@ public class ObstacleTests
         Assert.Equal(0, run.Vehicle.undestroyableSemafor);
     }
 
-    // A small crate is flattened on the spot and falls further once the roller has passed. A large one stays whole.
+    // A small crate is flattened on the spot and falls further once the roller has passed. A large crate stays whole.
     [Theory]
     [InlineData(1, 0.15f)]
     [InlineData(5, 1)]

@@ -79,7 +79,7 @@ public class OpeningTests
             remoteValues: "GAME_SLOWMOTION_INTERVAL = " + interval).Start();
         Assert.True(run.Run.StepUntil(static () => QvPluginsBinding.IsReady, 10));
         var opening = Search.First<AnimationBeginningGame>()!;
-        // The count may not start at zero: other tests in this process tap as well.
+        // The count of taps may not start at zero, because other tests in this process tap as well.
         opening.StartAnimation();
         var count = 0;
         for (var i = 0; i < 4; i++)

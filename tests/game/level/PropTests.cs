@@ -51,7 +51,7 @@ public class PropTests
                 prop.TriggerEnteredEvent.Add(() => woken++);
                 props.Add(prop);
             }
-            // A ring of linked props far away: waking one wakes all, and none twice.
+            // Three props far away that are linked in a ring. If one wakes, all must wake, and each only once.
             for (var i = 0; i < 3; i++)
                 props.Add(Add(s, new Vector3(60, 50, i * 3)));
             for (var i = 0; i < 3; i++)

@@ -2,7 +2,7 @@ using Game.Tests.Flow;
 
 namespace Game.Tests.Modes;
 
-/// <summary>Two fighters on a bare floor. Each punch lasts a second and hits after half of it.</summary>
+/// <summary>Two fighters on a bare floor. Each punch lasts a second and hits after half a second.</summary>
 internal sealed class FightRun : IDisposable
 {
     private readonly FlowRun _flow;
@@ -39,7 +39,7 @@ internal sealed class FightRun : IDisposable
 
     public static float Health(FighterController fighter) => fighter.Get<FighterLifeController>()!.currentHealth;
 
-    /// <summary>Starts the fight directly: the usual start would wait for a vehicle, and there is none.</summary>
+    /// <summary>Starts the fight directly, because the usual start would wait for a vehicle, which this scene doesn't have.</summary>
     public FightRun Begin()
     {
         FlowRun.Game.EnableGameplayState();

@@ -154,7 +154,7 @@ public class FightTests
         run.Run.Step(10);
         Assert.Equal("right", Player.lastHitAnimInfo!.animClip!.Name);
 
-        // The block button has a cooldown too. A block that was pressed and released during it must not start later.
+        // The block button has a cooldown too. A block that was pressed and released during the cooldown must not start later.
         block!.OnPointerDown(default);
         run.Run.Step(2);
         Assert.True(Player.IsBlocking());

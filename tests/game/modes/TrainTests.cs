@@ -26,7 +26,7 @@ public class TrainTests
         train.Append(RailcarType.hopper);
         Assert.Same(train.railcars[1], train.railcars[2].prevRailcar);
         run.Step();
-        // The template has one clip player, and each set of wheels has its own.
+        // The railcars' template has one clip player, and so has each set of wheels.
         Assert.Equal(1 + 3 * 2, Search.All<ClipPlayer>().Count);
     }
 

@@ -179,7 +179,7 @@ public sealed class FollowCameraTests : IDisposable
         Assert.Equal((place, 50f), (_rig.Transform.Position, _rig.Cam.FieldOfView));
     }
 
-    /// <summary>In flight, the zone around the camera touches a wall and then leaves it.</summary>
+    /// <summary>In flight, the collision zone around the camera touches a wall and then leaves the wall behind.</summary>
     [Fact]
     public void Scenery_lifts_the_camera_until_shortly_after_it_is_passed()
     {

@@ -4,7 +4,9 @@ namespace Game.Tests.Presentation;
 
 public sealed class LevelViewTests
 {
-    /// <summary>At the start of a run the vehicle's camera settings are applied first, and the level's right after them.</summary>
+    /// <summary>
+    /// At the start of a run the vehicle's camera settings are applied first, and the level's camera settings right after that.
+    /// </summary>
     [Fact]
     public void Level_s_camera_settings_override_the_vehicle_s()
     {

@@ -69,7 +69,7 @@ public sealed class ScenePlayerTests : IDisposable
             _run.Step(5);
             heard += Played();
         }
-        // The character never says the same line twice in a row. With only two lines of each kind, they alternate.
+        // The character never says the same line twice in a row. There are only two lines of each kind, so the two must alternate.
         Assert.Matches("^(ab){3}$|^(ba){3}$", Only("ab"));
         Assert.Matches("^(xy){3}$|^(yx){3}$", Only("xy"));
 

@@ -5,7 +5,8 @@ namespace Game.Tests.Presentation;
 public sealed class VehicleParticleTests
 {
     /// <summary>
-    /// The component that moves the sparks to the point of contact is on the vehicle itself. It must not move the vehicle there.
+    /// The component that moves the sparks to the point of contact is on the vehicle itself. The component must not move the vehicle to
+    /// that point.
     /// </summary>
     [Fact]
     public void Sparks_move_to_the_contact_without_moving_the_vehicle()

@@ -65,7 +65,7 @@ public class EarningsTests
         Earnings.ButtonWatchAd();
         Assert.Equal(8000u, Coins);
         run.StepSeconds(2.1);
-        // When the player leaves the game and returns again, he is paid again, only for the second absence.
+        // A player who leaves the game and returns once more is paid again, but only for his second absence.
         FlowRun.Boards.ShowBoard(Board.offlineEarnings);
         Earnings.ButtonGet();
         Assert.InRange(Coins, 8000u, 8002u);

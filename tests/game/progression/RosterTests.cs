@@ -146,7 +146,7 @@ public sealed class RosterTests
     private static void Request(int id, string field) => typeof(NewCarCounterManager)
         .GetField(field, System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.SetValue(Roster, id);
 
-    /// <param name="forced">The level's own vehicle, which a special one may replace.</param>
+    /// <param name="forced">The level's own vehicle, which a special vehicle may replace.</param>
     [Theory]
     [InlineData(0, null)]
     [InlineData(2, "A")]

@@ -89,7 +89,9 @@ public sealed class UpgradeTests
         Assert.Equal((0, 199), (Upgrades.engineUpgradeIndex, Upgrades.maxUnlockedEngineUpgradeIndex));
     }
 
-    /// <summary>A purchase raises an event after each of its steps. By then the step must be complete.</summary>
+    /// <summary>
+    /// A purchase takes several steps and raises an event after each step. When the event is raised, the step must be complete.
+    /// </summary>
     [Fact]
     public void Purchase_takes_its_steps_in_order()
     {
@@ -101,7 +103,7 @@ public sealed class UpgradeTests
         void Paid(uint before, uint after) => Look("paid");
         void Upgraded(int level) => Look("upgraded");
         VibrationController.vibrationEnabled = true;
-        // Vibrations have a minimum interval, and an earlier test in this process may have used it up.
+        // Vibrations have a minimum interval, and an earlier test in this process may have vibrated just now.
         Assert.True(run.Run.StepUntil(() =>
         {
             Vibration.PlayLightVibe(false);

@@ -75,7 +75,8 @@ public class CarDamageTests
         Assert.True(crash.Damage.headlights[0].ActiveSelf);
     }
 
-    // The hit causes a damage of 0.3. One wheel comes off if that exceeds the given factor, and both if it is far higher.
+    // The hit causes a damage of 0.3. One wheel comes off if the damage exceeds the given factor, and both wheels if the damage is far
+    // higher.
     [Theory]
     [InlineData(0.31f, 2)]
     [InlineData(0.25f, 1)]

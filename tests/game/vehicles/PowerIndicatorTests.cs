@@ -2,7 +2,8 @@ namespace Game.Tests.Vehicles;
 
 public class PowerIndicatorTests
 {
-    // The first value is the needle's position when the run starts, as a fraction of its full range. The last one is the power.
+    // The first value is the needle's position when the run starts, as a fraction of its full range. The last value is the power of the
+    // launch.
     [Theory]
     [InlineData(0, 0.5f, 1.02f, 1f)]
     [InlineData(0.03f, 0.5f, 1.02f, 1f)]

@@ -1,6 +1,6 @@
 namespace Game.Tests.Vehicles;
 
-/// <summary>Starts one edition of the game with a simple vehicle on level ground, which is already selected.</summary>
+/// <summary>Starts one edition of the game with a simple vehicle on level ground. The vehicle is already selected.</summary>
 internal sealed class VehicleRun : IDisposable
 {
     public const float AuthoredDrag = 0.25f;

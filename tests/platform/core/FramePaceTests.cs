@@ -3,7 +3,7 @@ namespace Platform.Tests.Core;
 public sealed class FramePaceTests
 {
     // Test data: milliseconds per drawn frame, and what is expected after ten seconds: the number of game frames, the largest number of
-    // them between two drawn ones, and the seconds that were skipped.
+    // game frames between two drawn frames, and the seconds that were skipped.
     [Theory]
     [InlineData(50, 600, 3, 0)]
     [InlineData(16.4, 610, 1, 0)]

@@ -125,7 +125,7 @@ public sealed class PictureTests
         using var picture = new Picture(s =>
         {
             AddCamera(s);
-            // In each column, a red cube is nearer than a green one. In two columns, other settings still put the green one on top.
+            // In each column, a red cube is nearer than a green cube. In two columns, other settings still draw the green cube in front.
             Soft(s, -2, 0, 0, 0, Color.Red);
             Soft(s, -2, 1, 0, 0, Color.Green);
             Soft(s, 0, 0, 0, 0, Color.Red);

@@ -2,7 +2,10 @@ namespace Platform.Tests.Physics;
 
 public sealed class CrashTests
 {
-    /// <summary>A sleeping crate that becomes solid and dynamic inside its own trigger call.</summary>
+    /// <summary>
+    /// A sleeping crate. When a vehicle touches its trigger, the crate becomes solid and starts to move, still inside the trigger's
+    /// notification.
+    /// </summary>
     private sealed class Crate : Component
     {
         public int Wakes;
@@ -132,7 +135,7 @@ public sealed class CrashTests
     public void Repeated_run_gives_the_same_poses_and_calls()
     {
         var first = Crash();
-        // Other runs in between must not change the result.
+        // Simulates another world in between, which must not change the result of the crash.
         using (var world = new World())
             _ = world.Vehicle(Vector3.Zero);
         Assert.Equal(first, Crash());

@@ -271,7 +271,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         foreach (var wheel in wheels)
             wheel.Damping = 0;
         _world.Seconds(2);
-        // The motor must also turn the wheels. That counts as half of their mass.
+        // The motor must also turn the wheels. This slows the car down as if it were heavier by half the wheels' mass.
         Expect(600 / 0.35f / (1000 + 4 * 20 / 2) * 2, car.Velocity.Z);
         wheels[2].MotorTorque = wheels[3].MotorTorque = 0;
 

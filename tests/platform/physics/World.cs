@@ -11,7 +11,7 @@ public sealed class World : IDisposable
 
     public void Seconds(float seconds) => Run.Step((int)MathF.Round(seconds * 60));
 
-    /// <summary>Runs the given number of physics steps. There are five in six frames.</summary>
+    /// <summary>Runs the given number of physics steps. Six frames have five physics steps.</summary>
     public void Steps(int steps)
     {
         for (var end = Time.StepCount + steps; Time.StepCount < end;)

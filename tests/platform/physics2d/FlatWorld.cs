@@ -7,7 +7,7 @@ public sealed class FlatWorld : IDisposable
 
     public void Dispose() => Run.Dispose();
 
-    /// <summary>Runs the given number of physics steps. There are five in six frames.</summary>
+    /// <summary>Runs the given number of physics steps. Six frames have five physics steps.</summary>
     public void Steps(int steps)
     {
         for (var end = Time.StepCount + steps; Time.StepCount < end;)

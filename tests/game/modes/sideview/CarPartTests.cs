@@ -40,7 +40,7 @@ public sealed class CarPartTests
         run.Run.Step(40);
         Assert.True(frameShape.Enabled);
 
-        // Parts that are hit later come off only after several hits.
+        // The first hit tore the door off at once. Parts that are hit later come off only after several hits.
         car.carRigid.Position = new Vector2(0, 50);
         car.MyVelocity = new Vector2(-10, 0);
         run.Run.Step(40);
