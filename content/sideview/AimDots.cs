@@ -5,7 +5,7 @@ internal sealed class AimDots : Component
 {
     private const int MaxDots = 60;
 
-    /// <summary>Flight time from one dot to the next, in seconds.</summary>
+    /// <summary>Flight time between two aiming dots, in seconds.</summary>
     private const float DotInterval = 0.1f;
 
     /// <summary>
@@ -14,10 +14,14 @@ internal sealed class AimDots : Component
     /// </summary>
     private const float HalfCarLength = 1.9f;
 
-    /// <summary>Distance of the mark from the surface, in metres. Without this distance, the mark would sink into the surface.</summary>
+    /// <summary>
+    /// Distance of the mark from the surface that the car will hit, in metres. Without this distance, the mark would sink into the surface.
+    /// </summary>
     private const float MarkOffset = 0.15f;
 
-    /// <summary>Radius of the mark, in metres. The mark is a ring, so the target stays visible inside it.</summary>
+    /// <summary>
+    /// Radius of the mark at the place of the predicted hit, in metres. The mark is a ring, so the target stays visible inside it.
+    /// </summary>
     private const float MarkRadius = 1.9f;
 
     private bool _wasHeld;
@@ -63,7 +67,8 @@ internal sealed class AimDots : Component
     protected override void LateStep()
     {
         var push = _slingshot.Push;
-        // Draw the dots from the second frame of a touch on: a finger that has just touched the screen hasn't pulled the pouch back yet.
+        // Draw the aiming dots from the second frame of a touch on: a finger that has just touched the screen hasn't pulled the pouch back
+        // yet.
         var isHeld = push != Vector2.Zero;
         var isAimed = isHeld && _wasHeld;
         _wasHeld = isHeld;

@@ -5,7 +5,7 @@ internal sealed class FinishBoard : Component
 {
     private const float BlockSize = 2.6f;
 
-    /// <summary>Number of blocks from the middle to the rim.</summary>
+    /// <summary>Number of blocks from the middle of the round target to its rim.</summary>
     private const int HalfBlocks = 3;
 
     /// <summary>Height of the target's middle above the ground, in metres.</summary>
@@ -35,12 +35,12 @@ internal sealed class FinishBoard : Component
     public static readonly Color[] BrightRings = [Palette.CarRed, Palette.White, Palette.Yellow, Palette.White];
 
     /// <summary>
-    /// Up to this distance from the camera the board has its true size, in metres. Farther away it is enlarged, because it would
+    /// Up to this distance from the camera the target has its true size, in metres. Farther away the target is enlarged, because it would
     /// look like a dot from the ramp.
     /// </summary>
     private const float TrueSizeDistance = 45;
 
-    /// <summary>How far the board is unfolded, from 0 (folded up) to 1 (full size).</summary>
+    /// <summary>How far the target is unfolded, from 0 (folded up) to 1 (full size).</summary>
     public float unfolded = 1;
 
     /// <summary>How far the target is raised by making its legs longer, in metres.</summary>

@@ -14,18 +14,18 @@ internal static class FlagPole
     private const float TyreHeight = 4;
 
     /// <summary>
-    /// Distance of the pole behind the road, in metres. In the view from the front the pole is then beside the car and doesn't
-    /// hide it.
+    /// Distance of the flag pole behind the road, in metres. In the view from the front the pole is then beside the car and doesn't hide
+    /// it.
     /// </summary>
     private const float PoleDepth = 4.2f;
 
-    /// <summary>Distance from the pole back to the stands, in metres.</summary>
+    /// <summary>Distance from the flag pole back to the spectators' stands, in metres.</summary>
     private const float StandsOffset = 3.5f;
 
-    /// <summary>Space that the stands need on each side of the pole, in metres.</summary>
+    /// <summary>Space that the spectators' stands need on each side of the flag pole, in metres.</summary>
     public const float StandsHalfWidth = 37;
 
-    /// <summary>Space that the stands need behind the road, in metres.</summary>
+    /// <summary>Space that the spectators' stands need behind the road, in metres.</summary>
     public const float StandsDepth = PoleDepth + StandsOffset + 10;
 
     private static readonly float[] StarHeights = [1.5f, 7, 12.5f];

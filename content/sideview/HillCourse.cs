@@ -9,7 +9,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
     private const float LandStart = -120;
     private const float LandBehindFinish = 110;
 
-    /// <summary>Height of the brick walls, in metres.</summary>
+    /// <summary>Height of the brick walls that cars crash into, in metres.</summary>
     private const float WallHeight = 5;
 
     /// <summary>Length of the slope that rises to an edge where the car jumps again, in metres.</summary>

@@ -8,10 +8,10 @@ internal static class MeteorRain
     /// <summary>Distance below the car at which a rock crosses its path, in metres.</summary>
     private const float BelowCar = 3.5f;
 
-    /// <summary>Flight time at which the first rock crosses, in seconds.</summary>
+    /// <summary>Flight time at which the first falling rock crosses the car's path, in seconds.</summary>
     private const float FirstTime = 0.75f;
 
-    /// <summary>Flight time from one rock to the next, in seconds.</summary>
+    /// <summary>Flight time from one falling rock to the next, in seconds.</summary>
     private const float Interval = 0.5f;
 
     /// <param name="flights">Velocities of cars at the end of the ramp, one for each line of coins.</param>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class MissedCarsView : BoardListener
 {
-    /// <summary>Time between two honks, in seconds.</summary>
+    /// <summary>Time between two honks of the parked cars, in seconds.</summary>
     private const double HonkInterval = 0.4;
 
     private const int Honks = 4;

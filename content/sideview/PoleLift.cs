@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal static class PoleLift
 {
-    /// <summary>Length of the level ground in front of the pole, in metres.</summary>
+    /// <summary>Length of the level ground in front of the flag pole, in metres.</summary>
     public const float LevelGround = 24;
 
     private const float Width = 9;
@@ -15,7 +15,7 @@ internal static class PoleLift
     private const float BridgeLength = 10.5f;
     private const float HalfDepth = 2.1f;
 
-    /// <param name="pole">The foot of the pole.</param>
+    /// <param name="pole">The foot of the flag pole.</param>
     public static void Build(SceneBuilder s, Vector2 pole)
     {
         var lift = s.Object("Lift", at: new Vector3(pole.X - 1.2f - BridgeLength - Width / 2, pole.Y, 0));

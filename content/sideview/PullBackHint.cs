@@ -9,7 +9,7 @@ internal sealed class PullBackHint : Component
     /// <summary>Offset from the resting pouch to the point where the hand holds it, in metres.</summary>
     private static readonly Vector3 DrawOffset = new(-5.2f, -2, 0);
 
-    /// <summary>Time that the hand takes to draw the pouch, in seconds.</summary>
+    /// <summary>Time that the hand takes to pull the pouch back, in seconds.</summary>
     private const float DrawTime = 0.8f;
 
     /// <summary>How far the rubber band pulls the hand back toward the fork, as a fraction of the distance between them.</summary>
@@ -18,7 +18,7 @@ internal sealed class PullBackHint : Component
     /// <summary>Speed at which the hand moves back and forth, in radians per second.</summary>
     private const float TugPace = 3.4f;
 
-    /// <summary>Offset from the pouch to the hand, in metres.</summary>
+    /// <summary>Offset from the slingshot's pouch to the hand that pulls it back, in metres.</summary>
     private static readonly Vector3 ToHand = new(-1.5f, -1.8f, -1.6f);
 
     public SlingshotController slingshot = null!;

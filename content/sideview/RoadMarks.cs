@@ -8,7 +8,7 @@ internal static class RoadMarks
     private const float StripeLength = 2.5f;
     private const float BoardDepth = 3.8f;
 
-    /// <summary>Distance between two boards, in metres.</summary>
+    /// <summary>Distance between two boards that show the distance, in metres.</summary>
     private const int BoardInterval = 25;
 
     public static void AddKerb(SceneBuilder s, string name, Func<float, float> roadHeight, float start, float end) =>

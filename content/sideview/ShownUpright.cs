@@ -12,7 +12,7 @@ internal sealed class ShownUpright : Component
     /// <summary>Turn that shows the side of a flying car, in degrees.</summary>
     private const float FlightYaw = 26;
 
-    /// <summary>Smallest lean that is corrected, in radians. A smaller one is invisible.</summary>
+    /// <summary>Smallest lean of a car that is corrected, in radians. A smaller lean is invisible.</summary>
     private const float MinLean = 0.02f;
 
     /// <summary>Time until a car is drawn fully turned, in seconds.</summary>

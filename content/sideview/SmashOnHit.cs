@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>Lets pieces fly and plays a sound when a car hits this piece of scenery.</summary>
 internal sealed class SmashOnHit : Component
 {
-    /// <summary>Slowest impact that has an effect, in metres per second.</summary>
+    /// <summary>Slowest impact that makes pieces fly and plays a sound, in metres per second.</summary>
     private const float MinImpact = 7;
 
-    /// <summary>Shortest time between two sounds, in seconds.</summary>
+    /// <summary>Shortest time between two sounds of breaking things, in seconds.</summary>
     private const float SoundInterval = 0.09f;
 
     private static double _nextSound;

@@ -7,7 +7,7 @@ internal sealed class ImpatientBob : Component
 {
     private const float Stretch = 0.035f;
 
-    /// <summary>Speed of the bobbing, in radians per second.</summary>
+    /// <summary>Speed at which the locomotive bobs up and down, in radians per second.</summary>
     private const float BobSpeed = 9;
 
     protected override void LateStep()

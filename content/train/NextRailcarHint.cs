@@ -15,7 +15,7 @@ internal sealed class NextRailcarHint : Component
     /// </summary>
     private const float SilentTime = 7;
 
-    /// <summary>How long the message is shown, in seconds.</summary>
+    /// <summary>How long the message about the next railcar is shown, in seconds.</summary>
     private const float MessageTime = 7;
 
     public SceneObject line = null!;

@@ -11,7 +11,7 @@ internal static class Railcars
     /// <summary>Speed of a train without load or upgrades, in metres per second.</summary>
     public const float Speed = 14;
 
-    /// <summary>Duration of loading and unloading, in seconds.</summary>
+    /// <summary>Time that loading or unloading a railcar takes, in seconds.</summary>
     private const float WorkTime = 1.4f;
 
     private static readonly Vector3 Chimney = new(0, 4.1f, 2.2f);

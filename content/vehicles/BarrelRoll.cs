@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class BarrelRoll : Component
 {
-    /// <summary>Duration of the roll, in seconds.</summary>
+    /// <summary>Duration of a barrel roll, in seconds.</summary>
     private const float Duration = 0.7f;
 
     /// <summary>

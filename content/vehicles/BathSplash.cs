@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Throws the water out of a bathtub when it hits something at the end of its flight.</summary>
 internal sealed class BathSplash : Component
 {
-    /// <summary>Size of the splash, relative to a normal one.</summary>
+    /// <summary>Size of the bathtub's splash, relative to a normal splash.</summary>
     private const float Size = 0.6f;
 
     public RearWheelDrive vehicle = null!;

@@ -12,7 +12,7 @@ internal sealed class DriftPose : Component
     /// <summary>How far the angle of the drift sways to each side, in degrees.</summary>
     private const float Sway = 6;
 
-    /// <summary>Speed of the swaying, in radians per second.</summary>
+    /// <summary>Speed at which the angle of the drift sways, in radians per second.</summary>
     private const float SwaySpeed = 2.7f;
 
     /// <summary>How far the car leans out of the turn, in degrees.</summary>

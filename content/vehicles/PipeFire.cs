@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Fire from a vehicle's exhaust pipes after a push in the air. Each push restarts it.</summary>
 internal sealed class PipeFire : Component
 {
-    /// <summary>Duration of the fire after a push, in seconds.</summary>
+    /// <summary>How long the exhaust pipes burn after a push, in seconds.</summary>
     public const float Burning = 1;
 
     private RearWheelDrive? _vehicle;

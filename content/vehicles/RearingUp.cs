@@ -15,10 +15,10 @@ internal struct RearingUp
     /// <summary>Speed at which the vehicle rocks while it rears up, in radians per second.</summary>
     private const float RockingSpeed = 5.2f;
 
-    /// <summary>How far the vehicle trembles to each side, in degrees.</summary>
+    /// <summary>How far a waiting vehicle trembles to each side, in degrees.</summary>
     private const float Trembling = 0.35f;
 
-    /// <summary>Speed of the trembling, in radians per second.</summary>
+    /// <summary>Speed at which a waiting vehicle trembles, in radians per second.</summary>
     private const float TremblingSpeed = 47;
 
     private float _straightened, _time;
@@ -32,7 +32,7 @@ internal struct RearingUp
     /// <summary>Current trembling, in degrees.</summary>
     public readonly float Tremble => Part * Trembling * MathF.Sin(_time * TremblingSpeed);
 
-    /// <param name="degrees">The average rearing angle.</param>
+    /// <param name="degrees">The average angle by which the vehicle rears up.</param>
     public readonly float Up(float degrees) => Part * degrees * (1 + Rocking * MathF.Sin(_time * RockingSpeed));
 
     /// <param name="straightenTime">Time until the vehicle is straight, in seconds.</param>

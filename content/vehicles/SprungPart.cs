@@ -5,10 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class SprungPart : Component
 {
-    /// <summary>Strength of the spring.</summary>
+    /// <summary>Strength of the spring that opens the part.</summary>
     private const float SpringStrength = 110;
 
-    /// <summary>How strongly the movement of the spring is damped, per second.</summary>
+    /// <summary>How strongly the swinging of an open part is damped, per second.</summary>
     private const float SpringDamping = 7;
 
     /// <summary>How far a hit throws the part open, for each metre per second by which the hit changes the vehicle's speed.</summary>

@@ -6,7 +6,7 @@ internal sealed class BootFire : Component
     /// <summary>Offset from the foot's joint to the sole, in metres.</summary>
     private static readonly Vector3 SoleOffset = new(0, -0.14f, 0.02f);
 
-    /// <summary>Distance to the camera below which no flames are drawn, in metres.</summary>
+    /// <summary>The flames under the boots are hidden when the camera is nearer than this, in metres.</summary>
     private const float HiddenNearCamera = 1.3f;
 
     public ParticleSystem[] flames = [];

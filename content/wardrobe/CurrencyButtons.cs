@@ -11,7 +11,7 @@ internal static class CurrencyButtons
     /// <summary>Width of a button, in pixels.</summary>
     private const float Width = 148;
 
-    /// <summary>Distance between two buttons, in pixels.</summary>
+    /// <summary>Distance between the two buttons, in pixels.</summary>
     private const float Gap = 10;
 
     public static void Build(SceneObject canvas, CoinsManager wallets)

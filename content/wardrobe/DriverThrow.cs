@@ -21,7 +21,7 @@ internal sealed class DriverThrow : Component
     /// <summary>Average upgrade level from which the throw reaches the target, for each level of the game.</summary>
     private static readonly Curve EnoughUpgrades = Curve.Lines((0, 2), (1, 8), (2, 12), (8, 22), (36, 50));
 
-    /// <summary>Distance to the camera below which the empty vehicle is hidden, in metres.</summary>
+    /// <summary>The empty vehicle is hidden when the camera is nearer to it than this, in metres.</summary>
     private const float VehicleHideDistance = 16;
 
     private const float MaxSpeed = 90;

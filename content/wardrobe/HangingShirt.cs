@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class HangingShirt : Component
 {
-    /// <summary>Distance from the ramp to the first shirt, in metres.</summary>
+    /// <summary>Distance from the ramp to the first giant shirt, in metres.</summary>
     private const float FirstDistance = 38;
 
     /// <summary>Distance between two shirts, in metres, if the target is <see cref="UsualTarget"/> away.</summary>
@@ -15,13 +15,13 @@ internal sealed class HangingShirt : Component
     /// <summary>Usual distance from the ramp to the target, in metres.</summary>
     private const float UsualTarget = 147;
 
-    /// <summary>Distance from the last shirt to the target, in metres.</summary>
+    /// <summary>Distance from the last giant shirt to the target, in metres.</summary>
     private const float LastDistance = 40;
 
     /// <summary>Distance of the shirts to the left and right of the middle of the course, in metres.</summary>
     private const float Sideways = 6.3f;
 
-    /// <summary>Number of coins that lead to each shirt.</summary>
+    /// <summary>Number of coins that lead the driver to each giant shirt.</summary>
     private const int CoinsPerShirt = 3;
 
     /// <summary>Distance between two of the coins that lead to a shirt, in metres.</summary>
@@ -39,10 +39,10 @@ internal sealed class HangingShirt : Component
     /// <summary>The driver catches a shirt up to this distance above or below its middle, in metres.</summary>
     private const float HalfHeight = 4;
 
-    /// <summary>How far the shirts swing to each side in later levels, in metres.</summary>
+    /// <summary>How far the giant shirts swing to each side in later levels, in metres.</summary>
     private const float SwingDistance = 2.5f;
 
-    /// <summary>Time in which the shirts swing to and fro once, in seconds.</summary>
+    /// <summary>Time in which the giant shirts swing to and fro once, in seconds.</summary>
     private const float SwingTime = 3.2f;
 
     /// <summary>Velocity that a shirt adds to the driver who flies into it, in metres per second.</summary>

@@ -8,7 +8,7 @@ internal static class PowerMeter
 {
     private const float Radius = 210;
 
-    /// <summary>Largest angle of the needle to each side, in degrees from the top.</summary>
+    /// <summary>Largest angle of the power meter's needle to each side, in degrees from the top.</summary>
     private const float MaxAngle = 80;
 
     // Width in degrees and colour of each field, from one end of the dial to the other. The middle field is best.

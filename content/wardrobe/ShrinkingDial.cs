@@ -6,13 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class ShrinkingDial : Component
 {
-    /// <summary>Final size of the dial, relative to its normal size.</summary>
+    /// <summary>Final size of the power meter, relative to its normal size.</summary>
     private const float FinalScale = 0.55f;
 
-    /// <summary>How fast the dial moves, as a fraction of the distance per second.</summary>
+    /// <summary>How fast the power meter moves up: the fraction of the remaining distance that it covers per second.</summary>
     private const float MoveRate = 5;
 
-    /// <summary>How far the dial moves up, in pixels.</summary>
+    /// <summary>How far the power meter moves up, in pixels.</summary>
     public float up;
 
     private float _part;

@@ -23,13 +23,13 @@ internal sealed class PaymentMover : Component
     /// <summary>Largest width of the number while it is between the coins and the level number, in pixels.</summary>
     private const float UpperMaxWidth = 310;
 
-    /// <summary>Place of the number after the first hit.</summary>
+    /// <summary>Place of the number that shows the run's pay, after the first hit.</summary>
     public PaymentPlace place = null!;
 
-    /// <summary>Place of the number after a win.</summary>
+    /// <summary>Place of the number that shows the run's pay, after a win.</summary>
     public PaymentPlace won = null!;
 
-    /// <summary>Place of the number in flight. Null leaves the number at the top of the screen.</summary>
+    /// <summary>Place of the number that shows the run's pay, during the flight. Null leaves the number at the top of the screen.</summary>
     public PaymentPlace? aloft;
 
     /// <summary>The words above the number, such as the name of a stunt.</summary>

@@ -13,7 +13,7 @@ internal sealed class SpeedGain : Component
     /// <summary>Smallest change of the speed that is shown, in metres per second. Smaller changes would be shown as "+0 MPH".</summary>
     private const float MinChange = 0.25f;
 
-    /// <summary>How long the text is shown, in seconds.</summary>
+    /// <summary>How long the gain in speed is shown, in seconds.</summary>
     private const float VisibleTime = 0.85f;
 
     /// <summary>How long the text takes to disappear, in seconds.</summary>

@@ -24,13 +24,13 @@ internal sealed class SteeringHint : Component
     /// </summary>
     private const float MinSpeed = 4;
 
-    /// <summary>How far the hand moves to each side, in pixels.</summary>
+    /// <summary>How far the hand that shows how to steer moves to each side, in pixels.</summary>
     private const float SwingWidth = 190;
 
-    /// <summary>How far the hand moves up and down, in pixels.</summary>
+    /// <summary>How far the hand that shows how to steer moves up and down, in pixels.</summary>
     private const float SwingHeight = 64;
 
-    /// <summary>Time that the hand takes from side to side, in seconds.</summary>
+    /// <summary>Time that the hand that shows how to steer takes from one side to the other, in seconds.</summary>
     private const float SweepTime = 0.55f;
 
     private const float LineWidth = 560;

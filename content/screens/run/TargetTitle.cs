@@ -27,18 +27,18 @@ internal sealed class TargetTitle : Component
     private const float TitleTop = 330;
 
     /// <summary>
-    /// How much higher the title is after a hit, in screen units. The title takes the place of the gauges, so that the winner and the
-    /// target are visible below it.
+    /// How much higher the title is shown after the target was hit, in screen units. The title takes the place of the gauges, so that the
+    /// winner and the target are visible below it.
     /// </summary>
     private const float HitRise = 210;
 
-    /// <summary>Scale of the title after a hit.</summary>
+    /// <summary>Scale of the title after the target was hit.</summary>
     private const float HitScale = 0.78f;
 
-    /// <summary>How much higher the second line is after a hit, in screen units.</summary>
+    /// <summary>How much higher the title's second line is shown after the target was hit, in screen units.</summary>
     private const float SecondLineRise = 42;
 
-    /// <summary>Scale of the second line after a hit.</summary>
+    /// <summary>Scale of the title's second line after the target was hit.</summary>
     private const float SecondLineScale = 0.78f;
 
     /// <summary>How much higher a title of a single word is, in screen units.</summary>

@@ -21,7 +21,7 @@ internal sealed class GroundFollower : Component
     /// <summary>How far the puck leans in degrees, for each metre per second of sideways speed.</summary>
     private const float Lean = 2;
 
-    /// <summary>Largest lean of the puck, in degrees.</summary>
+    /// <summary>Largest angle by which the puck leans into a bend, in degrees.</summary>
     private const float MaxLean = 14;
 
     /// <summary>Flames burn above this forward speed, in metres per second.</summary>

@@ -18,7 +18,7 @@ internal sealed class IceArrow : Component
     /// </summary>
     private const float NormalPitchSpeed = 18;
 
-    /// <summary>Width of the painted trail, in metres.</summary>
+    /// <summary>Width of the painted trail on the ice, in metres.</summary>
     private const float TrailWidth = 4.4f;
 
     /// <summary>Half the width of an arrow, in metres.</summary>
@@ -142,7 +142,7 @@ internal sealed class IceArrow : Component
         Get<CoinsTriggerAdd>()?.Collect(Transform.Position);
     }
 
-    /// <summary>The painted trail under the arrows.</summary>
+    /// <summary>Builds the painted trail that lies under the arrows on the ice.</summary>
     public static Mesh Trail(Vector3[] line)
     {
         var mesh = new MeshBuilder(955) { Variation = 0 }.Move(0, 0.03f, 0).Paint(Palette.White).Ribbon(line, TrailWidth + 0.7f);

@@ -6,10 +6,10 @@ namespace GameContent;
 /// </param>
 internal sealed class IceTrail(float end)
 {
-    /// <summary>Length of the straight part at the start of the trail, in metres.</summary>
+    /// <summary>Length of the straight part at the start of the trail on the ice, in metres.</summary>
     private const float StraightLength = 12;
 
-    /// <summary>Largest distance of the trail from the middle of the course, in metres.</summary>
+    /// <summary>Largest distance of the trail on the ice from the middle of the course, in metres.</summary>
     private const float MaxOffset = 5.8f;
 
     /// <summary>Length of a bend of the trail on each level, in metres.</summary>

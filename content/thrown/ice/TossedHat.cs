@@ -8,10 +8,10 @@ internal sealed class TossedHat : Component
     /// <summary>Height of the hat on a snowman of normal size, in metres.</summary>
     private const float HatHeight = 2.5f;
 
-    /// <summary>Sideways and upward speed of the hat, in metres per second.</summary>
+    /// <summary>Sideways and upward speed of the snowman's flying hat, in metres per second.</summary>
     private static readonly Vector2 TossSpeed = new(2.6f, 6.5f);
 
-    /// <summary>Spin of the hat around each axis, in degrees per second.</summary>
+    /// <summary>Spin of the snowman's flying hat around each axis, in degrees per second.</summary>
     private static readonly Vector3 SpinSpeed = new(50, 260, 70);
 
     private Vector3 _velocity;

@@ -7,7 +7,7 @@ internal sealed class LaunchBurst : Component
 {
     private const float StarSize = 2.5f;
 
-    /// <summary>How long the star is visible, in seconds.</summary>
+    /// <summary>How long the star behind the character is visible, in seconds.</summary>
     private const float StarTime = 0.42f;
 
     /// <summary>The star's size over its life. It stays large while time is almost stopped.</summary>

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A vehicle that waits behind a character. When the player taps, the vehicle backs up and drives into him.</summary>
 internal static class Pusher
 {
-    /// <summary>Time from the tap to the hit, in seconds.</summary>
+    /// <summary>Time from the player's tap until the character is hit, in seconds.</summary>
     private const float HitTime = 0.19f;
 
     private const string Car = "Car";

@@ -12,7 +12,7 @@ internal static class Striker
     /// <summary>Scale of the hanging object, small enough for the camera to show all of it.</summary>
     private const float Scale = 0.54f;
 
-    /// <summary>Time from the tap to the hit, in seconds.</summary>
+    /// <summary>Time from the player's tap until the character is hit, in seconds.</summary>
     private const float HitTime = 0.19f;
 
     private const string Arm = "Arm";

@@ -13,7 +13,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// </summary>
     private const float PostHeight = 13;
 
-    /// <summary>Distance from the posts to the target board behind them, in metres.</summary>
+    /// <summary>Distance from the football posts to the target board behind them, in metres.</summary>
     private const float BoardDistance = 44;
 
     /// <summary>Height of the target board above the ground, in metres. It can be seen between the posts.</summary>
@@ -22,10 +22,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>Radius of the target board, in metres.</summary>
     private const float BoardRadius = 7.5f;
 
-    /// <summary>Width of the nets, in metres.</summary>
+    /// <summary>Width of the nets around the football posts, in metres.</summary>
     private const float NetWidth = 34;
 
-    /// <summary>Distance from the nets to the posts behind them, in metres.</summary>
+    /// <summary>Distance from the nets to the football posts behind them, in metres.</summary>
     private const float NetDistance = 12;
 
     /// <summary>Distance from the start to the first row of drums, which throw a landing character up again, in metres.</summary>

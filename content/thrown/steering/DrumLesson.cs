@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class DrumLesson : Component
 {
-    /// <summary>Time slows down this many seconds before the landing.</summary>
+    /// <summary>Time slows down this many seconds before the character lands.</summary>
     private const float PauseTime = 0.8f;
 
     /// <summary>

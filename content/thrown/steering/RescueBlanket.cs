@@ -15,7 +15,7 @@ internal sealed class RescueBlanket : SidewaysMover
     /// <summary>Height of the patient's middle when he is caught, in metres.</summary>
     private const float CatchHeight = 2.4f;
 
-    /// <summary>A patient whose middle is lower than this has fallen beside the blanket, in metres.</summary>
+    /// <summary>A patient whose middle is lower than this, in metres above the ground, has fallen beside the rescue blanket.</summary>
     private const float LyingHeight = 1.5f;
 
     private const float MaxOffset = 9;
@@ -77,7 +77,7 @@ internal sealed class RescueBlanket : SidewaysMover
     /// <summary>In the first run, time slows down this many seconds before the landing for a player who doesn't steer.</summary>
     private const float PauseTime = 0.7f;
 
-    /// <summary>The lesson ends after this many catches.</summary>
+    /// <summary>Players no longer get the lesson after they have caught this many patients.</summary>
     private const int Lessons = 2;
 
     /// <summary>Marks where the patient will land. Green when the blanket is on its way there.</summary>

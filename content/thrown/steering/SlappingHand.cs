@@ -45,16 +45,16 @@ internal sealed class SlappingHand : Component
     /// <summary>Highest forward speed of a character after the last hand has hit him, in metres per second.</summary>
     private const float MaxLastSpeed = 12.5f;
 
-    /// <summary>Flight time from one hand to the next, in seconds.</summary>
+    /// <summary>Flight time from one slapping hand to the next, in seconds.</summary>
     private const float HopTime = 1.6f;
 
-    /// <summary>Flight time from the last hand down to the street, in seconds.</summary>
+    /// <summary>Flight time from the last slapping hand down to the street, in seconds.</summary>
     private const float LastHopTime = 1.9f;
 
-    /// <summary>Scale of the arm.</summary>
+    /// <summary>Scale of the giant arm.</summary>
     private const float ArmScale = 1.25f;
 
-    /// <summary>Height of the palm above the elbow, in metres.</summary>
+    /// <summary>Height of the giant hand's palm above the elbow, in metres.</summary>
     private const float PalmHeight = 3.9f;
 
     private ClipPlayer _strike = null!;

@@ -12,10 +12,10 @@ internal sealed class Charge : Component
     /// <summary>Distance at which an explosion throws the character best, in metres.</summary>
     private const float BestDistance = 6;
 
-    /// <summary>A tap counts this many seconds before and after the best moment.</summary>
+    /// <summary>A tap sets off the charge this many seconds before and after the best moment.</summary>
     public const float GreenTime = 0.3f;
 
-    /// <summary>The ring starts to close this many seconds before the best moment.</summary>
+    /// <summary>The ring around the charge starts to close this many seconds before the best moment for a tap.</summary>
     private const float RingTime = 1.5f;
 
     /// <summary>Time after the best moment until the charge is disabled, in seconds.</summary>
@@ -47,10 +47,10 @@ internal sealed class Charge : Component
     /// <summary>Scale of a charge while it is green, to make it stand out.</summary>
     private const float LitScale = 1.2f;
 
-    /// <summary>Radius of the ring, in metres.</summary>
+    /// <summary>Radius of the ring around an explosive charge, in metres.</summary>
     public const float RingRadius = 2.9f;
 
-    /// <summary>Height of the ring above the ground, in metres.</summary>
+    /// <summary>Height of the ring around an explosive charge above the ground, in metres.</summary>
     private const float RingHeight = 0.15f;
 
     private const int CoinsPerGrade = 20;

@@ -35,7 +35,7 @@ internal sealed class SkippingStone : Component
     /// <summary>Height of the character's middle below which a tap is too late, in metres.</summary>
     private const float TooLowHeight = 0.9f;
 
-    /// <summary>The rings appear this many seconds before the character touches the water.</summary>
+    /// <summary>The rings that show when to tap appear this many seconds before the character touches the water.</summary>
     private const float RingTime = 1.5f;
 
     /// <summary>In the first runs time slows down for this many skips.</summary>

@@ -24,10 +24,10 @@ internal sealed class Slam : Component
     /// <summary>The fraction of the forward speed that is left while the character falls.</summary>
     private const float KeptWhileFalling = 0.45f;
 
-    /// <summary>A tap counts this many seconds before and after the highest point.</summary>
+    /// <summary>A tap counts this many seconds before and after the character's highest point.</summary>
     private const float GreenTime = 0.26f;
 
-    /// <summary>The ring appears this many seconds before the highest point.</summary>
+    /// <summary>The ring that shows when to tap appears this many seconds before the character's highest point.</summary>
     private const float RingTime = 1.1f;
 
     /// <summary>Rings that would close sooner than this aren't shown, in seconds, because nobody could tap in time.</summary>

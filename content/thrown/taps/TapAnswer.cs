@@ -6,10 +6,10 @@ namespace GameContent;
 /// <summary>Tells at once how well a tap was timed: with a large word, a sound, and stars around the character.</summary>
 internal sealed class TapAnswer : Component
 {
-    /// <summary>How long the word is shown, in seconds.</summary>
+    /// <summary>How long the word that rates a tap is shown, in seconds.</summary>
     private const float ShowTime = 0.8f;
 
-    /// <summary>How long the word takes to shrink at the end, in seconds.</summary>
+    /// <summary>How long the word that rates a tap takes to shrink at the end, in seconds.</summary>
     private const float ShrinkTime = 0.1f;
 
     private const int FontSize = 128;

@@ -7,7 +7,7 @@ internal sealed class Breakthrough : Component
 {
     private const int BitCount = 40;
 
-    /// <summary>How long the star is visible, in seconds.</summary>
+    /// <summary>How long the star behind the character is visible, in seconds.</summary>
     private const float StarTime = 0.5f;
 
     private const float StarSize = 3.4f;

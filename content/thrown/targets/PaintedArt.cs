@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal static class PaintedArt
 {
-    /// <summary>Size of one square of the picture, in metres.</summary>
+    /// <summary>Size of one of the small squares that form the picture, in metres.</summary>
     private const float SquareSize = 0.16f;
 
     /// <summary>Half the width of the whole picture, in metres.</summary>
@@ -15,7 +15,7 @@ internal static class PaintedArt
     /// <summary>Thickness of the picture, in metres.</summary>
     private const float Thickness = 0.26f;
 
-    /// <summary>Number of points of the star-shaped hole.</summary>
+    /// <summary>Number of points of the star-shaped hole that a character leaves in the picture.</summary>
     private const int HolePoints = 7;
 
     /// <summary>Makes the picture glow a little, so that it can also be seen in shadow.</summary>

@@ -30,19 +30,19 @@ internal sealed class PaintedTarget : Component
     /// </summary>
     private const float ZoneBack = 3;
 
-    /// <summary>Scale of the picture while it is far away.</summary>
+    /// <summary>Scale of the target's picture while the character is far away.</summary>
     private const float FarScale = 2.3f;
 
-    /// <summary>Scale of the picture when it is hit.</summary>
+    /// <summary>Scale of the target's picture when it is hit.</summary>
     private const float HitScale = 0.85f;
 
-    /// <summary>Scale of the torn picture.</summary>
+    /// <summary>Scale of the target's picture after a character has torn it.</summary>
     private const float TornScale = 0.62f;
 
-    /// <summary>Distance to the character at which the picture begins to shrink, in metres.</summary>
+    /// <summary>The target's picture begins to shrink when the character is this near, in metres.</summary>
     private const float ShrinkStart = 34;
 
-    /// <summary>Distance to the character at which the picture has shrunk completely, in metres.</summary>
+    /// <summary>The target's picture has shrunk completely when the character is this near, in metres.</summary>
     private const float ShrinkEnd = 6;
 
     /// <summary>A character slower than this won't reach the picture, in metres per second.</summary>

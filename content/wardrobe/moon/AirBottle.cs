@@ -5,10 +5,10 @@ internal sealed class AirBottle : Component
 {
     private const float Size = 2.5f;
 
-    /// <summary>Radius of the ring of light around the bottle, in metres.</summary>
+    /// <summary>Radius of the ring of light around an air bottle, in metres.</summary>
     private const float HaloRadius = 2;
 
-    /// <summary>Distance to the camera below which the ring is hidden, in metres.</summary>
+    /// <summary>The ring of light around an air bottle is hidden when the camera is nearer than this, in metres.</summary>
     private const float HaloHideDistance = 17;
 
     /// <summary>

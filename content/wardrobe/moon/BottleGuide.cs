@@ -22,7 +22,7 @@ internal sealed class BottleGuide : Component
     private SceneObject _arrow = null!;
     private readonly List<AirBottle> _bottles = [];
 
-    /// <summary>The bottle to fly to next.</summary>
+    /// <summary>The air bottle that the astronaut should fly to next.</summary>
     public AirBottle? Next { get; private set; }
 
     public static BottleGuide Put(SceneBuilder s, SceneObject parent)
