@@ -6,8 +6,8 @@ using System.Runtime.InteropServices;
 namespace Bench;
 
 /// <summary>
-/// Times the frames of this thread and keeps the slowest one with its causes. Frames that load scenes are counted separately, and
-/// time in which other programs had the processor is left out.
+/// Measures how long the frames of this thread take, and keeps the slowest frame with its causes. Frames that load scenes are counted
+/// separately, and time in which other programs had the processor is left out.
 /// </summary>
 internal sealed partial class FrameWatch
 {

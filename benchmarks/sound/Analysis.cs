@@ -32,7 +32,9 @@ internal static class Analysis
 
     private static double Decibels(double energy) => -0.691 + 10 * Math.Log10(energy + 1e-12);
 
-    /// <summary>The energies of overlapping blocks, filtered by the sensitivity of the ear.</summary>
+    /// <summary>
+    /// Splits the sound into overlapping blocks and returns the energy of each block, weighted by the sensitivity of the ear.
+    /// </summary>
     private static double[] Blocks(float[] stereo, double seconds, double apart)
     {
         var heard = (float[])stereo.Clone();

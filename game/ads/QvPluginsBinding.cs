@@ -189,7 +189,10 @@ public sealed partial class QvPluginsBinding : Component
         InitializationEvent?.Invoke();
     }
 
-    /// <summary>Checks whether the store has published this version. Repeated whenever remote values are loaded, until it has.</summary>
+    /// <summary>
+    /// Checks whether the store has published this version. This check is repeated each time remote values are loaded, until the version is
+    /// published.
+    /// </summary>
     private static void ReadVersionValues()
     {
         if (!isInReview)

@@ -41,7 +41,7 @@ public sealed partial class RagdollController
         isAnimatingCameraFPV = true;
         if (cameraDelayFPV > InstantTime)
             yield return Wait.RealSeconds(cameraDelayFPV);
-        // Stops if the character has crashed in the meantime, because the main camera then keeps showing him from outside.
+        // Don't switch to first person if the character has crashed in the meantime. The main camera keeps showing him from outside.
         if (physicRagdollEnabled || CameraMove.Instance is not { cam: var main })
             yield break;
         var fieldOfView = main.FieldOfView;

@@ -34,7 +34,7 @@ public sealed partial class RagdollController
     /// <summary>Offset of the camera from its usual position while the screen is held, in metres.</summary>
     public Vector3 cameraInputPositionFPV = new(0, 0.7f, 0);
 
-    // Animations of the rider. Their speeds are relative to real time.
+    // Settings of the rider's animations. Animation speeds refer to real time, not to game time.
     public float speedStartAnim = 1;
     public bool useUpAndDownAnim = true;
     public float speedUpAndDownAnim = 1;

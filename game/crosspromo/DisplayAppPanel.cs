@@ -18,7 +18,7 @@ public sealed class DisplayAppPanel : Component
     public SceneObject[] contents = [];
     public UiText? closeButtonTxt;
 
-    /// <summary>Makes the countdown's progress bar fill up instead of emptying.</summary>
+    /// <summary>Whether the progress bar of the countdown fills up instead of emptying.</summary>
     public bool progressAsLoading;
     public Image[] closeButtonProgressObjects = [];
 
@@ -29,7 +29,7 @@ public sealed class DisplayAppPanel : Component
     /// <summary>Seconds until an ad can be closed.</summary>
     public int interstitialTimeToClose = 2;
 
-    /// <summary>Allows a picture to give the reward when there is no video.</summary>
+    /// <summary>Whether a picture can give the reward when there is no video.</summary>
     public bool canUseInterstitialAsVideo = true;
     public RawImage? videoImage;
 

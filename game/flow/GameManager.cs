@@ -343,7 +343,9 @@ public sealed partial class GameManager : Component
             Time.Scale = 1;
     }
 
-    /// <summary>Calls back after the given real time. If the same callback is requested twice, it is called twice.</summary>
+    /// <summary>
+    /// Calls the callback after this many seconds of real time. If the same callback is requested twice, it is called twice.
+    /// </summary>
     public void InvokeAfter(Action? callback, float seconds)
     {
         if (callback is null)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One limb and the poses that it can be pulled into.</summary>
+/// <summary>One limb of the character, and the positions into which it can be pulled.</summary>
 public sealed class RagdollPart
 {
     public float mass = 1;

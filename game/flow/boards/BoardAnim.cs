@@ -11,7 +11,7 @@ public sealed class BoardAnim : Component
     public SceneEvent OnHideEvent = new();
     public bool setZeroAtAwake;
 
-    /// <summary>Keeps the previous screen visible behind this one.</summary>
+    /// <summary>Whether the previous screen stays visible behind this one.</summary>
     public bool dontHideOther;
 
     public bool dontInitAtAwake;

@@ -30,7 +30,7 @@ public sealed class LocalNotificationBinding : Component
     private static string registerValue = "";
     private static bool isChannelInited;
 
-    /// <summary>Number of loads of the main scene before the player is registered.</summary>
+    /// <summary>The player is registered for notifications after this many loads of the main scene.</summary>
     public int showAfterGames = 1;
 
     public static LocalNotificationBinding? Instance => SceneSingleton.Find(ref _instance);

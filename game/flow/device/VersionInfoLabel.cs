@@ -8,7 +8,7 @@ public sealed class VersionInfoLabel : Component
 {
     public bool upperCase;
 
-    /// <summary>Shows the version of the publisher's services on a second line.</summary>
+    /// <summary>Whether a second line shows the version of the publisher's services.</summary>
     public bool addVersionQuorvex = true;
 
     protected override void OnFirstFrame()

@@ -21,7 +21,7 @@ public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
     /// <summary>The first button, and the template of the others.</summary>
     public LanguageButton? originButton;
 
-    /// <summary>Returns to the previous screen when the player has selected a language.</summary>
+    /// <summary>Whether the previous screen opens again when the player has selected a language.</summary>
     public bool backOnClick = true;
 
     public bool showOnFirstLaunch;
@@ -158,7 +158,7 @@ public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
             languages.Remove(language);
             languages.Insert(Math.Min(place, languages.Count), language);
         }
-        // If the stored language was removed from the game, the service's own selection is kept.
+        // Selects the stored language. If there is none, or the game no longer has it, the current language stays selected.
         if (!Preferences.Has(LanguagePrefsKey))
             Preferences.Set(LanguagePrefsKey, service.ActiveLanguage?.Name);
         else if (service.GetLanguage(Preferences.Get(LanguagePrefsKey, "")) is { } saved)

@@ -15,7 +15,7 @@ public sealed class ExtremeModeController : Component
     /// <summary>Decorations that are visible in extreme mode.</summary>
     public GuiRectAnim?[] extremeModeAnims = [];
 
-    /// <summary>Uses two icons instead of a sliding handle.</summary>
+    /// <summary>Whether the switch consists of two icons instead of a sliding handle.</summary>
     public bool useSimpleSwitch;
 
     public SceneObject? easyIcon;

@@ -41,10 +41,10 @@ public sealed partial class LevelSelectController : Component
 
     public LevelSettings liveOpsSceneParameters = new();
 
-    /// <summary>Starts again with the first level after the last one.</summary>
+    /// <summary>Whether the first level follows again after the last one.</summary>
     public bool loopLevels;
 
-    /// <summary>Uses the lighting of the level's scene.</summary>
+    /// <summary>Whether the main scene uses the lighting of the level's own scene.</summary>
     public bool useLevelLightingSetup;
 
     public SceneObject? defaultDirectionalLightObject;
@@ -54,7 +54,7 @@ public sealed partial class LevelSelectController : Component
     /// </summary>
     public Sprite? comingSoonSprite;
 
-    /// <summary>Reloads the main scene when a level is selected.</summary>
+    /// <summary>Whether the main scene is reloaded when the player selects a level.</summary>
     public bool useHardResetOnButton;
 
     public string EDITOR_deviceTestValue = "";

@@ -26,7 +26,7 @@ public sealed class SceneTarget : Component
     /// <summary>Additional parents of the pieces into which the target breaks. Only used while levels are built.</summary>
     public Transform?[] shatterHelperParents = [];
 
-    /// <summary>Keeps the pieces of the broken target visible even before the hit.</summary>
+    /// <summary>Whether the pieces into which the target breaks are visible even before the hit.</summary>
     public bool dontDisableShatterParent;
 
     public bool disableShutterIfLQ;

@@ -29,7 +29,7 @@ public sealed class QualityManager : Component
     private static QualityManager? _instance;
     private static int _androidLevel = NotRead;
 
-    /// <summary>Switches off fog in low quality, because it is slow.</summary>
+    /// <summary>Whether fog is switched off in low quality, because fog slows the game down.</summary>
     public bool disableFogIfLQ;
 
     public List<SceneObject> hqOnSceneObject = [];

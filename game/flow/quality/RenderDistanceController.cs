@@ -20,7 +20,7 @@ public sealed class RenderDistanceController : Component
     /// </summary>
     public float renderDistance = 150;
 
-    /// <summary>Seconds between two checks.</summary>
+    /// <summary>Seconds between two checks of the distance.</summary>
     public float visibilityInterval = 1;
     public bool onlyOnSlowDevices;
 

@@ -90,7 +90,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
 
     public void Init()
     {
-        // Disables the popup if the game has no store page, because it can't be rated then.
+        // Disables the popup if the game has no store page, because players can't rate the game without one.
         ENABLE_RATE_ME = RemoteValue.GetParameter(RATE_ENABLED, ENABLE_RATE_ME) && Quorvex.GetAppId().Length > 0;
         SHOW_RATE_POPUP_WITH_STARS = RemoteValue.GetParameter(SHOW_WITH_STARS, SHOW_RATE_POPUP_WITH_STARS);
         FIRST_RATE_ME_POPUP_ATTEMPT = RemoteValue.GetParameter(FIRST_ATTEMPT_INTERVAL, FIRST_RATE_ME_POPUP_ATTEMPT);

@@ -5,7 +5,7 @@ public sealed class SocialButton : Component
 {
     public SocialTypeEnum socialType = SocialTypeEnum.NONE;
 
-    /// <summary>Shows and hides the parent instead of the button.</summary>
+    /// <summary>Whether the button's parent object is shown and hidden, instead of only the button.</summary>
     public bool setParentObjectState = true;
 
     public SceneObject? customParentObject;

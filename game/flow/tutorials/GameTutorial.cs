@@ -6,7 +6,10 @@ namespace Game;
 /// </summary>
 public sealed partial class GameTutorial : HandTutorial
 {
-    /// <summary>Moves this object to the origin of its parent at the start, so that the scene can store it anywhere.</summary>
+    /// <summary>
+    /// Whether this object moves to the origin of its parent at the start. The position that the scene sets for this object then has no
+    /// effect.
+    /// </summary>
     public bool setZeroPosAtAwake = true;
 
     // Whether the hand disappears for good when the boost has run out. There is one setting each for the first, second and third run.

@@ -9,7 +9,7 @@ public sealed class MiniTouchTutorial : Component
 
     private static int carLayer = -1;
 
-    /// <summary>Does not show the tip until the player holds the screen.</summary>
+    /// <summary>Whether the tip appears only while the player holds the screen.</summary>
     public bool onlyWhenInputHeld;
 
     /// <summary>Shows the tip only until the player has started this many runs.</summary>

@@ -8,7 +8,7 @@ public sealed class AnimationController : Component
     public string firstAnimation = "";
     public string animatonOnGameplay = "";
 
-    /// <summary>The speed of the first clip follows the speed of a body.</summary>
+    /// <summary>Whether the speed of the first clip follows the speed of a physics body.</summary>
     public bool animSpeedByVelocity;
 
     /// <summary>Speed of the clip while the vehicle is stationary.</summary>
