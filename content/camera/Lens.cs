@@ -13,7 +13,7 @@ internal static class Lens
     /// <summary>The vertical view angle with the current zoom, in degrees.</summary>
     public static float ShownView(this Camera camera) => 2 * MathF.Atan(camera.HalfHeight()) * Maths.ToDegrees;
 
-    /// <summary>The point the given number of metres behind a position, as seen from the camera.</summary>
+    /// <summary>Returns the point that is the given number of metres behind a position, as seen from the camera.</summary>
     public static Vector3 Behind(this Camera camera, Vector3 place, float metres) =>
         place + Maths.Normalise(place - camera.Transform.Position) * metres;
 

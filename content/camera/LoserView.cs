@@ -47,7 +47,7 @@ internal sealed class LoserView : CameraControl
     /// <summary>Time from the result until the dial appears, in seconds of real time. The camera is close until then.</summary>
     private const float CloseTime = 0.45f;
 
-    /// <summary>Frames the person with the giant that he missed.</summary>
+    /// <summary>Frames the person together with the giant who was his target.</summary>
     private static readonly PairShot GiantShot = new(2.3f, 40);
 
     /// <summary>Height of the person's middle above his seat, in metres.</summary>
@@ -96,7 +96,8 @@ internal sealed class LoserView : CameraControl
     protected override void OnFirstFrame() => _below = Search.First<BelowTarget>();
 
     /// <summary>
-    /// Frames the person with the giant that he missed. Until the result screen's dial appears, the giant is above him and below the title.
+    /// Frames the person together with the giant who was his target. Until the result screen's dial appears, the giant is above the person
+    /// and below the title.
     /// </summary>
     private OrbitShot BelowGiant(TargetHeight giant, Vector3 seat)
     {

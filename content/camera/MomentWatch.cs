@@ -179,7 +179,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         return _sinceHit < SeatTimeAfterHit;
     }
 
-    /// <summary>Whether the vehicle is near the target. In levels without slow motion before the target, the distance decides.</summary>
+    /// <summary>
+    /// Whether the vehicle is near the target: either the slow motion before the target has begun, or the distance is small enough.
+    /// </summary>
     private bool IsClose(RearWheelDrive vehicle, float metres = CloseDistance) =>
         rig.cameraState == State.closeToTarget
         || rig.cameraState == State.flying

@@ -18,8 +18,8 @@ internal sealed class SlopeView
     private static readonly Vector2 TargetTop = new(0.75f, 0.77f);
 
     /// <summary>
-    /// Largest height of the vehicle on screen, on the slope and at take-off, as a fraction of the screen's height. Higher vehicles would
-    /// hide the end of the ramp.
+    /// Largest height of the vehicle on screen, on the slope and at take-off, as a fraction of the screen's height. Vehicles that look
+    /// taller would hide the end of the ramp.
     /// </summary>
     private static readonly Vector2 MaxVehicleHeight = new(0.37f, 0.7f);
 

@@ -82,7 +82,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float LeftHitDistance = 2;
 
-    /// <summary>When the vehicle hits the target higher above its middle than this, in metres, the camera rises.</summary>
+    /// <summary>The camera rises if the vehicle hits the target more than this many metres above the target's middle.</summary>
     private const float HighHitDistance = 2.5f;
 
     /// <summary>
@@ -164,8 +164,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float MinTargetDistance = 14;
 
     /// <summary>
-    /// Largest angle by which the camera turns from the vehicle toward the target, in degrees, so that both are on screen and the vehicle
-    /// is whole.
+    /// Largest angle by which the camera turns from the vehicle toward the target, in degrees, so that both are on screen and no part of
+    /// the vehicle is cut off.
     /// </summary>
     private const float MaxTurnToTarget = 6.5f;
 
@@ -544,7 +544,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var right = Vector3.Transform(Vector3.UnitX, rig.target!.Rotation);
         var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Position with { Y = 0 })));
         _sideShare = Maths.Lerp(_sideShare, Maths.InverseLerp(ShortBelowSine, 1, side), SideRoomRate * Time.RealDelta);
-        // Moves the camera closer to a short vehicle. After a win it does so on every side of the vehicle, otherwise only beside it.
+        // Moves the camera closer to a short vehicle. After a win, the camera is closer on every side of the vehicle, otherwise only
+        // beside it.
         var (room, size) = GameManager.win
             ? (ExtraForWinner, view.Size)
             : (ExtraFromSide, Maths.Lerp(1, view.Size * view.Size, _sideShare));

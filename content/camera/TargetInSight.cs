@@ -16,14 +16,14 @@ internal sealed class TargetInSight
     private const float LabelsInAir = 0.22f;
 
     /// <summary>
-    /// Farthest the target's middle may be to the left on screen, from 0 (left) to 1. The player then has to fly to the right, where there
-    /// is free space on screen.
+    /// Leftmost place of the target's middle on screen, from 0 (left) to 1. If the target is farther to the left, the camera swings around
+    /// the vehicle.
     /// </summary>
     private const float MaxLeft = 0.42f;
 
     /// <summary>
-    /// Farthest the target's middle may be to the right on screen, from 0 (left) to 1. Farther to the right, the buttons would cover the
-    /// target's balloons.
+    /// Rightmost place of the target's middle on screen, from 0 (left) to 1. Farther to the right, the buttons would cover the target's
+    /// balloons.
     /// </summary>
     private const float MaxRight = 0.68f;
 

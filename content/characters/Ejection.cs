@@ -257,8 +257,8 @@ internal sealed class Ejection : Component
     }
 
     /// <summary>
-    /// Throws the driver out as soon as the vehicle has landed, even if the vehicle is open. This does not count as a win: the slow motion
-    /// is for the vehicle's first hard hit.
+    /// Throws the driver out as soon as the vehicle has landed, even if the vehicle is open. This must not trigger a win with its slow
+    /// motion, which is for the vehicle's first hard hit.
     /// </summary>
     private static void ThrowOut(RagdollSimpleController rider)
     {

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The meshes of a motorbike. In place of a car's doors, bumpers and bonnet, it has number plates, mudguards and a windscreen.
+/// The meshes of a motorbike. In place of a car's doors, bumpers and bonnet, a motorbike has number plates, mudguards and a windscreen.
 /// </summary>
 internal sealed class BikeArt(CarShape car) : CarArt(car)
 {

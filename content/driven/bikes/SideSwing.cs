@@ -62,7 +62,7 @@ internal sealed class SideSwing : Component
         degrees = Maths.Lerp(degrees, striking, strikes);
         if (strikes > 0)
             _rider.anim.OrNone()?.CrossFade(Strike);
-        // Begin with the rotation that the bike had while he sat on it.
+        // Begin with the rotation that the bike had while the rider sat on it.
         var turn = Maths.FromEuler(Maths.Lerp(BikeGames.FlightTurn, degrees, Maths.Soften(_blend)));
         var middle = Transform.Position + pivotHeight * (1 - strikes) * Vector3.UnitY;
         var place = middle + Vector3.Transform(seen.Position - middle, turn);

@@ -7,7 +7,7 @@ internal sealed class SlopeRival : Rival
     private const float SwayLength = 40;
 
     /// <summary>
-    /// A rival whom the player has overtaken falls behind this many times as fast as the player caught up with him. All rivals are then on
+    /// Once overtaken, a rival falls behind this many times as fast as the player caught up with him before. This way, all rivals are on
     /// the screen when the camera looks back.
     /// </summary>
     private const float FallBackFactor = 3;

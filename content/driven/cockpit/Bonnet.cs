@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The bonnet that the driver sees below the windscreen. It keeps its place on the screen: the vehicle's real bonnet would hide the
-/// course as soon as the nose rises.
+/// The bonnet that the driver sees below the windscreen. It always stays at the same place on the screen. The vehicle's real bonnet would
+/// hide the course as soon as the nose rises.
 /// </summary>
 internal sealed class Bonnet : Component
 {

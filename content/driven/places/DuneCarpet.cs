@@ -14,10 +14,10 @@ internal static class DuneCarpet
     /// <summary>Distance between two large figures of the carpet, in metres.</summary>
     private const float FigureSpacing = 9;
 
-    /// <summary>Half the length of a large figure, in metres.</summary>
+    /// <summary>Half the length of a large figure on the carpet, in metres.</summary>
     private const float FigureHalfLength = 2.9f;
 
-    /// <summary>Half the width of a large figure, in metres.</summary>
+    /// <summary>Half the width of a large figure on the carpet, in metres.</summary>
     private const float FigureHalfWidth = 1.9f;
 
     /// <summary>Height of the carpet above the sand, in metres.</summary>

@@ -192,7 +192,7 @@ internal sealed class DuneRhythm : Component
             _lessons.ValueInt++;
         if (_streak == 0)
         {
-            // Reduce the speed at which the dunes carry the buggy. The speed of its wheels has no effect on the dunes.
+            // The dunes carry the buggy at a speed of their own, so reduce that speed. Slowing the buggy's wheels would have no effect.
             Search.First<LandingGround>()?.Slow(Loss);
             Search.First<SpeedGain>()?.Show(-Loss * vehicle.Rigid.Velocity.Z);
             SfxManager.Instance?.PlaySound(ClipType.bush1, 1, MistakePitch, 0, false);

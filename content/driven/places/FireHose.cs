@@ -26,7 +26,7 @@ internal sealed class FireHose : Component
     /// <summary>Water that is aimed at no fire rises at least this far above the nozzle, in metres.</summary>
     private const float WaterRise = 8;
 
-    /// <summary>The finger has to move by this many pixels before it counts as aiming.</summary>
+    /// <summary>The finger has to move by this many pixels before its movement counts as aiming.</summary>
     private const float AimMove = 60;
 
     /// <summary>Fires are pointed out above this speed, in metres per second. Below it, the screen still explains how to drive.</summary>

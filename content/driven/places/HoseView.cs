@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The fire engine's camera. In a run it looks over the engine from behind, for aiming the hose. Before that it is closer and shows the
-/// burning mountain, too.
+/// The fire engine's camera. During a run, the camera looks over the engine from behind, so that players can aim the hose. Before the run,
+/// it is closer to the engine and shows the burning mountain, too.
 /// </summary>
 internal sealed class HoseView : LeaningView
 {

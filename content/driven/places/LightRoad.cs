@@ -15,7 +15,9 @@ internal sealed class LightRoad : Component
 
     private static readonly Color Deck = Color.Hex("2A2F5E");
 
-    /// <summary>Length of the straight beginning, in metres. All vehicles land on it, and players see the first bend.</summary>
+    /// <summary>
+    /// Length of the road's straight beginning, in metres. All vehicles land on this part, and players see the first bend ahead.
+    /// </summary>
     public float straightLength;
 
     /// <summary>The road gets straight again over this distance before its end, in metres.</summary>
@@ -88,7 +90,7 @@ internal sealed class LightRoad : Component
     /// <summary>Length of a bend to the left and one to the right together, in metres.</summary>
     public float bendLength;
 
-    /// <summary>Sideways reach of the bends, in metres. If negative, the first bend goes to the other side.</summary>
+    /// <summary>How far the bends reach to each side, in metres. A negative value swaps left and right.</summary>
     public float bendWidth;
 
     /// <summary>From this speed on, in metres per second, the road leads a car through the bends on its own.</summary>

@@ -66,7 +66,9 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     /// <summary>How strongly the wind pushes vehicles to the side, in metres per second squared.</summary>
     private const float WindStrength = 170;
 
-    /// <summary>Places of the wind machines beside the slope, in metres from the end of the ramp.</summary>
+    /// <summary>
+    /// Places of the wind machines beside the slope, in metres from the end of the ramp. Negative values are before the end.
+    /// </summary>
     private static readonly float[] BlowersAt = [-170, -105];
 
     /// <summary>Distance of the wind machines from the middle of the slope, in metres.</summary>

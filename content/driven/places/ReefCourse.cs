@@ -9,7 +9,7 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
     private static readonly Color Stone = Color.Hex("3E7FA6");
     private static readonly Color StoneDark = Color.Hex("3A5C9C");
 
-    /// <summary>Light only from above, and everything far away as blue as the water.</summary>
+    /// <summary>Daylight under water: it comes only from above, and everything far away is as blue as the water.</summary>
     private static readonly Daylight Lagoon = new("lagoon")
     {
         Horizon = Color.Hex("43C6D6"),

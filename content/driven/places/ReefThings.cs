@@ -448,7 +448,7 @@ internal static class ReefThings
                 )
         );
 
-    /// <summary>A chain that sea mines are fixed to. It rises from its origin.</summary>
+    /// <summary>A chain that sea mines are fixed to. Its lower end is at the origin.</summary>
     public static Mesh Chain(float height) =>
         ContentStore.Shared(
             $"mesh mine chain {height}",

@@ -8,7 +8,7 @@ internal sealed class Sonar : Component
 {
     private const int Dots = 9;
 
-    /// <summary>Distance from the boat's middle to the beginning of the line, in metres.</summary>
+    /// <summary>Distance from the boat's middle to the beginning of the line of lights, in metres.</summary>
     private const float LineStart = 4;
 
     /// <summary>Distance from which the next mine chain is shown, in metres.</summary>

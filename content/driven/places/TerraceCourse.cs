@@ -18,7 +18,9 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
     /// <summary>Length of a terrace along the course, in metres.</summary>
     private const float TerraceDepth = 13;
 
-    /// <summary>Place where the first terrace begins, in metres from the end of the ramp.</summary>
+    /// <summary>
+    /// Place where the first terrace begins, in metres from the end of the ramp. It is negative, because the terrace begins below the ramp.
+    /// </summary>
     private const float TerracesFrom = -6;
 
     /// <summary>Place where the fields in the valley begin, in metres from the end of the ramp.</summary>
