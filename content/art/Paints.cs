@@ -170,7 +170,7 @@ internal static class Paints
             static () => new Surface { Crowd = true, Color = Color.Hex("D6DAEE") }.Make("shaded crowd")
         );
 
-    /// <summary>Paint of spectators whom no lamp lights.</summary>
+    /// <summary>Paint of spectators in the dark, far from all lamps.</summary>
     public static Material NightCrowd =>
         ContentStore.Shared("paint night crowd", static () => new Surface { Crowd = true, Color = Moonlit }.Make("night crowd"));
 

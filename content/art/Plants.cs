@@ -14,7 +14,7 @@ internal static class Plants
         static _ => new(0.11f, 0),
     ];
 
-    /// <param name="far">Uses fewer faces, for places where no camera comes close.</param>
+    /// <param name="far">Whether to use fewer faces, for places where no camera comes close.</param>
     public static Mesh Pine(int kind, bool far = false) => ContentStore.Shared($"mesh pine {kind} {far}", () =>
     {
         var mesh = new MeshBuilder((ulong)(11 + kind)) { Variation = 0.1f };

@@ -85,7 +85,7 @@ internal static class Signs
                 var z = i * 1.25f;
                 foreach (var x in (ReadOnlySpan<float>)[-0.135f, 0.135f])
                 {
-                    // Diamonds or slanted bars.
+                    // Paints diamonds on some boards and slanted bars on the others.
                     var (lean, half) = kind % 2 == 0 ? (0f, 0.34f) : (0.45f, 0.2f);
                     mesh.Face(
                         Vector3.UnitY,

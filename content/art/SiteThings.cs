@@ -95,7 +95,7 @@ internal static class SiteThings
         });
     });
 
-    /// <summary>A concrete barrier with warning stripes, 3 m long on z.</summary>
+    /// <summary>A concrete barrier with warning stripes. It is 3 m long and lies along z.</summary>
     public static Mesh Barrier => ContentStore.Shared("mesh barrier", static () =>
     {
         const float Stripe = 0.98f;

@@ -5,7 +5,7 @@ internal static class SkyThings
 {
     public const int CloudKinds = 3;
 
-    /// <param name="near">More detailed, for scenes in which the cloud is close.</param>
+    /// <param name="near">Whether to add more detail, for scenes in which the cloud is close.</param>
     public static Mesh Cloud(int kind, bool near = false) => ContentStore.Shared($"mesh cloud {kind} {near}", () =>
     {
         var mesh = new MeshBuilder((ulong)(91 + kind)) { Variation = 0.015f };

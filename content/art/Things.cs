@@ -95,7 +95,7 @@ internal static class Things
                 )
         );
 
-    /// <summary>A bale for the edge of a track. Every third has a painted cover.</summary>
+    /// <summary>A bale for the edge of a track. Every third bale has a painted cover.</summary>
     public static Mesh TrackBale(int number) =>
         number % 3 != 1
             ? Bale

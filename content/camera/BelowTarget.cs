@@ -18,7 +18,7 @@ internal sealed class BelowTarget : CameraControl
     private const float MaxDistance = 30;
 
     /// <summary>
-    /// Distance of the arrows before the target, in metres, if the vehicle has broken through the wall below the target. Closer to the
+    /// Distance between the arrows and the target, in metres, if the vehicle has broken through the wall below the target. Closer to the
     /// target, the wall would hide the arrows.
     /// </summary>
     private const float BeforeBackstop = 6;

@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>Shakes the camera when the vehicle hits something: the more speed the vehicle loses at once, the harder.</summary>
 internal sealed class CameraShake
 {
-    /// <summary>Speed lost at once below which the camera doesn't shake, in metres per second.</summary>
+    /// <summary>The camera shakes only if the vehicle loses more speed than this at once, in metres per second.</summary>
     private const float MinLoss = 7;
 
-    /// <summary>Speed lost at once from which the camera shakes no harder, in metres per second.</summary>
+    /// <summary>The shaking is hardest if the vehicle loses at least this much speed at once, in metres per second.</summary>
     private const float MaxLoss = 26;
 
     /// <summary>A vehicle that slows down by less than this, in m/s², is only braking and doesn't shake the camera.</summary>

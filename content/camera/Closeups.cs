@@ -39,7 +39,7 @@ internal sealed class Closeups : CameraControl
 
     private const float RaiseRate = 4;
 
-    /// <summary>Ground more than this far below the vehicle is ignored, in metres.</summary>
+    /// <summary>Ground that is farther below the vehicle than this, in metres, is ignored.</summary>
     private const float MaxDepth = 20;
 
     /// <summary>How fast the camera follows the height of the ground, per second.</summary>
@@ -93,7 +93,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>How fast the camera reacts when the vehicle's nose rises, per second.</summary>
     private const float BendRate = 12;
 
-    /// <summary>Tilt of the image for each metre per second by which the vehicle moves to the side, in degrees.</summary>
+    /// <summary>How far the image tilts for each metre per second of sideways speed, in degrees.</summary>
     private const float LeanBySpeed = -0.5f;
 
     /// <summary>Largest tilt of the image, in degrees.</summary>
@@ -199,7 +199,7 @@ internal sealed class Closeups : CameraControl
         _watch.Follow(drawsFirst, staysBehind);
         var moment = _watch.Now;
         view.isUnseen = moment == Moment.Jump;
-        // Cuts instead of swinging for the jump, and for a win in the air or right after a first hit.
+        // Cuts to the view of the jump instead of swinging there. Also cuts to a win in the air or right after a first hit.
         var isCutToWin =
             moment == Moment.Win && (_moment is Moment.None or Moment.Strike or Moment.Burst || _moment != Moment.Win && _progress < 1);
         var isNew = moment == Moment.Jump || _moment == Moment.Jump || isCutToWin;
@@ -399,7 +399,7 @@ internal sealed class Closeups : CameraControl
         );
         var vehicle = followed.Rotation;
         var camera = Vector3.Transform(CockpitView.HeadPosition, vehicle);
-        // Keeps the camera out of the target while the front of the vehicle goes in.
+        // Keeps the camera outside the target while the front of the vehicle breaks into the target.
         var seen = CockpitView.View;
         if (SceneTarget.Ins.OrNone() is { Transform.Position: var target } && target.Z > followed.Position.Z)
         {
@@ -424,7 +424,7 @@ internal sealed class Closeups : CameraControl
         // Raises the camera with the nose, which would otherwise hide the ground below.
         camera.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - direction.Y, 0, MaxSeatRise) * BonnetLength;
         var look = camera + direction * 20;
-        // The camera moves in from straight behind.
+        // The camera starts straight behind the vehicle and moves in from there.
         return new(
             180 + MathF.Atan2(camera.X, camera.Z) * Maths.ToDegrees,
             -new Vector2(camera.X, camera.Z).Length(),
@@ -457,6 +457,6 @@ internal sealed class Closeups : CameraControl
         return shown with { Turn = (shown.Turn + 360) % 360 };
     }
 
-    /// <summary>Zooms to this vertical view angle in degrees.</summary>
+    /// <summary>Zooms until the vertical view angle has the given value, in degrees.</summary>
     private void Show(float degrees) => rig.Cam.Zoom = rig.Cam.ZoomTo(degrees);
 }

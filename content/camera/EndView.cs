@@ -33,7 +33,7 @@ internal sealed class EndView : CameraControl
 
     public CameraMove rig = null!;
 
-    /// <summary>Whether to show misses as well as wins.</summary>
+    /// <summary>Whether this view shows misses too, not only wins.</summary>
     public bool showsMiss;
 
     /// <summary>Whether the view that showed the flight also shows misses, instead of this view.</summary>

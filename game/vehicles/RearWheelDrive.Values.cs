@@ -52,15 +52,15 @@ public sealed partial class RearWheelDrive
     /// <summary>Pitch of the engine at full speed; 1 is as recorded.</summary>
     public float customMaxPitch = 2;
 
-    /// <summary>Pitch of the engine per metre per second of speed.</summary>
+    /// <summary>How much the engine's pitch rises for each metre per second of speed.</summary>
     public float customSpeedFactorPitch = 0.03f;
     public float customEngineSoundVolume = 1;
     public bool playCustomPitchEngineAtStart;
 
-    /// <summary>Factor of the engine's pitch at rest before the run.</summary>
+    /// <summary>Multiplies the engine's pitch while the vehicle waits for the run to start.</summary>
     public float customPitchEngineAtStartFactor = 0.8f;
 
-    /// <summary>Sound of the jump. The first value of <see cref="ClipType"/> means none.</summary>
+    /// <summary>Sound of the jump. The first value of <see cref="ClipType"/> means that there is no sound.</summary>
     public ClipType customJumpSound;
 
     /// <summary>Chance that the vehicle's own jump sound is played, from 0 to 1.</summary>
@@ -93,16 +93,16 @@ public sealed partial class RearWheelDrive
     public Vector3 myCenterOfMass = new(0, 0.5f, -0.5f);
     public bool useOriginCenterOfMassAfterCrash;
 
-    /// <summary>Factor of the air boost's strength.</summary>
+    /// <summary>Multiplies the strength of the air boost.</summary>
     public float boostMultiplier = 1;
 
-    /// <summary>Factor of the air boost's duration.</summary>
+    /// <summary>Multiplies the duration of the air boost.</summary>
     public float boostTimeMultiplier = 1;
 
-    /// <summary>Factor of the acceleration, different for each vehicle that the player can select.</summary>
+    /// <summary>Multiplies the acceleration. Differs between the vehicles that the player can select.</summary>
     public float performanceAccelerationMultiplier = 1;
 
-    /// <summary>Factor of the boost in the air, different for each vehicle that the player can select.</summary>
+    /// <summary>Multiplies the boost in the air. Differs between the vehicles that the player can select.</summary>
     public float performanceFlyBoostMultiplier = 1;
 
     /// <summary>Fraction of its speed that the vehicle keeps when it falls into water.</summary>
@@ -196,7 +196,7 @@ public sealed partial class RearWheelDrive
 
     public bool afterJump { get; private set; }
 
-    /// <summary>Whether the jump was long enough ago for contacts to count as hits.</summary>
+    /// <summary>Whether enough time has passed since the jump for contacts to count as hits.</summary>
     public bool afterJumpWithDelay { get; private set; }
 
     public bool afterFirstHit { get; private set; }

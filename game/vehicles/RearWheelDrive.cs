@@ -284,7 +284,7 @@ public sealed partial class RearWheelDrive : Component
             else
                 carDamageController.OrNone()?.DisableColliders();
         }
-        // Some editions count the start as the jump, except in bonus runs, where the vehicle jumps at the end of the ramp.
+        // In some editions the vehicle counts as flying from the start of the run. In bonus runs it always jumps at the end of the ramp.
         if (VehicleEditions.JumpsAtStart.HasCurrent && !GameManager.liveOps)
             Jump();
         if (useOriginCenterOfMassAfterCrash)

@@ -10,7 +10,8 @@ namespace Editions.Tests;
 /// <summary>Plays every edition: the target is missed without upgrades and hit with them, and all texts are readable.</summary>
 public sealed partial class EditionTests
 {
-    // Editions whose runs start with a touch anywhere, and how many levels of the first two upgrades are enough to hit the target.
+    // Editions whose runs start with a touch anywhere. The number is the level that the first two upgrades need, so that the vehicle hits
+    // the target.
     [Theory]
     [InlineData("Ulvestra", 7)]
     [InlineData("Dreskal", 4)]

@@ -287,7 +287,7 @@ public sealed class RunViewTests
     }
 
     /// <summary>Starts a run by putting the finger down.</summary>
-    /// <param name="isTaught">Skips the lessons of the first runs, which stop the time while the finger is up.</param>
+    /// <param name="isTaught">Whether to skip the lessons of the first runs, which stop the time while the finger is up.</param>
     private static GameRun Drive(int level, bool isTaught = false)
     {
         var run = Wait(level, isTaught);

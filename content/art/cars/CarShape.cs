@@ -22,7 +22,8 @@ internal sealed record CarShape
     public float RearAxle { get; init; } = -1.3f;
 
     /// <summary>
-    /// Position of the windscreen's foot along the car. The next three are the front and rear of the roof, and the foot of the rear window.
+    /// Position of the windscreen's lower edge along the car. The next three values are the front and the rear of the roof, and the lower
+    /// edge of the rear window.
     /// </summary>
     public float Screen { get; init; } = 0.75f;
     public float RoofFront { get; init; } = 0.1f;

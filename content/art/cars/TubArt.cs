@@ -170,7 +170,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         }
     });
 
-    /// <summary>A small towel over the rim. The towel is small, so that most of the tub's side stays visible.</summary>
+    /// <summary>A small towel that hangs over the rim. Most of the tub's side stays visible.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left towel" : "right towel", mesh =>
     {
         var side = left ? -1 : 1;
@@ -185,7 +185,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     /// <summary>The large duck, like the figurehead of a ship.</summary>
     public override Mesh FrontBumper => Shared("duck", mesh => AddDuck(mesh, new Vector3(0, Car.Sill + 0.32f, Front + 0.01f), 1, 2));
 
-    /// <summary>The number plate on a rail.</summary>
+    /// <summary>The number plate, mounted on a rail.</summary>
     public override Mesh RearBumper => Shared("board", mesh =>
     {
         var at = new Vector3(0, Car.Sill + 0.24f, Back * 0.97f);

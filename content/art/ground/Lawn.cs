@@ -16,7 +16,7 @@ internal static class Lawn
     public static readonly GroundCover Mown = new("lawn", static pen =>
     {
         pen.Tiles(Light, Green, HalfWidth, 8, 12);
-        // Flower beds that look like flowers from the air.
+        // Flower beds. Each has the shape of a flower when seen from the air.
         GroundPictures.Lay(
             pen,
             static (pen, at, i) =>

@@ -380,7 +380,7 @@ internal static class Plaza
             }
     }
 
-    /// <summary>Flower boxes where nobody drives.</summary>
+    /// <summary>Flower boxes along the sides, where nobody drives.</summary>
     private static void AddPlanters(GroundPen pen, Color box)
     {
         for (var i = 0; i < 6; i++)

@@ -8,7 +8,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 
     private const float DeckThickness = 0.5f;
 
-    /// <summary>Side length of a check in the start line.</summary>
+    /// <summary>Side length of the squares in the chequered start line.</summary>
     private const float CheckSize = 0.9f;
 
     /// <summary>
@@ -20,7 +20,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Distance from the edge of the deck to the middle of a gangway.</summary>
     private const float GangwayDistance = 1.25f;
 
-    /// <summary>Number of pieces at the end of the ramp, of 1.5 m each, that have gangways for spectators.</summary>
+    /// <summary>Number of pieces at the end of the ramp that have gangways for spectators. Each piece is 1.5 m long.</summary>
     private const int GangwayPieces = 16;
 
     /// <summary>Distance of the posts that carry the ramp from the middle of its deck, in metres.</summary>
@@ -353,7 +353,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                     Vector3.Lerp(right, rightFoot, from) + out1
                 );
         }
-        // Rugs that hang over the edge to air.
+        // Rugs that hang over the edge of the ramp.
         for (var i = -2; i <= 2; i++)
         {
             var middle = i * _half * 0.46f;

@@ -173,7 +173,7 @@ internal static class RampCovers
             pen.Lane(pen.Look.Rail.WithAlpha(0), side * 3 - 0.2f, side * 3 + 0.2f, FirstArrow, pen.Pieces, 0.08f);
     }
 
-    /// <summary>Covers the deck with the checks of a fair.</summary>
+    /// <summary>Covers the deck with the chequered pattern of a fair.</summary>
     public static void Checks(RampPen pen)
     {
         const int across = 6;

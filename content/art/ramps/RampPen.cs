@@ -16,7 +16,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     /// <summary>How far an arrow's tip is ahead of its two ends, in pieces of the ramp.</summary>
     private const float ArrowLength = 1.1f;
 
-    /// <summary>Depth of an arrow's two lines together, in pieces of the ramp.</summary>
+    /// <summary>Length along the deck that an arrow's two lines cover together, in pieces of the ramp.</summary>
     private const float ArrowDepth = 0.65f;
 
     /// <summary>Width of each of an arrow's two lines, in pieces of the ramp.</summary>
@@ -178,7 +178,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
             Field(i % 2 == 0 ? look.LipGap : look.Lip, i * cell - half, (i + 1) * cell - half, Pieces - LipLength, Pieces, 0.1f);
     }
 
-    /// <summary>A tyre track across an arrow.</summary>
+    /// <summary>Draws a tyre track over an arrow.</summary>
     public void OnArrow(Color color, float at, float x, float width)
     {
         const float lift = 0.09f;

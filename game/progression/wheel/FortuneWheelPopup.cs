@@ -54,7 +54,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     public AnimatedObject?[] claimAnims = [];
     public UiText?[] claimRewardTexts = [];
 
-    /// <summary>Parent of the prizes' pictures, by slot.</summary>
+    /// <summary>Parent of the prizes' pictures. The pictures are in the order of the wheel's slots.</summary>
     public Transform? claimObjectsParent;
 
     public RotateEvents OnRotateEvents = new();

@@ -28,7 +28,7 @@ public sealed class CarDamageController : Component
     public float collisionForceFactor = 0.0075f;
     public PhysicsMaterial? iceMaterial;
 
-    /// <summary>Factor of the visible depth of dents.</summary>
+    /// <summary>Multiplies the visible depth of dents.</summary>
     public float blendValueMultiplier = 1;
 
     // Meshes with dents, one for each direction. The first is for dents at the front, the third for dents at the rear.

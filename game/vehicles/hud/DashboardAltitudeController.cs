@@ -13,7 +13,7 @@ public sealed class DashboardAltitudeController : Component
     public Transform? yRotationIndicator;
     public Label? heightTxt;
 
-    /// <summary>Factor from metres above the ground to the displayed height.</summary>
+    /// <summary>The displayed height for each metre above the ground.</summary>
     public int heightMultiplier = 10;
 
     /// <summary>Images that scroll when the vehicle rises and sinks.</summary>

@@ -62,7 +62,7 @@ public sealed partial class DashboardController : Component
     /// <summary>Value that is added to the remaining fraction of the boost before the needle shows the sum.</summary>
     public float boostAddFactor = 0.105f;
 
-    /// <summary>Factor of the value that the boost gauge's needle shows.</summary>
+    /// <summary>Multiplies the value that the boost gauge's needle shows.</summary>
     public float boostMultiplierFactor = 0.82f;
     public Image? boostFillImage;
 

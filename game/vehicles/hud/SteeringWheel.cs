@@ -15,7 +15,7 @@ public sealed class SteeringWheel : Component
     public bool useRotTrans2;
     public Transform? rotTrans2;
 
-    /// <summary>Rotation of the second part, as a fraction of the wheel's.</summary>
+    /// <summary>Rotation of the wheel's second part, as a fraction of the first part's rotation.</summary>
     public float rotTrans2Multiplier;
     public AnimatedObject? hitLoopAnim;
 

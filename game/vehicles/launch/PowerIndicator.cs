@@ -26,11 +26,11 @@ public sealed class PowerIndicator : Component
     /// <summary>Speed of the needle, by the number of the level.</summary>
     public Curve speedPerLevelCurve = new();
 
-    /// <summary>Angle of the needle over time, from 0 to 1.</summary>
+    /// <summary>Angle of the needle over one swing. The swing's time goes from 0 to 1.</summary>
     public Curve angleCurve = new();
     public bool powerFromCurve;
 
-    /// <summary>Power of the launch over time, from 0 to 1.</summary>
+    /// <summary>Power of the launch over one swing. The swing's time goes from 0 to 1.</summary>
     public Curve powerCurve = new();
 
     // The needle and its movement:
@@ -40,7 +40,7 @@ public sealed class PowerIndicator : Component
     /// <summary>Whether the needle moves instead of rotating.</summary>
     public bool changePosition;
 
-    /// <summary>Position of the needle over time, from 0 to 1.</summary>
+    /// <summary>Position of the needle between its two ends over one swing. The swing's time goes from 0 to 1.</summary>
     public Curve positionNormalizeCurve = new();
 
     /// <summary>Position of the needle at one end of its movement.</summary>

@@ -307,7 +307,7 @@ public class FlightTests
         Assert.Single(tries.Distinct());
     }
 
-    /// <summary>The coins of all rings add up to 0.5 to 0.9 per metre to the target.</summary>
+    /// <summary>For each metre to the target, the rings pay 0.5 to 0.9 coins in total.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(4)]

@@ -4,7 +4,7 @@ namespace Content.Tests.Scenes;
 
 public class TapJudgeTests
 {
-    /// <summary>How far a tap may be off the best moment, in seconds, for the ring to be green.</summary>
+    /// <summary>How many seconds a tap may be too early or too late and still turn the ring green.</summary>
     private const float GreenTime = 0.12f;
 
     [Theory]

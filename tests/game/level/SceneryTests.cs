@@ -120,7 +120,7 @@ public class SceneryTests
         Assert.InRange(Time.Now - begun, earliest, latest);
     }
 
-    // The animation's speed follows the vehicle's up to a limit.
+    // The faster the vehicle, the faster the animation, up to a limit.
     [Theory]
     [InlineData(30, 1.5f)]
     [InlineData(80, 3)]

@@ -78,7 +78,7 @@ public class ResultPageTests
         Assert.InRange((int)PageRun.Wallet.CoinsValue, min, max);
     }
 
-    // The last value lists the buttons that are visible once all have slid in.
+    // The last value lists the buttons that are visible after all buttons have slid in.
     [Theory]
     [InlineData(Morvalt, false, false, true, true, "Get Video Needle")]
     [InlineData(Morvalt, true, true, true, true, "Video Needle Next")]

@@ -135,7 +135,7 @@ public sealed class UpgradeTests
         var offering = Assert.Single(Buttons, static button => button.state == UpgradeButton.State.forVideo);
         Assert.All(Buttons, button => Assert.Equal(button == offering, button.Get<Button>()!.Interactable));
 
-        // With enough coins all buttons sell for coins.
+        // With enough coins, every upgrade can be bought for coins instead of a video.
         CoinsManager.Instance!.AddCoins(5000, true, false);
         Assert.All(Buttons, static button => Assert.Equal(UpgradeButton.State.forCoins, button.state));
     }

@@ -145,7 +145,7 @@ public sealed class Figure
 
     public float Fastest => Limbs.Max(static limb => limb.Velocity.Length());
 
-    /// <summary>How far apart the two halves of the worst joint are, in metres.</summary>
+    /// <summary>Distance between the two halves of the joint that is pulled apart the farthest, in metres.</summary>
     public float Gap => Limbs.Max(static limb => limb.Get<CharacterJoint>() is { Link: { } link } ? link.Gap.Length() : 0);
 
     /// <summary>Sets a random pose beyond the joints' limits, slightly stretched.</summary>

@@ -55,7 +55,7 @@ public sealed class SceneryTests
             car.MyVelocity = new Vector2(6, 0);
             Assert.True(run.Run.StepUntil(static () => CarController.IgnoreGameOverVelocity, 2));
             Assert.True(run.Run.StepUntil(static () => !CarController.IgnoreGameOverVelocity, 4));
-            // The rear of the hull is the last to leave.
+            // The trigger reports that the car has left only when the rear of the hull is out.
             Assert.InRange(car.carRigid.Position.X, 9.4f, 9.9f);
         }
         Assert.Equal([true, false], told);
