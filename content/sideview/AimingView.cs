@@ -46,7 +46,7 @@ internal sealed class AimingView : Component
     /// <summary>How far to the right the middle of a sign may appear: 0 is the middle of the frame, 1 its right edge.</summary>
     private const float SignsInFrame = 0.54f;
 
-    /// <summary>Height of the camera above the fork, in metres.</summary>
+    /// <summary>Height of the camera above the slingshot's fork, in metres.</summary>
     private const float CameraHeight = 4;
 
     /// <summary>

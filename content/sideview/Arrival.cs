@@ -23,7 +23,7 @@ internal sealed class Arrival : Component
     /// <summary>How fast the camera follows the car, per second. At a higher rate, bumps would shake the frame.</summary>
     private const float FollowRate = 18;
 
-    /// <summary>Distance from the car back to the board that it has just broken through, in metres.</summary>
+    /// <summary>Distance from the car back to the target that it has just broken through, in metres.</summary>
     private const float BoardOffset = 4;
 
     public FinishBoard board = null!;

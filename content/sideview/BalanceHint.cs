@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>Tells new players during a jump whether to hold the finger down or lift it, so that the car lands on its wheels.</summary>
 internal sealed class BalanceHint : Component
 {
-    /// <summary>Number of first runs in which the words are shown.</summary>
+    /// <summary>Number of a player's first runs in which words tell him what to do.</summary>
     private const int LessonRuns = 6;
 
     /// <summary>Number of runs after the lessons in which two small icons still show what the finger does.</summary>

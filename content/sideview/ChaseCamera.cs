@@ -29,7 +29,7 @@ internal sealed class ChaseCamera : Component
     /// <summary>How fast the camera moves from the waiting shot to the ramp shot, per second.</summary>
     private const float StartRate = 1.2f;
 
-    /// <summary>How fast the camera adapts to slope and height, per second.</summary>
+    /// <summary>How fast the camera adapts to the slope of the ramp and to the car's height, per second.</summary>
     private const float BlendRate = 3.5f;
 
     /// <summary>How fast the camera follows the car's height, per second. At a higher rate, bumps would shake the frame.</summary>

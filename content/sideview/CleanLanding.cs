@@ -6,16 +6,16 @@ internal sealed class CleanLanding : Component
     /// <summary>A car counts as upright while the Y part of its up direction is at least this.</summary>
     private const float MinUprightness = 0.7f;
 
-    /// <summary>Minimum time in the air for a reward, in seconds.</summary>
+    /// <summary>Minimum time in the air for a landing to be rewarded, in seconds.</summary>
     private const float MinFlightTime = 0.8f;
 
     /// <summary>Time that the car has to stay on its wheels for the landing to count, in seconds.</summary>
     private const float MinWheelTime = 0.12f;
 
-    /// <summary>Speed that the reward adds, in metres per second.</summary>
+    /// <summary>Speed that the reward for a clean landing adds, in metres per second.</summary>
     private const float PushSpeed = 5;
 
-    /// <summary>How long the exhaust burns after the landing, in seconds.</summary>
+    /// <summary>How long flames come out of the exhaust after a clean landing, in seconds.</summary>
     private const float FlameTime = 0.5f;
 
     private float _flown, _stood, _burns;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Tells new players that they can drive on after the landing, as long as there is road left.</summary>
 internal sealed class DriveOnHint : Component
 {
-    /// <summary>Number of first runs in which the hint is shown.</summary>
+    /// <summary>Number of a player's first runs in which the hint to drive on is shown.</summary>
     private const int LessonRuns = 8;
 
     /// <summary>

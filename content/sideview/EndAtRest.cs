@@ -12,7 +12,7 @@ internal sealed class EndAtRest : Component
     /// <summary>How long the car has to be this slow to count as stopped, in seconds.</summary>
     private const float RestTime = 0.4f;
 
-    /// <summary>Longest time from the pole to the end of the run, in seconds.</summary>
+    /// <summary>Longest time from passing the flag pole to the end of the run, in seconds.</summary>
     private const float MaxDriveTime = 0.8f;
 
     private float _restedTime;

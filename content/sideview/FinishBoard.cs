@@ -11,7 +11,7 @@ internal sealed class FinishBoard : Component
     /// <summary>Height of the target's middle above the ground, in metres.</summary>
     private const float MiddleHeight = 10.3f;
 
-    /// <summary>Rotation in degrees. The board faces the approaching car and the camera beside it.</summary>
+    /// <summary>Rotation of the target, in degrees. The target faces the approaching car and the camera beside the car.</summary>
     private const float Yaw = 76;
 
     /// <summary>Sideways speed of the blocks that fly apart, in metres per second for each metre from the car.</summary>

@@ -21,10 +21,10 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Length of the steep drop behind an edge where the car jumps again, in metres.</summary>
     private const float DropLength = 2.5f;
 
-    /// <summary>Distance from an edge to the end of the hollow behind it, in metres.</summary>
+    /// <summary>Distance from an edge where the car jumps to the end of the hollow behind this edge, in metres.</summary>
     private const float HollowEnd = 11;
 
-    /// <summary>Depth of the hollow behind an edge, in metres.</summary>
+    /// <summary>Depth of the hollow behind an edge where the car jumps, in metres.</summary>
     private const float HollowDepth = 2;
 
     /// <summary>Distance from an edge at which the ground is level again, in metres.</summary>

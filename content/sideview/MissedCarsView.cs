@@ -11,10 +11,10 @@ internal sealed class MissedCarsView : BoardListener
 
     private const int Honks = 4;
 
-    /// <summary>Final distance from the car to the camera, in metres.</summary>
+    /// <summary>Final distance from the camera to the surviving parked car, in metres.</summary>
     private const float CameraDistance = 17;
 
-    /// <summary>Extra distance of the camera at the start, in metres.</summary>
+    /// <summary>How much farther away the camera starts, in metres. It then moves closer.</summary>
     private const float ApproachDistance = 6;
 
     /// <summary>

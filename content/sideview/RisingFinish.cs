@@ -6,10 +6,10 @@ internal sealed class RisingFinish : Component
     /// <summary>Height on the raised pole at which a high-flying car hits it, in metres.</summary>
     private const float HitHeight = 13.5f;
 
-    /// <summary>How fast the pole rises, per second.</summary>
+    /// <summary>How fast the flag pole rises, per second.</summary>
     private const float RiseRate = 2.5f;
 
-    /// <summary>Smallest distance by which the pole is raised, in metres. A smaller one would be invisible.</summary>
+    /// <summary>Smallest distance by which the flag pole is raised, in metres. A smaller movement would be invisible.</summary>
     private const float MinRise = 0.01f;
 
     public Transform pole = null!;

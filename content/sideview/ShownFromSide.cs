@@ -6,13 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class ShownFromSide : Component
 {
-    /// <summary>Sideways turn before the run, in degrees.</summary>
+    /// <summary>How far the drawn car is turned sideways before the run, in degrees.</summary>
     private const float WaitingYaw = 20;
 
-    /// <summary>Sideways turn on the ramp, in degrees.</summary>
+    /// <summary>How far the drawn car is turned sideways on the ramp, in degrees.</summary>
     private const float RampYaw = 19;
 
-    /// <summary>Sideways turn in the air, in degrees.</summary>
+    /// <summary>How far the drawn car is turned sideways in the air, in degrees.</summary>
     private const float AirYaw = 20;
 
     /// <summary>Extra turn when the car's nose points down, in degrees. Otherwise only its underside would be visible.</summary>
@@ -21,7 +21,7 @@ internal sealed class ShownFromSide : Component
     /// <summary>Angle at which the waiting car rears up, in degrees.</summary>
     private const float RearUpAngle = 11;
 
-    /// <summary>Fraction of the remaining turn that is made per second.</summary>
+    /// <summary>How fast the drawn car turns: the fraction of the remaining angle per second.</summary>
     private const float TurnRate = 5;
 
     /// <summary>Height of the car's middle above its wheels, in metres.</summary>

@@ -9,7 +9,7 @@ internal sealed class ShownUpright : Component
     /// <summary>Largest angle at which a car is drawn rearing up, in degrees.</summary>
     private const float MaxLean = 40;
 
-    /// <summary>Turn that shows the side of a flying car, in degrees.</summary>
+    /// <summary>How far a flying car is turned to show its side, in degrees.</summary>
     private const float FlightYaw = 26;
 
     /// <summary>Smallest lean of a car that is corrected, in radians. A smaller lean is invisible.</summary>

@@ -16,7 +16,7 @@ internal sealed class Wreck : Component
 
     public SceneObject arrow = null!;
 
-    /// <summary>Flames and flying pieces. They begin with the blast.</summary>
+    /// <summary>Flames and flying pieces, which begin when the car is hit.</summary>
     public SceneObject blaze = null!;
 
     protected override void OnCreated() => Get<SceneCar2D>()!.OnCarDestroy += Burst;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Sounds of wind, fire, tyres, rain and jets.</summary>
 internal static class AirSounds
 {
-    /// <summary>A flame that flickers and crackles in wide stereo.</summary>
+    /// <summary>The sound of a flame that flickers and crackles, on both stereo sides.</summary>
     public static float[] Boost()
     {
         return Flame(2).Finish(-18, Flame(102), 0.36f);
@@ -110,7 +110,7 @@ internal static class AirSounds
             .Finish(-32, sides, 0.28f);
     }
 
-    /// <summary>A light wind without birds.</summary>
+    /// <summary>The sound of a light wind without birds.</summary>
     public static float[] Breeze() => Breeze(95, 0).Finish(-32, Breeze(96, 0.3f), 0.28f);
 
     private static SoundSketch Breeze(ulong seed, float phase)

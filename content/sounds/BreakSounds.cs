@@ -36,7 +36,7 @@ internal static class BreakSounds
             .Drive(1.8f).Room(0.12f, 0.7f).Finish(-14);
     }
 
-    /// <summary>A crack and a rain of pieces. No two pieces sound alike, and small ones fade first.</summary>
+    /// <summary>The sound of breaking glass: a crack and a rain of pieces. No two pieces sound alike, and small ones fade first.</summary>
     public static float[] GlassBreak(float pitch, int pieces, ulong seed)
     {
         var glass = new SoundSketch(1.1f, seed: seed + 600)

@@ -24,7 +24,7 @@ internal static class MachineSounds
             .Tone(Waveform.Triangle, Motion.Wobble(372, 14, 2.5f), 0.18f)
             .Drive(1.5f).LowPass(2600).LowPass(3800).Finish(-21);
 
-    /// <summary>A siren: high and low tones in turn, half a second each.</summary>
+    /// <summary>The sound of a siren: high and low tones in turn, half a second each.</summary>
     public static float[] Sirens()
     {
         var pitch = new Motion(static t => 580 - 65 * MathF.Tanh(14 * MathF.Sin(MathF.Tau * t)));
@@ -45,7 +45,7 @@ internal static class MachineSounds
             .Drive(1.6f).LowPass(4200).Room(0.2f).Finish(-16);
     }
 
-    /// <summary>A gear change: a click of the lever, and a click of the cogs behind it. Higher gears sound higher.</summary>
+    /// <summary>The sound of a gear change: a click of the lever, and a click of the cogs behind it. Higher gears sound higher.</summary>
     public static float[] Gear(int gear)
     {
         var pitch = MathF.Pow(2, (gear - 1) / 8f);

@@ -14,8 +14,8 @@ internal static class VoiceSounds
     private static readonly (float First, float Second) Eh = (540, 1750);
 
     /// <summary>
-    /// Factor for the pitch of a recording ("take"). Each recording says the same word at a different pitch, as if the driver were in a
-    /// different mood.
+    /// Factor for the pitch of a recording ("take"). In each recording the driver says the same word at a different pitch, as if the driver
+    /// were in a different mood.
     /// </summary>
     private static float Mood(int take) => take switch { 0 => 1, 1 => 1.12f, _ => 0.9f };
 
@@ -44,7 +44,7 @@ internal static class VoiceSounds
             .Add(Say(0.26f, Motion.Line((0, 190), (0.26f, 128)), Motion.Swell(0.26f, 0.05f), Ah, Uh, 0.1f, 144), 0.3f)
             .Drive(1.2f).Room(0.08f, 0.4f).Finish(-17);
 
-    /// <summary>"Woo-hoo" from inside a helmet.</summary>
+    /// <summary>The driver's cheer: "Woo-hoo" from inside a helmet.</summary>
     public static float[] Cheer(int take)
     {
         var mood = Mood(take);
@@ -64,7 +64,7 @@ internal static class VoiceSounds
             .Drive(1.2f).LowPass(4500).Room(0.06f, 0.3f).Finish(-17);
     }
 
-    /// <summary>"Ow". The mouth closes while the pitch falls.</summary>
+    /// <summary>The driver's cry of pain: "Ow". His mouth closes while the pitch falls.</summary>
     public static float[] Ow(int take) =>
         new SoundSketch(0.5f, seed: 45)
             .Add(

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed record PlacePicture(Color Ground, Color Rim, params (Mesh Thing, Vector3 At, float Size)[] Things)
 {
-    /// <summary>The mesh and scale of the target. Null draws a round one with rings.</summary>
+    /// <summary>The mesh and scale of the target. Null draws a round target with rings.</summary>
     public (Mesh Thing, float Size)? Target { get; init; }
 
     public Sprite Of(string place, int level) => Portrait.Of($"place {place} {level}", LevelPictures.View, mesh => Add(mesh, level));

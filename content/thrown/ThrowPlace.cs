@@ -108,7 +108,7 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Distance beyond which targets are built larger, in metres.</summary>
     protected virtual float NormalSizeDistance => 80;
 
-    /// <summary>Key of the text shown when the target is hit. Empty for the usual one.</summary>
+    /// <summary>Key of the text shown when the target is hit. Empty for the usual text.</summary>
     protected virtual string HitText => "";
 
     /// <summary>Height of the solid ground, in metres.</summary>

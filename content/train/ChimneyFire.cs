@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Shows flames above the locomotive's chimney while coal makes the train faster.</summary>
 internal sealed class ChimneyFire : Component
 {
-    /// <summary>The flames appear when the train is faster than this, relative to its usual speed.</summary>
+    /// <summary>The flames above the chimney appear when the train is faster than this, relative to its usual speed.</summary>
     private const float MinSpeedFactor = 1.15f;
 
     public ParticleSystem[] flames = [];

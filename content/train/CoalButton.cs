@@ -9,7 +9,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class CoalButton : Component
 {
-    /// <summary>The speed that each press adds, relative to the usual speed.</summary>
+    /// <summary>The speed that each press of the coal button adds, relative to the train's usual speed.</summary>
     private const float SpeedPerPress = 0.25f;
 
     /// <summary>Extra speed at which steam escapes, relative to the usual speed.</summary>

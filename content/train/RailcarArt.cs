@@ -75,7 +75,7 @@ internal static class RailcarArt
         mesh.Push().Move(0, 0, 2.2f).Lathe(chimney, 10, (ring, _) => ring == 2 ? Palette.Gold : dark).Pop();
         Vector2[] dome = [new(0.42f, 2.75f), new(0.42f, 3.1f), new(0.24f, 3.35f), new(0.02f, 3.42f)];
         mesh.Push().Move(0, 0, 0.75f).Paint(Palette.Gold).Lathe(dome, 10).Pop();
-        // The driver's cab.
+        // The locomotive's cab.
         mesh.Paint(green).Box(new Vector3(0, 1.85f, -1.9f), new Vector3(2.4f, 1.4f, 2.5f), 0.08f);
         foreach (var x in (ReadOnlySpan<float>)[-1.06f, 1.06f])
             foreach (var z in (ReadOnlySpan<float>)[-3, -0.8f])
@@ -83,7 +83,7 @@ internal static class RailcarArt
         mesh.Paint(Color.Hex("8FD3F2")).Box(new Vector3(0, 2.9f, -0.85f), new Vector3(1.95f, 0.85f, 0.08f));
         mesh.Paint(Palette.Yellow).Box(new Vector3(0, 3.6f, -1.9f), new Vector3(2.8f, 0.24f, 3.1f), 0.1f);
         mesh.Paint(Palette.Yellow).Box(new Vector3(0, 1.62f, -1.9f), new Vector3(2.46f, 0.2f, 2.56f), 0.04f);
-        // The lamp and the cowcatcher.
+        // The locomotive's lamp and cowcatcher.
         mesh.Paint(Palette.Gold).Box(new Vector3(0, 3.05f, 2.95f), new Vector3(0.5f, 0.5f, 0.4f), 0.08f);
         mesh.Paint(Color.Hex("FFF0C0")).Box(new Vector3(0, 3.05f, 3.16f), new Vector3(0.34f, 0.34f, 0.06f), 0.02f);
         mesh.Paint(Palette.RailRed);
@@ -126,7 +126,7 @@ internal static class RailcarArt
                 mesh.Box(new Vector3(x, Floor + 0.55f, i * 0.9f), new Vector3(0.1f, 1.05f, 0.16f));
     }
 
-    /// <summary>An open box with a thick rim.</summary>
+    /// <summary>Adds an open box with a thick rim, in which a railcar carries its cargo.</summary>
     private static void Open(MeshBuilder mesh, Color color, Color rim, Vector2 foot, Vector2 top, float height)
     {
         const float wall = 0.14f;

@@ -59,14 +59,14 @@ internal static class TrainIcons
             .Blob(new Vector3(0, 0.68f, 0.78f), new Vector3(0.15f, 0.15f, 0.08f), 0.01f);
     });
 
-    /// <summary>A lightning bolt.</summary>
+    /// <summary>A lightning bolt, the icon for engine power.</summary>
     public static Sprite Power => Portrait.Of("train power", Vector3.Zero, static mesh =>
     {
         Vector2[] flash = [new(0.25f, 1.1f), new(-0.6f, -0.1f), new(-0.08f, -0.1f), new(-0.3f, -1.1f), new(0.62f, 0.2f), new(0.1f, 0.2f)];
         mesh.Paint(Palette.Yellow).Plate(flash, 0.2f);
     });
 
-    /// <summary>A weight.</summary>
+    /// <summary>A weight, the icon for the train's load.</summary>
     public static Sprite Load => Portrait.Of("train load", Vector3.Zero, static mesh =>
     {
         Vector2[] weight = [new(-0.95f, -0.9f), new(-0.62f, 0.45f), new(0.62f, 0.45f), new(0.95f, -0.9f)];

@@ -23,7 +23,7 @@ internal sealed record CarHandling
     /// </summary>
     public float StartTorque { get; init; } = 2000;
 
-    /// <summary>Multiplier for the speed at the end of a ramp.</summary>
+    /// <summary>Multiplier for the car's speed at the end of a ramp.</summary>
     public float Pace { get; init; } = 1;
 
     /// <summary>
@@ -46,7 +46,7 @@ internal sealed record CarHandling
     /// <summary>How far the car leans when it is steered in the air, in degrees. With 0 it can't be steered.</summary>
     public float Lean { get; init; } = 32;
 
-    /// <summary>Largest sideways speed in the air, in metres per second.</summary>
+    /// <summary>Largest sideways speed of the steered car in the air, in metres per second.</summary>
     public float Drift { get; init; } = 13;
 
     /// <summary>How fast the car follows the finger in the air, per second.</summary>

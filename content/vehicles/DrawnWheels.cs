@@ -11,7 +11,7 @@ internal static class DrawnWheels
     {
         var steered = Maths.FromEuler(0, Maths.Clamp(degrees, -MaxSteeringAngle, MaxSteeringAngle), 0);
         foreach (var wheel in vehicle.wheels)
-            // The second child is the visible wheel.
+            // The wheel's second child object is its visible model.
             if (wheel.OrNone() is { Transform: { ChildCount: > 1 } place } && place.Child(1) is var look)
                 look.ShowAt(
                     look.LocalPosition with

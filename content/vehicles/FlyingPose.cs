@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlyingPose : Component
 {
-    /// <summary>How far the pose sways to each side, in degrees.</summary>
+    /// <summary>How far a flying vehicle sways around each axis, in degrees.</summary>
     private static readonly Vector3 Sway = new(2, 4, 8);
 
     /// <summary>
@@ -51,10 +51,10 @@ internal sealed class FlyingPose : Component
     /// <summary>After a hit, the pose ends when the drawn attitude is this near to the physical one, in degrees.</summary>
     private const float SmallestAngle = 0.5f;
 
-    /// <summary>Smoothing time for entering the pose, in seconds.</summary>
+    /// <summary>Time that a vehicle takes to get into the flying pose, in seconds (smoothed).</summary>
     private const float EnterTime = 0.22f;
 
-    /// <summary>Smoothing time for leaving the pose, in seconds.</summary>
+    /// <summary>Time that a vehicle takes to leave the flying pose, in seconds (smoothed).</summary>
     private const float LeaveTime = 0.08f;
 
     /// <summary>Rotation of the pose, in degrees, for a camera behind the vehicle and to its right. The nose is slightly up.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class RampFire : Component
 {
-    /// <summary>The fire burns above this speed, in metres per second.</summary>
+    /// <summary>The exhaust pipes burn when the vehicle is faster than this, in metres per second.</summary>
     private const float MinSpeed = 14;
 
     /// <summary>Upward angle of the flames on a straight ramp, in degrees.</summary>
@@ -18,10 +18,10 @@ internal sealed class RampFire : Component
     /// </summary>
     private const float AnglePerSpin = 17;
 
-    /// <summary>How fast the flames change their angle, per second.</summary>
+    /// <summary>How fast the flames from the exhaust pipes change their angle, per second.</summary>
     private const float TurnRate = 9;
 
-    /// <summary>Smaller angles, in degrees, are not visible.</summary>
+    /// <summary>Changes of the flames' angle that are smaller than this, in degrees, are not visible.</summary>
     private const float InvisibleAngle = 0.2f;
 
     private RearWheelDrive _vehicle = null!;

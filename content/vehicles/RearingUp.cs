@@ -29,7 +29,7 @@ internal struct RearingUp
     /// <summary>How much of the pose is left: 1 while the vehicle waits, 0 when it stands straight.</summary>
     public readonly float Part => Maths.Soften(1 - _straightened);
 
-    /// <summary>Current trembling, in degrees.</summary>
+    /// <summary>Angle by which the trembling currently turns the vehicle, in degrees.</summary>
     public readonly float Tremble => Part * Trembling * MathF.Sin(_time * TremblingSpeed);
 
     /// <param name="degrees">The average angle by which the vehicle rears up.</param>

@@ -19,7 +19,7 @@ internal sealed class SprungPart : Component
 
     public RearWheelDrive vehicle = null!;
 
-    /// <summary>Position of the hinge, relative to the vehicle.</summary>
+    /// <summary>Position of the hinge on which the part swings, relative to the vehicle.</summary>
     public Vector3 hinge;
 
     /// <summary>Whether the part is a lid. An open lid would hide the cabin, so a vehicle that lands on top of it shuts it.</summary>

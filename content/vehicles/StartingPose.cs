@@ -14,13 +14,13 @@ internal sealed class StartingPose : Component
     /// <summary>Angle to the left for a long vehicle if the target is higher than its roof, in degrees.</summary>
     public const float HighTargetAngle = 17;
 
-    /// <summary>Angle to the right, toward the target, in degrees.</summary>
+    /// <summary>Angle by which the waiting vehicle is turned to the right, toward the target, in degrees.</summary>
     public const float AngleTowardTarget = 30;
 
     /// <summary>How far the front wheels are steered back toward the course, relative to the vehicle's angle.</summary>
     private const float CounterSteering = 1.2f;
 
-    /// <summary>Angle to the left, where the camera is, in degrees.</summary>
+    /// <summary>Angle by which the waiting vehicle is turned to the left, where the camera is, in degrees.</summary>
     public float sideAngle = 25;
 
     /// <summary>How far the vehicle rears up on its rear wheels, in degrees, with fire in its pipes.</summary>

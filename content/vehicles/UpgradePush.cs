@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class UpgradePush : Component
 {
-    /// <summary>The push begins this many metres before the ramp's end.</summary>
+    /// <summary>The push that brings the vehicle to its speed limit begins this many metres before the ramp's end.</summary>
     private const float PushLength = 40;
 
     /// <summary>

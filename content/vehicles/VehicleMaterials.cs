@@ -17,11 +17,11 @@ internal static class VehicleMaterials
                 }.Make("brake lamp")
         );
 
-    /// <summary>The light that covers the brake lamp from the landing on.</summary>
+    /// <summary>A bright light that is drawn over the brake lamp from the landing on.</summary>
     public static Material BrakeLight =>
         ContentStore.Shared("brake light", static () => Surface.Lamp("brake light", Color.Hex("FF2420"), 2.5f));
 
-    /// <summary>Rubber on the road: half transparent, with soft edges.</summary>
+    /// <summary>The skid marks on the road: half transparent, with soft edges.</summary>
     public static Material SkidMarks => ContentStore.Shared("skid marks", static () => new Surface
     {
         Light = SurfaceLight.Unlit,

@@ -5,7 +5,7 @@ internal static class WornShirt
 {
     private const int LeftArm = 3;
 
-    /// <summary>Limbs that carry a part of the shirt.</summary>
+    /// <summary>The limbs of the driver that carry a part of the shirt.</summary>
     public static readonly int[] Limbs = [DriverBody.Chest, LeftArm, DriverBody.RightArm];
 
     /// <summary>The part of the shirt on one limb, relative to the limb's joint.</summary>

@@ -20,7 +20,7 @@ internal sealed class PaymentMover : Component
 
     private const float MinVisibleScale = 0.01f;
 
-    /// <summary>Largest width of the number while it is between the coins and the level number, in pixels.</summary>
+    /// <summary>Largest width of the number that shows the run's pay while it is beside the level number, in pixels.</summary>
     private const float UpperMaxWidth = 310;
 
     /// <summary>Place of the number that shows the run's pay, after the first hit.</summary>
@@ -102,7 +102,7 @@ internal sealed class PaymentMover : Component
         if (wide > 0)
             growth = Math.Min(growth, (low?.MaxWidth ?? UpperMaxWidth) / wide);
         var right = low?.Right ?? Margin + _halfWidth - screen / 2;
-        // If the text had to shrink, its upper edge stays in place.
+        // Keep the upper edge of the text in place even if the text had to shrink.
         var wanted =
             low == null
                 ? _upperPlace

@@ -13,7 +13,7 @@ internal sealed record PaymentPlace(float Growth, float Down)
     /// </summary>
     public float? Right { get; init; } = 0;
 
-    /// <summary>Scale of the words above the number, and of the number.</summary>
+    /// <summary>Scale of the words above the number (X), and of the number itself (Y).</summary>
     public Vector2 Scales { get; init; } = Vector2.One;
 
     /// <summary>Largest width of the text, in pixels. Wider texts shrink, so that they don't cover the displays beside them.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal enum RunText
 {
-    /// <summary>A text with a place of its own.</summary>
+    /// <summary>A text that shares its place with no other text.</summary>
     Apart,
 
     // Texts at the top, between the coins and the level number:
@@ -18,7 +18,7 @@ internal enum RunText
     SpeedGain,
     Phase,
 
-    /// <summary>The pay for hits and for the distance moves down to this place.</summary>
+    /// <summary>The pay for hits and for the distance, which moves down to the second row.</summary>
     Payment,
 
     // Texts in the third row:

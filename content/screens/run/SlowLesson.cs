@@ -13,7 +13,7 @@ internal sealed class SlowLesson : Component
     private float _maxWait, _waited, _timeScale;
     private TimeScaleHold _time;
 
-    /// <summary>Whether the game is waiting for the player.</summary>
+    /// <summary>True while time is slowed down because the game waits for the player to act.</summary>
     public bool IsSlow { get; private set; }
 
     /// <param name="runs">In how many of the player's first runs the lesson appears.</param>

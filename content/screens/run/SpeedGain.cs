@@ -16,7 +16,7 @@ internal sealed class SpeedGain : Component
     /// <summary>How long the gain in speed is shown, in seconds.</summary>
     private const float VisibleTime = 0.85f;
 
-    /// <summary>How long the text takes to disappear, in seconds.</summary>
+    /// <summary>How long the gain in speed takes to disappear, in seconds.</summary>
     private const float LeaveTime = 0.1f;
 
     /// <summary>How long the text of the speedometer bounces, in seconds.</summary>
@@ -53,7 +53,9 @@ internal sealed class SpeedGain : Component
 
     private static bool HasOwnPlace => EditionSet.Thrown.HasCurrent;
 
-    /// <summary>Whether a gain can be shown now. On a road this is still possible after the first hit, because the run continues.</summary>
+    /// <summary>
+    /// Whether a gain in speed can be shown now. On a road this is still possible after the first hit, because the run continues.
+    /// </summary>
     private static bool CanShow =>
         RunView.DriverFlies || RacePath.Ins is not null || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true };
 

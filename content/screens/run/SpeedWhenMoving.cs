@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hides the speed while it is zero, as it is before a throw.</summary>
+/// <summary>Hides the speed display until the character has been thrown.</summary>
 internal sealed class SpeedWhenMoving : Component
 {
     private const float MinSpeed = 1;

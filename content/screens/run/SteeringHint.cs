@@ -121,7 +121,7 @@ internal sealed class SteeringHint : Component
     }
 
     /// <summary>
-    /// Moves the text up into the sky. Beside the hand it would cover a character who flies low in the frame.
+    /// Moves the text of the hint up into the sky. Beside the hand the text would cover a character who flies low in the frame.
     /// </summary>
     public void RaiseWords()
     {

@@ -23,7 +23,7 @@ internal sealed class TargetTitle : Component
         MultiProjectTypeEnum.Marquesh
     );
 
-    /// <summary>Distance from the top of the screen to the title, in pixels.</summary>
+    /// <summary>Distance from the top of the screen to the title that appears at the target, in pixels.</summary>
     private const float TitleTop = 330;
 
     /// <summary>
@@ -41,7 +41,7 @@ internal sealed class TargetTitle : Component
     /// <summary>Scale of the title's second line after the target was hit.</summary>
     private const float SecondLineScale = 0.78f;
 
-    /// <summary>How much higher a title of a single word is, in screen units.</summary>
+    /// <summary>How much higher a title that consists of a single word is shown, in screen units.</summary>
     private const float SingleWordRise = 190;
 
     public CanvasGroup scores = null!;
@@ -141,9 +141,9 @@ internal sealed class TargetTitle : Component
     private void Begin(string key)
     {
         var text = LocalizeString.GetLocalizeOrReplaceKey(key);
-        // Texts with a distance are not written in capitals.
+        // Write titles in capitals, except those that contain a distance.
         var words = _metres > 0 ? string.Format(CultureInfo.InvariantCulture, text, _metres) : text.ToUpperInvariant();
-        // The last word is on the second line. Languages without spaces have one line.
+        // Put the last word on the second line. In languages without spaces there is only one line.
         var cut = words.LastIndexOf(' ');
         (first.Text, second.Text) = _bullseyeCoins > 0 ? (words, string.Create(CultureInfo.InvariantCulture, $"+{_bullseyeCoins}"))
             : cut < 0 ? ("", words) : (words[..cut], words[(cut + 1)..]);

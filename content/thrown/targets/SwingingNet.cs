@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class SwingingNet : Component
 {
-    /// <summary>Height of the bar from which the net hangs, in metres.</summary>
+    /// <summary>Height of the bar from which the net beside the target hangs, in metres.</summary>
     public const float Height = 32;
 
     /// <summary>Shortest distance that the net swings back, in metres.</summary>

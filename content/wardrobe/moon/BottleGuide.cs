@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class BottleGuide : Component
 {
-    /// <summary>Distance from the astronaut to the arrow, in metres.</summary>
+    /// <summary>Distance from the astronaut to the arrow that points to the next air bottle, in metres.</summary>
     private const float ArrowDistance = 4.5f;
 
     /// <summary>Smallest distance from the arrow to what it points to, in metres.</summary>

@@ -15,10 +15,10 @@ internal sealed class Jets : Trick
     /// <summary>Forward speed with all upgrades, relative to the speed that reaches the target in the intended flight time.</summary>
     private const float FastestSpeed = 1.35f;
 
-    /// <summary>Push of the jets without any upgrade, relative to gravity.</summary>
+    /// <summary>Upward push of the astronaut's jets without any upgrade, relative to gravity.</summary>
     private const float WeakestJets = 0.42f;
 
-    /// <summary>Push of the jets with all upgrades, relative to gravity.</summary>
+    /// <summary>Upward push of the astronaut's jets with all upgrades, relative to gravity.</summary>
     private const float StrongestJets = 1.1f;
 
     /// <summary>
@@ -67,7 +67,7 @@ internal sealed class Jets : Trick
     /// <summary>How far up and forward a waiting astronaut is drawn, in metres, so that he sits on the roof.</summary>
     private static readonly Vector2 OnRoof = new(1.15f, 0.4f);
 
-    /// <summary>Whether the jets burn now.</summary>
+    /// <summary>Whether the astronaut's jets burn now.</summary>
     public bool Lifts => Flier.isAloft && PlayerInput.PointerHeld;
 
     /// <summary>True if the player has lifted the finger at any time in this flight.</summary>

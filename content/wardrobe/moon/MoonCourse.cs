@@ -81,13 +81,13 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
     // This course has air bottles to catch instead of gifts.
     protected override Gift[] Gifts => [];
 
-    /// <summary>Flight time to the first bottle, in seconds.</summary>
+    /// <summary>Flight time from take-off to the first air bottle, in seconds.</summary>
     private const float FirstBottleTime = 1.6f;
 
-    /// <summary>Flight time from one bottle to the next, in seconds.</summary>
+    /// <summary>Flight time from one air bottle to the next, in seconds.</summary>
     private const float BottleInterval = 1.5f;
 
-    /// <summary>Flight time from the last bottle to the target, in seconds.</summary>
+    /// <summary>Flight time from the last air bottle to the target, in seconds.</summary>
     private const float LastBottleTime = 1.3f;
 
     /// <summary>

@@ -16,7 +16,7 @@ internal sealed class SpaceRock : Component
     /// <summary>How far the rocks move up and down in the last level, in metres.</summary>
     private const float DriftDistance = 2.5f;
 
-    /// <summary>Time in which the rocks move up and down once, in seconds.</summary>
+    /// <summary>Time in which the floating rocks move up and down once, in seconds.</summary>
     private const float DriftTime = 3;
 
     private SceneObject _seen = null!;
