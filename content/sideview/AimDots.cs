@@ -82,7 +82,7 @@ internal sealed class AimDots : Component
     private int Show(CarSlingshotController car, Vector2 push)
     {
         var from = car.Transform.Position.xy();
-        // The push that throws the car acts for one physics step, so its velocity follows from the car's mass.
+        // Calculate the velocity of the thrown car. The push acts on the car for one physics step.
         var velocity = push * (Time.Step / car.Mass);
         var last = from;
         var end = HalfCarLength * car.Transform.Right.xy();

@@ -36,7 +36,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>The colour of the flames at the feet in flight. Null for no flames.</summary>
     public Color? Fires { get; init; }
 
-    /// <summary>True if bones can break. An X-ray figure shows the broken ones.</summary>
+    /// <summary>True if bones can break. An X-ray figure shows the broken bones.</summary>
     public bool BreaksBones { get; init; }
 
     /// <summary>Builds the elements that are only on the screen during a run.</summary>

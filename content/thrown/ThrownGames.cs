@@ -83,7 +83,7 @@ internal static class ThrownGames
     {
         Start = "tap_and_hold",
         HasNeedle = true,
-        // If the needle of the power gauge stops at its worst place, the throw goes half as far as one from the green zone.
+        // If the needle of the power gauge stops at its worst place, the throw goes half as far as when the needle stops in the green zone.
         MinPower = 0.7f,
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),

@@ -21,7 +21,7 @@ internal sealed class RampFire : Component
     /// <summary>How fast the flames from the exhaust pipes change their angle, per second.</summary>
     private const float TurnRate = 9;
 
-    /// <summary>Changes of the flames' angle that are smaller than this, in degrees, are not visible.</summary>
+    /// <summary>The flames point upward visibly only if their angle is larger than this, in degrees.</summary>
     private const float InvisibleAngle = 0.2f;
 
     private RearWheelDrive _vehicle = null!;

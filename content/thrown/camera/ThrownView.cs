@@ -81,7 +81,7 @@ internal sealed class ThrownView : Component
     /// <summary>Distance to the target at which the camera has backed off completely, in metres.</summary>
     private const float BackOffEnd = 8;
 
-    /// <summary>Factor for the camera's distance near the target.</summary>
+    /// <summary>Factor for the camera's distance from the character near the target.</summary>
     private const float BackOff = 1.35f;
 
     /// <summary>The camera looks above the character if the target is more than this many metres higher than he is.</summary>

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Shows a pointer to a distant target only until the character comes near.</summary>
 internal sealed class VisibleFromAfar : Component
 {
-    /// <summary>The pointer is visible beyond this distance along the course, in metres.</summary>
+    /// <summary>The pointer to the target is visible while the target is farther away than this along the course, in metres.</summary>
     private const float MinDistance = 36;
 
     private Renderer _renderer = null!;

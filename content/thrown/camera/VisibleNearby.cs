@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Shows a net only when the character is near. From afar it would just be lines in front of the sky.</summary>
 internal sealed class VisibleNearby : Component
 {
-    /// <summary>The net is visible within this distance along the course, in metres.</summary>
+    /// <summary>The net is visible when the character is nearer to it than this along the course, in metres.</summary>
     private const float MaxDistance = 9;
 
     private Renderer _renderer = null!;

@@ -15,7 +15,7 @@ internal sealed class GroundFollower : Component
     /// <summary>Smallest distance of the puck below the middle of the character, in metres.</summary>
     private const float BelowBody = 0.2f;
 
-    /// <summary>Height of the puck before the throw, in metres. It is out of sight there.</summary>
+    /// <summary>Height of the puck before the throw, in metres. At this height the puck is out of sight below the ice.</summary>
     public const float OutOfSight = -3;
 
     /// <summary>How far the puck leans in degrees, for each metre per second of sideways speed.</summary>
@@ -24,7 +24,7 @@ internal sealed class GroundFollower : Component
     /// <summary>Largest angle by which the puck leans into a bend, in degrees.</summary>
     private const float MaxLean = 14;
 
-    /// <summary>Flames burn above this forward speed, in metres per second.</summary>
+    /// <summary>Flames burn behind the puck above this forward speed, in metres per second.</summary>
     private const float MinFireSpeed = 3.5f;
 
     /// <summary>Flames behind the puck.</summary>

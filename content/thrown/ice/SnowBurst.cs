@@ -13,7 +13,7 @@ internal sealed class SnowBurst : Component
     private const float MiddleHeight = 1.1f;
 
     /// <summary>
-    /// The snow flies on with this fraction of the character's speed. Otherwise it would stay behind, out of sight.
+    /// The snow of a burst snowman flies on with this fraction of the character's speed. Otherwise it would stay behind, out of sight.
     /// </summary>
     private const float SpeedShare = 0.8f;
 

@@ -64,7 +64,7 @@ internal sealed class HeadOverHeels : Component
             : Maths.Lerp(_endAngle, _startAngle, _secondsLeft * _secondsLeft / (TurnTime * TurnTime));
     }
 
-    /// <summary>Bends the given pose toward a curled-up one, as far as the character is curled up now.</summary>
+    /// <summary>Changes the given pose toward a curled-up pose, as far as the character is curled up now.</summary>
     public void Bend(Quaternion[] pose)
     {
         for (var i = 1; i < pose.Length; i++)

@@ -14,7 +14,9 @@ internal static class Pusher
     /// <summary>Time from the hit until the vehicle can no longer be seen, in seconds.</summary>
     private const float LeaveTime = 0.42f;
 
-    /// <summary>Scale of the vehicle. It is smaller than a real one, so that it doesn't hide the character.</summary>
+    /// <summary>
+    /// Scale of the vehicle that pushes the character. It is smaller than a real vehicle, so that it doesn't hide the character.
+    /// </summary>
     private const float Scale = 0.43f;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Icons of the upgrades that make throws stronger.</summary>
 internal static class SkillIcons
 {
-    /// <summary>A curved arrow.</summary>
+    /// <summary>A curved arrow, the icon for a stronger swing.</summary>
     public static Sprite Swing => Portrait.Of("skill swing", Vector3.Zero, static mesh =>
     {
         mesh.Paint(Palette.ConeOrange);
@@ -25,7 +25,7 @@ internal static class SkillIcons
     public static Sprite Ambulance =>
         Portrait.Of("skill ambulance", new Vector3(-16, 140, 0), static mesh => mesh.Add(PusherArt.Ambulance));
 
-    /// <summary>Arrows, each larger than the one behind it.</summary>
+    /// <summary>Arrows, each larger than the one behind it: the icon for a longer run-up.</summary>
     public static Sprite RunUp => Portrait.Of("skill run-up", new Vector3(0, 0, 30), static mesh =>
     {
         for (var i = 0; i < 3; i++)

@@ -6,10 +6,10 @@ namespace GameContent;
 /// </summary>
 internal static class Striker
 {
-    /// <summary>Length of the hanging object, in metres.</summary>
+    /// <summary>Length of the hanging object that hits the character, in metres.</summary>
     private const float HangingLength = 4.6f * Scale;
 
-    /// <summary>Scale of the hanging object, small enough for the camera to show all of it.</summary>
+    /// <summary>Scale of the hanging object that hits the character, small enough for the camera to show all of it.</summary>
     private const float Scale = 0.54f;
 
     /// <summary>Time from the player's tap until the character is hit, in seconds.</summary>
@@ -35,7 +35,7 @@ internal static class Striker
     /// </summary>
     private static readonly (Vector3 At, float Swing) Waiting = (new(0.95f, -0.05f, 0.9f), 14);
 
-    /// <summary>Position and angle of the object when it has swung back, ready to hit the character.</summary>
+    /// <summary>Position and angle of the hitting object when it has swung back, ready to hit the character.</summary>
     private static readonly (Vector3 At, float Swing) Ready = (new(1.15f, 0.1f, 0.9f), 40);
 
     /// <summary>Position and angle of the object when it hits the character.</summary>

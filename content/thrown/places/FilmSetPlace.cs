@@ -134,7 +134,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
                 [(-15, 13, 5), (-12.5f, 13.9f, 3), (14, 13.5f, 4.4f), (16, 14.2f, 2.6f)]
         )
             mesh.Paint(Palette.White.WithAlpha(lit)).Box(new(x, y, -0.25f), new(width, 0.9f, 0.1f), 0.04f);
-        // Rocks of a desert.
+        // Paint the rocks of a desert on the backdrop.
         foreach (
             var (x, width, height) in (ReadOnlySpan<(float, float, float)>)
                 [(-17, 7, 8), (-10, 5, 5.5f), (-4.5f, 3, 2.6f), (0, 4, 1.8f), (3.4f, 2, 3.4f), (8, 6, 4.5f), (17, 8, 7)]

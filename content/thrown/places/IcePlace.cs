@@ -27,10 +27,10 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// </summary>
     private const float FirstArrow = 7;
 
-    /// <summary>Distance between two arrows, in metres.</summary>
+    /// <summary>Distance between two arrows on the trail, in metres.</summary>
     private const float ArrowSpacing = 6;
 
-    /// <summary>Distance from the last arrow to the goal, in metres.</summary>
+    /// <summary>Distance from the last arrow of the trail to the goal, in metres.</summary>
     private const float TrailEnd = 9;
 
     /// <summary>

@@ -177,7 +177,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             // The poles that hold the nets stand at the outer ends, away from the posts.
             PutPole(s, goal, beside, side);
             SwingingNet.Put(s, goal, beside, NetWidth, s.Shared("mesh kick net", Net));
-            // Walls between the outer nets and the posts. Without them a character who misses the posts could land farther away
+            // Walls between the outer nets and the posts. They stop a character who misses the posts. Otherwise he could land farther away
             // than one who hits.
             s.Object("Wing", goal, new Vector3(side * (HalfWidth + 0.4f), 0, -NetDistance / 2))
                 .AddSolid(new Vector3(0, 16, 0), new Vector3(0.6f, 32, NetDistance));

@@ -362,7 +362,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                         );
                 mesh.Pop();
             }
-        // Gutters along both edges.
+        // Add gutters along both edges of the roof.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Color.Hex("FBE9C8")).Box(new(0, 5.6f, side * (LowRoofLength / 2 - 0.15f)), new(13.8f, 0.25f, 0.3f), 0.05f);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2.7f, 4.9f), (5.2f, 1)])
@@ -373,7 +373,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                 .Paint(Palette.Dark)
                 .Box(new(x, 6.68f, z), new(0.7f, 0.04f, 0.5f));
         AddBalcony(mesh, kind);
-        // A hatch with light in it.
+        // Add a roof hatch with light in it.
         return mesh.Paint(Color.Hex("FBE9C8"))
             .Box(new(2.6f, 5.72f, -3), new(1.7f, 0.1f, 1.5f))
             .Paint(Curtains[0])

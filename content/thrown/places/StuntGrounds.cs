@@ -19,7 +19,7 @@ internal static class StuntGrounds
     {
         pen.Tiles(Slab, SlabDark, 7.2f, 6, 20, covered: (0, 1.8f));
         pen.Kerb(Palette.Gold, Color.Hex("D9902F"), 1.65f, 0.3f, 40, 2);
-        // The carpet continues the one on the temple's stairs, with the same pattern.
+        // This carpet continues the carpet on the temple's stairs, with the same pattern.
         const float weave = 1.25f;
         for (var i = 0; i < GroundCover.Length / weave; i++)
         {
@@ -33,7 +33,7 @@ internal static class StuntGrounds
         }
         pen.Kerb(Turquoise, Palette.RailRed, 7.5f, 0.6f, 50, 2);
         pen.ScatterBeside(8, 2.4f, 6.6f, at => AddSun(pen, at));
-        // Sand on the slabs.
+        // Scatter sand on the stone slabs.
         pen.ScatterBeside(
             5,
             5,

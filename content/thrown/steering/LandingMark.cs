@@ -30,7 +30,7 @@ internal sealed class LandingMark : Component
     private List<SlappingHand> _hands = [];
     private ThrownView? _view;
 
-    /// <summary>Height of the roofs, in metres.</summary>
+    /// <summary>Height of the roofs on which the character lands, in metres.</summary>
     private float _roofHeight;
 
     private float _seconds;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A giant hand on a roof that slaps a landing character, who then flies to the next roof. The last one slaps him as far as the
-/// villain's house.
+/// A giant hand on a roof that slaps a landing character, who then flies to the next roof. The last hand slaps him as far as the villain's
+/// house.
 /// </summary>
 internal sealed class SlappingHand : Component
 {

@@ -8,7 +8,7 @@ internal sealed class Swerve : SidewaysMover
     /// <summary>Fraction of the sideways distance that the character covers per second.</summary>
     private const float SteerRate = 3;
 
-    /// <summary>Maximum sideways speed, in metres per second.</summary>
+    /// <summary>Maximum sideways speed of the steered character, in metres per second.</summary>
     private const float MaxSideSpeed = 15;
 
     private float _windDrift;

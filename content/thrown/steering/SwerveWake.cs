@@ -6,12 +6,13 @@ namespace GameContent;
 internal sealed class SwerveWake : Component
 {
     /// <summary>
-    /// The effect appears above this sideways speed, in metres per second. Slower movement isn't caused by the player.
+    /// The snow or air flies up above this sideways speed of the character, in metres per second. Slower movement isn't caused by the
+    /// player.
     /// </summary>
     private const float MinSideSpeed = 2.5f;
 
     /// <summary>
-    /// The effect moves with this fraction of the character's speed. It stays behind him without flying into the camera.
+    /// The snow or air moves with this fraction of the character's speed, so that it stays behind him without flying into the camera.
     /// </summary>
     private const float SpeedShare = 0.75f;
 

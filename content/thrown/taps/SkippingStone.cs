@@ -12,7 +12,7 @@ internal sealed class SkippingStone : Component
     /// <summary>A tap counts up to this long before and after the best moment, in seconds.</summary>
     private const float GreenTime = 0.3f;
 
-    /// <summary>Minimum speed for another skip, in metres per second.</summary>
+    /// <summary>Minimum speed at which the character can skip over the water once more, in metres per second.</summary>
     private const float MinSpeed = 5;
 
     private const float BounceSpeed = 5.2f;

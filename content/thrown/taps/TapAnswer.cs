@@ -32,7 +32,7 @@ internal sealed class TapAnswer : Component
     private float _time = ShowTime;
     private float _size = 1;
 
-    /// <summary>True while the word is visible.</summary>
+    /// <summary>True while the word that rates a tap is visible.</summary>
     public static bool IsShown => _current.OrNone() is { _time: < ShowTime };
 
     /// <param name="place">The parent of the stars in the scene.</param>

@@ -63,7 +63,9 @@ internal sealed class PaintedTarget : Component
     /// <summary>Height of the torn picture's lower edge in its mesh, before the mesh is scaled.</summary>
     public const float TornBottomEdge = -TornHeight / TornScale;
 
-    /// <summary>Scale of the flying panels. They are smaller than usual, so that they don't hide the picture.</summary>
+    /// <summary>
+    /// Scale of the panels that fly when the picture breaks. They are smaller than usual, so that they don't hide the picture.
+    /// </summary>
     private const float PanelScale = 0.55f;
 
     public SceneObject whole = null!;
