@@ -41,8 +41,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float LikelyHit = 1;
 
     /// <summary>
-    /// If the flight leads this close to the target's middle, the vehicle hits at least the wall below the target. The view from the
-    /// driver's seat then ends, because the wall would fill the screen. As a fraction of the target's radius.
+    /// Largest distance from the target's middle, in radii of the target, at which a vehicle hits the target or the wall below it. Before
+    /// such a hit, the view from the driver's seat ends, because the wall would fill the screen.
     /// </summary>
     private const float HitsBackstop = 1.4f;
 

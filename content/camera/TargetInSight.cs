@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Keeps the target from hiding behind the gauges or the buttons. The camera turns upward, so that the vehicle goes down on screen as far
-/// as there is room. On steep slopes it also zooms out, and on the long road it swings to either side.
+/// as there is room. On steep slopes it also zooms out, and on level ground it swings to either side.
 /// </summary>
 internal sealed class TargetInSight
 {

@@ -45,8 +45,8 @@ internal sealed class JumpCloseup : CameraControl
     private const float LampHeight = 0.9f;
 
     /// <summary>
-    /// Distance before the edge at which the view of the run-up from the front ends, in metres. From then on, the player has to see the
-    /// edge from behind the hero.
+    /// The camera shows the run-up from the front until the hero is this far from the edge, in metres. After that, the player has to see
+    /// the edge from behind the hero.
     /// </summary>
     private const float RunUpEnd = 19;
 

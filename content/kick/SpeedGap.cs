@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A gap between surfboards. A player who runs through it gets faster, but only once per gap.</summary>
 internal sealed class SpeedGap : Component
 {
-    /// <summary>Width of the gap in metres. A player who only touches the edge of the gap also gets faster.</summary>
+    /// <summary>Width of the gap that makes players faster, in metres. Touching its edge is enough.</summary>
     private const float Width = 2;
 
     public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at)

@@ -118,8 +118,8 @@ internal abstract partial class Course(string name)
     protected virtual Vector3 AirView => CameraRig.FlightEuler;
 
     /// <summary>
-    /// Upward speed that the ramp's end adds, in metres per second, multiplied by the square of the vehicle's jump strength. If 0, only the
-    /// vehicle's springs lift it.
+    /// Upward speed that the ramp's end gives a vehicle with a jump strength of 1, in metres per second. It grows with the square of the
+    /// jump strength. If 0, only the vehicle's springs lift it.
     /// </summary>
     protected virtual float JumpRise => 0;
 

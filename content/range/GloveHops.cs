@@ -208,7 +208,9 @@ internal sealed class GloveHops : Component
         return false;
     }
 
-    /// <summary>True if the player didn't tap for the last ring and another ring follows.</summary>
+    /// <summary>
+    /// True if the player didn't tap in time for the glove whose ring was shown most recently, and it isn't the last glove.
+    /// </summary>
     private bool IsMissed(Body body) =>
         _lastShown >= _firstInReach && _lastShown < _gloves.Length - 1 && SecondsTo(_gloves[_lastShown], body) is < 0 and var seconds
         && (!_judge.IsClose(seconds) || HeightOver(_gloves[_lastShown], body, ReachTime) < MinHeight);

@@ -76,7 +76,7 @@ internal sealed class PowerScale : Component
     /// <summary>Index of the field that the pointer is in, from weak to strong.</summary>
     public int Field => Math.Min((int)(Reading * FieldColors.Length), FieldColors.Length - 1);
 
-    /// <param name="floor">Where the rail of the weapons lies.</param>
+    /// <param name="floor">Position on the floor of the rail on which the weapons slide.</param>
     /// <returns>The object on which the weapons stand.</returns>
     public static SceneObject Put(SceneBuilder s, Vector3 floor)
     {

@@ -91,7 +91,8 @@ internal static class MainScene
         var wallets = common.Wallets;
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var screens = Ui.Canvas("Canvas-Boards", order: 10);
-        // The wheel of fortune is drawn behind the counters. The store is drawn in front of the wheel, and the waiting screen covers both.
+        // The wheel of fortune is drawn behind the displays of coins and gems. The store is drawn in front of the wheel, and the waiting
+        // screen covers both.
         var wheel = Ui.Canvas("Canvas-Wheel", order: 12);
         var store = Ui.Canvas("Canvas-Store", order: 13);
         var waiting = Ui.Canvas("Canvas-Waiting", order: 14);

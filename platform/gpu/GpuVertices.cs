@@ -17,7 +17,7 @@ internal sealed class GpuVertices : IDisposable
         Point(stride, parts);
     }
 
-    /// <summary>Sets whether shaders can read these values of the selected vertices.</summary>
+    /// <summary>Sets whether shaders can read these values from the vertex array that is currently bound.</summary>
     internal static void Enable(ReadOnlySpan<VertexPart> parts, bool on = true)
     {
         foreach (var part in parts)

@@ -94,7 +94,9 @@ public sealed class Page
         return this;
     }
 
-    /// <summary>Opens the page on top of all others. Strips always stay behind full-screen pages.</summary>
+    /// <summary>
+    /// Opens the page on top of all others. Pages that cover only a strip of the screen always stay behind full-screen pages.
+    /// </summary>
     public void Open() => Pages.Open(this);
 
     public void Close() => Pages.Close(this);

@@ -151,7 +151,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
 
     public override Mesh RearBumper => Shared("rear mudguard", mesh => AddGuard(mesh, Car.RearAxle, 0.06f, 66, 140));
 
-    /// <param name="from">Angle around the wheel at which the mudguard starts, in degrees from the front over the top.</param>
+    /// <param name="from">Angle around the wheel at which the mudguard starts, in degrees. 0 is the front, 90 the top.</param>
     private void AddGuard(MeshBuilder mesh, float axle, float gap, float from, float to)
     {
         var line = new Vector3[8];

@@ -65,7 +65,8 @@ internal sealed class DuneRhythm : Component
     private const float NoticeTime = 0.45f;
 
     /// <summary>
-    /// The instructions disappear after this many runs in which the player held and let go at the right time at the last crests.
+    /// The instructions disappear after this many runs in which the player mastered the dunes: he held and let go at the right time at
+    /// several crests in a row.
     /// </summary>
     private const int LessonsNeeded = 3;
 

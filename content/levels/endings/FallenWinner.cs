@@ -36,7 +36,7 @@ internal sealed class FallenWinner : Winner
         LeftTibia = new(92, 0, 0),
     }.Limbs;
 
-    /// <summary>Height above the lower edge of the hole at which the winner jumps out of a painted target, in metres.</summary>
+    /// <summary>The winner jumps out of a painted target through a hole, this far above the hole's lower edge, in metres.</summary>
     private const float HoleHeight = 0.4f;
 
     /// <summary>

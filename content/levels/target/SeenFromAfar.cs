@@ -66,7 +66,7 @@ internal sealed class SeenFromAfar : Component
         return part;
     }
 
-    /// <summary>Smallest factor by which the target is enlarged at the moment.</summary>
+    /// <summary>Current lower limit of the factor by which the target is enlarged.</summary>
     private float _minSize = 1;
 
     private float _shrinkingUndone = ShrinkingUndone;

@@ -18,7 +18,7 @@ internal enum RunText
     SpeedGain,
     Phase,
 
-    /// <summary>The pay for hits and for the distance, which moves down to the second row.</summary>
+    /// <summary>The pay for hits and for the distance. This text moves down to the second row during the run.</summary>
     Payment,
 
     // Texts in the third row:

@@ -17,7 +17,7 @@ internal sealed class ThrownView : Component
     /// <summary>The frame before a throw on the ice. The camera is a bit lower than usual and also shows the goal.</summary>
     public static readonly Shot WaitsOnIce = new(new(-0.95f, 1.75f, -5.2f), new(-0.22f, 0.7f, 0), 50, -4);
 
-    /// <summary>The frame before a vehicle pushes the character off.</summary>
+    /// <summary>The camera's view while the character waits for the vehicle that pushes him off.</summary>
     public static readonly Shot WaitsByVehicle = new(new(-0.95f, 2.1f, -5.8f), new(-0.1f, 0.5f, 0), 48, -5);
 
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);

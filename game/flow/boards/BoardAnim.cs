@@ -92,7 +92,7 @@ public sealed class BoardAnim : Component
         Enabled = false;
     }
 
-    /// <summary>Adds panels that were created later, below the additional parent objects.</summary>
+    /// <summary>Adds the panels that became children of the additional parent objects after this screen was set up.</summary>
     public void RefreshAdditionalContent(bool clearEmptySlots)
     {
         if (additionalControlAnimParent.Length == 0)

@@ -16,7 +16,7 @@ public sealed class SimpleTutorial : Component
 
     public List<GuiImageAnim> secondAttemptTutorialImages = [];
 
-    // Pointers to engine, boost and earnings.
+    // Animated hands that point at the upgrade buttons for engine, boost and earnings.
     public List<GuiRectAnim> secondAttemptTutorialRect1 = [];
     public List<GuiImageAnim> secondAttemptTutorialImages1 = [];
     public List<GuiRectAnim> secondAttemptTutorialRect2 = [];

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows the icon and the colours of the chosen ball.</summary>
 public sealed class UIBallActivator : Component
 {
-    // Both lists are indexed by the id of the ball.
+    // The id of the ball is the index in these two lists.
     public List<SceneObject> listObjects = [];
     public List<ColorGradient> gradients = [];
 

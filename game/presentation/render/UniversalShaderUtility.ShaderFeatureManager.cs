@@ -41,7 +41,7 @@ public static partial class UniversalShaderUtility
         private BlendMode _blendMode;
         private Material? _currentMaterial;
 
-        /// <summary>Total drawing cost of the material's shader features.</summary>
+        /// <summary>Sum of the drawing costs of the material's enabled shader features. Despite its name, it isn't a maximum.</summary>
         public int MaxCurrentLod
         {
             get

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A multiplier gauge in the form of a train: it breaks through a barrier above a drop, and each carriage that falls takes a multiplier
-/// with it.
+/// A multiplier gauge in the form of a train: it breaks through a barrier above a drop, and each carriage that falls in removes one
+/// multiplier from the gauge.
 /// </summary>
 public sealed class EndScreenTrainAnim : Component
 {

@@ -204,7 +204,7 @@ public sealed partial class MultiplierIndicator
         customSoundNextTime = Time.Now + customAmbientsOffsetMinMax.Random();
         if (!isDue)
             return;
-        // Selects any sound except the last one.
+        // Selects any sound except the one that was played before.
         var count = customSoundAmbients.Length;
         var next = customSoundAmbientIndex < 0 ? Chance.Range(0, count) : (customSoundAmbientIndex + Chance.Range(1, count)) % count;
         customSoundAmbientIndex = next;

@@ -11,6 +11,6 @@ public enum RewardRule
     /// <summary>The coins are ignored: the reward is about the price of the next upgrade.</summary>
     NextUpgrade,
 
-    /// <summary>The coins are ignored: the first run always pays well.</summary>
+    /// <summary>The first run pays a fixed, high reward, whatever coins were collected.</summary>
     FirstRun,
 }

@@ -66,7 +66,7 @@ public sealed class UpgradeButton : Component
     /// <summary>Parent of the icons, one for each tier of upgrade levels.</summary>
     public Transform? iconsParent;
 
-    /// <summary>On buttons without lights, shows particles at every level.</summary>
+    /// <summary>Shows particles after every upgrade. Used for buttons without lamps that show the upgrade level.</summary>
     public bool useLvlUpParticlesAlways;
 
     public ButtonLevelUpParticle? buttonLevelUpParticle;

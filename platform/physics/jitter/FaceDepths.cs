@@ -50,8 +50,8 @@ internal sealed class FaceDepths
         private readonly TriangleTree _tree;
 
         /// <summary>
-        /// The number of each triangle in <see cref="_tree"/>. The physics library has other numbers, because it leaves out triangles
-        /// without an area.
+        /// Turns the physics library's number of a triangle into its number in <see cref="_tree"/>. They differ, because the library leaves
+        /// out triangles without an area.
         /// </summary>
         private readonly int[] _numbers;
 

@@ -4,7 +4,8 @@ namespace Stage;
 public record struct WheelFriction(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue)
 {
     /// <summary>
-    /// Minimum difference in slip over which the grip falls. Used for curves whose asymptote slip lies below their extremum slip.
+    /// Minimum width of the part of the curve in which the grip falls, in units of slip. Used for curves whose asymptote slip lies below
+    /// their extremum slip.
     /// </summary>
     private const float MinFall = 0.3f;
 

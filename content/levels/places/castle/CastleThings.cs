@@ -136,7 +136,7 @@ internal static class CastleThings
         return mesh.Build("dragon wing");
     });
 
-    /// <summary>A sheep without its head.</summary>
+    /// <summary>The body of a sheep. Its head is a separate mesh.</summary>
     public static Mesh Sheep =>
         ContentStore.Shared(
             "mesh sheep",

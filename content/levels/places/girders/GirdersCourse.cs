@@ -38,7 +38,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override string Aim => "aim_house";
 
-    /// <summary>Two rings on each side, one behind the other. There are only two, so that players can tell them apart.</summary>
+    /// <summary>Two rings on each side, one behind the other. With more rings on a side, players could not tell them apart.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
