@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Keeps the target from hiding behind the gauges or the buttons. The camera turns upward, so that the vehicle goes down on screen as far
-/// as there is room. On steep slopes it also zooms out, and on level ground it swings to either side.
+/// as there is room. On steep slopes it also zooms out. Where it follows the vehicle from a little to its side, it swings sideways, too.
 /// </summary>
 internal sealed class TargetInSight
 {
