@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The camera of a shot. At a free kick, it first shows the kicker's run-up, with the goal behind him and the ball. Then it follows the
+/// The camera of a shot. At a free kick, it first shows the kicker's run-up, with the goal behind him and the ball. Next it follows the
 /// ball closely, so that the player can curve it.
 /// </summary>
 internal sealed class KickView : Component

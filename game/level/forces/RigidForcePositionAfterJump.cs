@@ -144,7 +144,7 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
     }
 
     /// <summary>
-    /// Stops the vehicle's rise. If this component changed a constant force, restores that force instead, step by step. Then switches
+    /// Stops the vehicle's rise. If this component changed a constant force, restores that force instead, step by step. Also switches
     /// the component off.
     /// </summary>
     public void ClearVelocityY(bool addOpposite)

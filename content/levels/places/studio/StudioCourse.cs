@@ -32,7 +32,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
     private const float NearRingStrength = 0.3f;
 
     /// <summary>
-    /// The player can choose between a golden ring far to one side and a weak ring closer on the other side. Then the same choice comes
+    /// The player can choose between a golden ring far to one side and a weak ring closer on the other side. Next the same choice comes
     /// again with the sides swapped.
     /// </summary>
     protected override Gift[] Gifts { get; } =
