@@ -37,7 +37,7 @@ internal static class VillainTower
             mesh.Cylinder(new(x, Height - 0.2f, -Depth / 2), 0.85f, 0.4f, 8);
         }
         AddStones(mesh);
-        // A carpet for the villain, and his banner with the picture of an eye.
+        // The villain's carpet and his banner, which shows a large eye.
         mesh.Paint(Purple).Box(new(0, Height + 0.01f, -0.3f), new(3.4f, 0.05f, 3.6f));
         mesh.Paint(Palette.Yellow).Box(new(0, Height * 0.52f, -Depth / 2 - 0.03f), new(2.7f, Height * 0.82f, 0.08f));
         mesh.Paint(Purple).Box(new(0, Height * 0.52f, -Depth / 2 - 0.08f), new(2.4f, Height * 0.76f, 0.08f));

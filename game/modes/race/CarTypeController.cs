@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Manages a race in which each racer switches between vehicles to suit the ground. Starts and ends the race, and knows both racers'
-/// vehicles and who is in the lead. Labels, buttons and screens listen to its events.
+/// vehicles and which racer leads. Labels, buttons and screens listen to its events.
 /// </summary>
 public sealed partial class CarTypeController : BehaviourSingleton<CarTypeController>
 {
