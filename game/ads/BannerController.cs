@@ -59,7 +59,7 @@ public sealed class BannerController : Component
     }
 
     /// <summary>
-    /// Reads the list of the game's screens that have a banner. If any number is invalid, the list set in the scene is kept.
+    /// Reads the numbers of the screens that have a banner. If one of the numbers is invalid, the list set in the scene is kept.
     /// </summary>
     private void ReadBoards(string text)
     {

@@ -2,8 +2,8 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-// Decides when an interstitial (a full-screen ad) can be shown between two attempts: never after the first attempts, and later neither too
-// often nor too soon.
+// Decides whether an interstitial (a full-screen ad) can be shown between two attempts. The first attempts of a session have none. After
+// them, it depends on the number of attempts and the time since the last interstitial.
 public sealed partial class QvPluginsBinding
 {
     private const string InterstitialPlacement = "GAME";
@@ -41,8 +41,8 @@ public sealed partial class QvPluginsBinding
     public float END_AD_START_TIME_INTERVAL;
 
     /// <summary>
-    /// Whether the remote value "AND" may also be written in lower case. With "AND", an interstitial is shown only after both intervals
-    /// have passed, otherwise after either of them.
+    /// Whether the remote value "AND" may also be written in lower case. With "AND", both <see cref="END_AD_INTERVAL"/> and
+    /// <see cref="END_AD_TIME_INTERVAL"/> must have passed before the next interstitial. With any other value, one of them is enough.
     /// </summary>
     public bool END_AD_DEPENDENCY = true;
 
@@ -75,7 +75,7 @@ public sealed partial class QvPluginsBinding
         interstitialIntervalShowTime = Time.RealNow + END_AD_START_TIME_INTERVAL;
     }
 
-    /// <summary>Starts to load interstitials after the first run, if the provider does not do that automatically.</summary>
+    /// <summary>Called after every run. The first call starts to load interstitials, unless the ad provider loads them by itself.</summary>
     public void ManualInitInterstitials()
     {
         if (isInitedInterstitial || !IsInitialized)
@@ -191,7 +191,8 @@ public sealed partial class QvPluginsBinding
     }
 
     /// <summary>
-    /// Called when one of the publisher's own ads was closed. The ad counts only for the intervals between interstitials.
+    /// Called when one of the publisher's own ads was closed. The wait for the next interstitial starts again, but no successful ad is
+    /// reported.
     /// </summary>
     public void DisplayAppControllerInterstitialClose()
     {

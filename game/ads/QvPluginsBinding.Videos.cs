@@ -14,8 +14,8 @@ public sealed partial class QvPluginsBinding
     private const double LongestSilence = 10;
 
     /// <summary>
-    /// Seconds after the start of the program from which videos for the publisher's other games can replace missing ads, regardless of the
-    /// remote values.
+    /// After this many seconds since the start of the program, videos for the publisher's other games can replace missing ads, whatever the
+    /// remote values say.
     /// </summary>
     private const double OwnVideosAfter = 50;
 
@@ -201,7 +201,8 @@ public sealed partial class QvPluginsBinding
         Resume();
     }
 
-    // Ends the current request for a video. A late report about the previous video can end it too.
+    // Ends the current request for a video. Reports don't say which video they belong to, so a late report about the previous video also
+    // ends the current request.
     private void End()
     {
         StopRoutines(nameof(CacheVideoAdAndShow));

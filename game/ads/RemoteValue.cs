@@ -52,7 +52,7 @@ public static class RemoteValue
         return text.Length == 0 ? [] : text.Split(separator);
     }
 
-    /// <summary>Reads a list of whole numbers. Returns an empty list if any part is not one.</summary>
+    /// <summary>Reads a list of whole numbers. Returns an empty list if any number is invalid.</summary>
     public static int[] GetSplitParametersInt(char separator, string key, string defaultValue, string editorDefault = "")
     {
         var pieces = GetSplitParameters(separator, key, defaultValue, editorDefault);
@@ -63,7 +63,7 @@ public static class RemoteValue
         return result;
     }
 
-    /// <summary>Reads a list of numbers. Returns an empty list if any part is not one.</summary>
+    /// <summary>Reads a list of numbers. Returns an empty list if any number is invalid.</summary>
     public static float[] GetSplitParametersFloat(char separator, string key, string defaultValue, string editorDefault = "")
     {
         var pieces = GetSplitParameters(separator, key, defaultValue, editorDefault);

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Makes the rider lean while an animation moves the vehicle: into a slide when the course turns, to the side when the vehicle moves
-/// sideways. The rider's own animations are paused at the time that matches the lean.
+/// Makes the rider lean while an animation moves the vehicle. He leans into the turns of the course, and to the side when the vehicle moves
+/// sideways. Each lean is an animation, paused at the frame that shows how far he leans.
 /// </summary>
 public sealed class PlayerAnimController : Component
 {
@@ -20,7 +20,7 @@ public sealed class PlayerAnimController : Component
     public string rideTiltLeftAnim = "RideFastLeft";
     public string rideTiltRightAnim = "RideFastRight";
 
-    /// <summary>How fast the rider leans to the side, as a fraction of the remaining lean per second.</summary>
+    /// <summary>How fast the rider leans to the side.</summary>
     public float rideTiltIncreaseSpeed = 5;
 
     /// <summary>How fast the rider sits up again after leaning to the side.</summary>
@@ -92,7 +92,10 @@ public sealed class PlayerAnimController : Component
             Tilt(playerAnim, course.PlayerLocalVelocity.X);
     }
 
-    /// <summary>Moves the rider's lean toward the target value, a little faster when the rider sits up again.</summary>
+    /// <summary>
+    /// Moves the rider's lean toward the wanted value. When he sits up completely, he moves 1.5 times as fast as
+    /// <paramref name="decrease"/>.
+    /// </summary>
     internal static float Ease(float wanted, float from, float increase, float decrease, float delta)
     {
         if (Math.Abs(wanted) <= Neutral)

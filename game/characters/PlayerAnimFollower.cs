@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Plays an actor's animation so that the actor stays a little ahead of the vehicle between two markers: further ahead when the vehicle
-/// slows down, less when it speeds up. The animation never runs backwards, and after the run it continues at its last speed.
+/// Keeps an animated actor a little ahead of the vehicle on the part of the course between two markers. The actor is further ahead when the
+/// vehicle slows down, and closer when it speeds up. The animation never runs backwards, and after the run it continues at its last speed.
 /// </summary>
 public sealed class PlayerAnimFollower : Component
 {

@@ -7,8 +7,8 @@ public static class PlayerTouch
     private const double AbandonDelay = 0.1;
 
     /// <summary>
-    /// Whether the collider belongs to the character, or to a vehicle without a character. In editions whose rider counts as cargo, only
-    /// the vehicle counts.
+    /// Whether the collider belongs to the character, or to a vehicle without a character. In editions whose rider is cargo, whether it
+    /// belongs to the vehicle.
     /// </summary>
     public static bool IsPlayer(this Collider other)
     {
@@ -26,8 +26,8 @@ public static class PlayerTouch
     public static bool HasLostRider(this RearWheelDrive vehicle) => vehicle.ragdollController.OrNone() is { ragdollEnabled: true };
 
     /// <summary>
-    /// Whether the vehicle moves on without its character. False for a moment after he is thrown off, so that a hit that throws him off
-    /// still counts for the vehicle.
+    /// Whether the vehicle moves on without its character. This becomes true a moment after he is thrown off, so the vehicle can still hit
+    /// the target that throws him off.
     /// </summary>
     public static bool IsAbandoned(this RearWheelDrive vehicle) =>
         vehicle.HasLostRider() && Time.Now > vehicle.ragdollController!.LeftAt + AbandonDelay;

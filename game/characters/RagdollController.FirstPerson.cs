@@ -68,7 +68,7 @@ public sealed partial class RagdollController
         isAnimatingCameraFPV = false;
     }
 
-    /// <summary>Moves the first-person camera. While the screen is held, it leans forward and widens its view.</summary>
+    /// <summary>Moves the first-person camera. While the player touches the screen, the camera leans forward and widens its view.</summary>
     private void PoseCameraFPV(bool held, float delta)
     {
         // Keeps the values set in the scene until the first-person camera has taken over.

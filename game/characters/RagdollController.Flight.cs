@@ -10,7 +10,7 @@ public sealed partial class RagdollController
 
     private bool bFlying;
 
-    /// <summary>The body that the flying or falling force moves: the animated body, later the ragdoll.</summary>
+    /// <summary>The body that flies: first the animated body, later the ragdoll.</summary>
     private Body _flier = null!;
     private float mouseDownPosX;
 
@@ -101,7 +101,10 @@ public sealed partial class RagdollController
         TurnTowards(fallingRotation, delta);
     }
 
-    /// <summary>Switches between flying and falling by touch, and measures how far the finger is dragged, for the camera.</summary>
+    /// <summary>
+    /// Makes the character fly while the screen is touched, and fall otherwise. Also measures how far the finger is dragged sideways,
+    /// because the character and the camera tilt with it.
+    /// </summary>
     private void SwitchForcesByTouch()
     {
         var held = PlayerInput.PointerHeld;
@@ -205,7 +208,7 @@ public sealed partial class RagdollController
     public void CheckUpVelocity() => SetConstantForce(ForceAt(_flier.Velocity.Y));
 
     /// <summary>
-    /// Returns the force on a flying character at a given upward speed. Above the maximum upward speed, the character falls.
+    /// Returns the force on a flying character at a given upward speed. Above the maximum upward speed, this is the force for falling.
     /// </summary>
     public Vector3 ForceAt(float rise) =>
         CharacterEditions.NoRiseLimit.HasCurrent || rise <= maxUpVelocity ? flyingConstantForce

@@ -105,8 +105,8 @@ public sealed partial class RagdollController
     }
 
     /// <summary>
-    /// Plays the animations before the launch. Each animation is removed from the list when it has played, because there is only one launch
-    /// per scene.
+    /// Plays the animations before the launch and removes each one from the list afterwards. The list isn't needed again, because there is
+    /// only one launch per scene.
     /// </summary>
     private IEnumerator PlaySequence()
     {

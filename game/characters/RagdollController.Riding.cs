@@ -61,7 +61,9 @@ public sealed partial class RagdollController
             clips.CrossFade("RideLoop", fade);
     }
 
-    /// <summary>Starts the animation in which the rider moves up and down. Called when the ramp has set the vehicle's parameters.</summary>
+    /// <summary>
+    /// Starts the animation in which the rider moves up and down. Called when the vehicle gets its drive parameters, on the ramp.
+    /// </summary>
     public void SetParametersAnim()
     {
         if (!useUpAndDownAnim)

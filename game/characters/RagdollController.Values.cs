@@ -77,7 +77,7 @@ public sealed partial class RagdollController
     /// <summary>How quickly the character turns in the direction of flight.</summary>
     public float targetRotationLerpSpeed = 2;
 
-    /// <summary>Seconds after the launch before the body turns in flight.</summary>
+    /// <summary>How many seconds after the launch the character begins to turn in the direction of flight.</summary>
     public float delayRotationAfterStart = 0.66f;
 
     /// <summary>Seconds after the launch in which a touch does nothing.</summary>
@@ -105,10 +105,10 @@ public sealed partial class RagdollController
 
     private static RagdollController? _last;
 
-    /// <summary>The character's controller that was created last.</summary>
+    /// <summary>The instance that was created last.</summary>
     public static RagdollController? Ins => _last.OrNone();
 
-    /// <summary>Raised when the character leaves the start.</summary>
+    /// <summary>Raised when the character takes off.</summary>
     public static event Action? OnStartJumpEvent;
 
     /// <summary>Raised at every contact of the animated body, not only the first.</summary>

@@ -13,10 +13,7 @@ internal sealed class SmoothedMotion
     /// <summary>Velocity along the object's own right, up and forward axes.</summary>
     public Vector3 LocalVelocity { get; private set; }
 
-    /// <summary>
-    /// Turn rate in degrees per second. When an angle passes from 360 to 0 degrees, this counts as a fast turn in the opposite
-    /// direction.
-    /// </summary>
+    /// <summary>Turn rate in degrees per second. It is wrong for a moment when an angle passes from 360 to 0 degrees.</summary>
     public Vector3 AngularVelocity { get; private set; }
 
     public void Begin(Transform of) => (_position, _euler) = (of.Position, of.LocalEuler);

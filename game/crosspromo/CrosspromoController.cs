@@ -68,7 +68,7 @@ public sealed class CrosspromoController : CrossPromoWidget
 
     private void HideElementDisplayingAdHandler(EmbeddedSquare square)
     {
-        // Close the window only if the current video was hidden. This component itself hides earlier videos.
+        // This component hides earlier videos itself, to replace them. Only the current video closes the window.
         if (square == currentAd)
         {
             Forget();

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Opens the publisher's other games, detects when the player returns from one, and shows ads for them.</summary>
 public static class DisplayAppController
 {
-    /// <summary>Minimum seconds that the player must spend in the other game.</summary>
+    /// <summary>How many seconds the player must spend in the other game for the visit to count.</summary>
     private const double waitingInBackgroundToAccept = 3;
 
     private const string StorePage = "https://play.google.com/store/apps/details?id=%@";
@@ -57,7 +57,9 @@ public static class DisplayAppController
     /// <summary>Whether ads for the publisher's other games are shown when no other ads are available.</summary>
     public static bool IsCrossPromoNoFillEnabled => !GetParameter("_GAME_CROSSPROMO_NOFILL_DISABLED", false);
 
-    /// <summary>Reads a remote value as soon as it is loaded, even before the game has finished its own start.</summary>
+    /// <summary>
+    /// Returns a remote value, or the default if the remote values aren't loaded yet. Works even while the game is still starting.
+    /// </summary>
     public static string GetParameter(string key, string defaultValue) =>
         Core.GetService<IFirebaseRemoteConfigService>() is { IsRemoteConfigInitialized: true, IsRemoteConfigLoaded: true } service
             ? service.RemoteConfig.GetValueOrDefault(key, defaultValue)

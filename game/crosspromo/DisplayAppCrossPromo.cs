@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Links between the publisher's games.</summary>
 public static class DisplayAppCrossPromo
 {
-    /// <summary>The campaign that is used to check whether a link exists.</summary>
+    /// <summary>Every link names a campaign. This one is used where a link is only checked, not opened.</summary>
     public const string AvailabilityCampaign = "character_unlock";
 
     private const string ClickLinks = "https://app.appsflyer.com";

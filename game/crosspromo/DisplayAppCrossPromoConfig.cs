@@ -18,7 +18,7 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
     private DisplayAppCrossPromoInfo[] availableInterstitials = [];
     private DisplayAppCrossPromoInfo[] availableRewardVideos = [];
 
-    /// <summary>The catalogue, which is empty if the content has none.</summary>
+    /// <summary>The catalogue of the publisher's games. It is empty if the game's content includes no catalogue.</summary>
     public static DisplayAppCrossPromoConfig Instance
     {
         get

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The publisher's other games, one for each edition.</summary>
+/// <summary>The publisher's games. Each edition is a game of its own.</summary>
 public enum DisplayAppEnumType
 {
     NONE = -1,

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Shows full-screen ads for the publisher's other games: a picture or video, then an end card that repeats. The player can close it
+/// Shows full-screen ads for the publisher's other games: a picture or video, then an end card that repeats. The player can close the ad
 /// after a countdown in real time.
 /// </summary>
 public sealed class DisplayAppPanel : Component

@@ -45,7 +45,7 @@ public sealed class BackButtonHandler : Component
             _button.OrNone()?.OnClick.Raise();
     }
 
-    /// <param name="checkForAlternative">Whether the caller is another button that reacts only while this one can't be pressed.</param>
+    /// <param name="checkForAlternative">Whether the caller is a button that has this one in its <see cref="itsAlternativeFor"/>.</param>
     public bool CanClick(bool checkForAlternative)
     {
         Prune();

@@ -41,7 +41,10 @@ public sealed class EventReporter : Component
             ("reason", EndReason)
         );
 
-    /// <summary>Distance of the run. After a skip the vehicle keeps rolling, so the distance is read from the result screen.</summary>
+    /// <summary>
+    /// Distance of the run. If the player has skipped the rest of the run, the vehicle may still be rolling, so the result screen's
+    /// distance is used.
+    /// </summary>
     private static int Distance =>
         !GameManager.skipWasUsed && NewCarCounterManager.Instance?.CarScript is { } vehicle ? vehicle.currentDistance
         : ResultScreenManager.Instance?.totalDistance ?? 0;

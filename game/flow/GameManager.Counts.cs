@@ -80,7 +80,7 @@ public sealed partial class GameManager
         Preferences.Set("sessionsCounter", _sessionCount);
     }
 
-    /// <summary>Counts the runs of a day. The count starts again a full day after the last counted run.</summary>
+    /// <summary>Counts the runs of a day. The count starts again if the last counted run was at least 24 hours ago.</summary>
     private static void CountRunOfDay()
     {
         var now = Clock.UtcNow + TimeZoneOffset;

@@ -9,7 +9,7 @@ public sealed partial class GameManager : Component
 {
     private const float TimeScaleFall = 0.66f;
 
-    // The following values survive a reload of the main scene, unless a new manager resets them.
+    // Static values survive a reload of the main scene. OnCreated resets some of them.
     public static bool inGameplay;
     public static bool wasInGameplay;
     public static bool win;
@@ -88,7 +88,7 @@ public sealed partial class GameManager : Component
         skipWasUsed = false;
         if (cam == null)
             cam = Camera.Main;
-        // Reads the counter before the first run starts. Otherwise a new installation would count that run twice.
+        // Read the number of finished runs before the first run starts. On its first use, it is set to the number of started runs.
         _ = AttemptsEndCounter;
     }
 
@@ -356,7 +356,7 @@ public sealed partial class GameManager : Component
             _pending[callback] = routine;
     }
 
-    /// <summary>Cancels the latest request to call this callback after a delay.</summary>
+    /// <summary>Cancels the latest call of this callback that <see cref="InvokeAfter"/> has scheduled.</summary>
     public void CancelInvokeAfter(Action? callback)
     {
         if (callback is not null && _pending.Remove(callback, out var routine))

@@ -10,7 +10,7 @@ using Palvane.Utility;
 
 namespace Game;
 
-/// <summary>Lists the modules of the program and their types. The services start in this order.</summary>
+/// <summary>Lists the program's modules and the types in each. The modules' services start in this order.</summary>
 public static class GameModules
 {
     public static IReadOnlyList<ModuleTypes> All { get; } =

@@ -69,8 +69,8 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
     public void ShowPopup(string title, string message, string ok) => ShowPopup(title, message, ok, "", null, null);
 
     /// <summary>
-    /// Shows a question. Without a text there is no OK button, and without an action no Cancel button. Ignored while another question
-    /// is open.
+    /// Shows a question. If <paramref name="ok"/> is empty, there is no OK button. If <paramref name="onCancel"/> is null, there is no
+    /// Cancel button. Ignored while another question is open.
     /// </summary>
     public void ShowPopup(string title, string message, string ok, string cancel, Action? onOk, Action? onCancel)
     {

@@ -17,7 +17,9 @@ public sealed class GadsmeSceneObject : Component
     /// <summary>Whether the billboard's loose parts can fall from the start of the run.</summary>
     public bool enableRigidWithGameplay;
 
-    /// <summary>Whether the billboard's loose parts can fall once the level's opening sequence releases its props.</summary>
+    /// <summary>
+    /// Whether the billboard's loose parts can fall once <see cref="AnimationBeginningGame"/> throws the props of the opening scene.
+    /// </summary>
     public bool enableRigidWithSlay;
 
     /// <summary>Whether the vehicle passes through <see cref="collidersToIgnore"/>.</summary>

@@ -38,7 +38,7 @@ public sealed class RagdollAudio : Component
     public bool waitWhileLoading;
     public bool disableStartLevelAudioInReview;
 
-    /// <summary>Shortest and longest delay before the second line that the character says when he gets up, in seconds.</summary>
+    /// <summary>Minimum and maximum delay before a line of <see cref="gettingUpAudio2"/>, in seconds.</summary>
     public Vector2 gettingUp2Delay = new(1, 2);
 
     /// <summary>Minimum and maximum time between two cries of pain, in seconds.</summary>
@@ -265,7 +265,7 @@ public sealed class RagdollAudio : Component
         /// <summary>Probability that the line plays when it is picked, 0 to 1.</summary>
         public float rand1 = 1;
 
-        /// <summary>Plays the line only once. Afterwards, all lines of its set that have this option count as played.</summary>
+        /// <summary>Of all lines with this option in a set, only one plays, and only once.</summary>
         public bool playOnce;
 
         public AudioSource? source { get; private set; }

@@ -94,8 +94,7 @@ public sealed class CharacterLoader : Component
     }
 
     /// <summary>
-    /// Moves the bones of the loaded body below the holder, where they replace the old bones. Animations only affect bones below the
-    /// holder.
+    /// Replaces the bones below <paramref name="holder"/> with those of the loaded body. Animations only affect bones below this object.
     /// </summary>
     private void Graft(Transform body, Transform holder, Transform parent)
     {

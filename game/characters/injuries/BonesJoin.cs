@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Assigns a bone of the skeleton to all bodies of the ragdoll whose names contain one of the given words.</summary>
+/// <summary>Assigns a bone of the skeleton to every body part of the ragdoll whose name contains one of the given words.</summary>
 public sealed class BonesJoin
 {
     public List<string> ragdollBoneNames = [];

@@ -17,7 +17,9 @@ public sealed class InjuryScript : Component
     /// <summary>Raised when a bone of any ragdoll hits something.</summary>
     public static event Action? OnBoneHit;
 
-    /// <summary>Despite its name, this is one second after the latest hit of any bone, in seconds since the level was loaded.</summary>
+    /// <summary>
+    /// Despite its name, this is the time of the latest hit of any bone plus one second. It is counted from the loading of the level.
+    /// </summary>
     public static double lastHitTime { get; private set; } = double.NegativeInfinity;
 
     /// <summary>Whether this bone is blinking because it has just broken.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Puts the bones of a skeleton into the bodies of a ragdoll, while a character template is built.
+// Attaches the bones of a skeleton model to the body parts of a ragdoll. Used while a character template is built.
 public sealed partial class RagdollSkeleton
 {
     /// <summary>A model with one mesh for each bone.</summary>

@@ -133,7 +133,7 @@ public sealed partial class RagdollSkeleton : Component
         injuriesDelay = Time.RealNow + (injuriesCounter >= ManyInjuries ? 2 : 1);
     }
 
-    /// <summary>Interval at which a broken bone blinks, in seconds. It gets shorter as the remaining time runs out.</summary>
+    /// <summary>Interval at which a broken bone blinks, in seconds. The bone blinks faster toward the end.</summary>
     internal static float BlinkInterval(float left) => 0.15f - 0.1f * Maths.Clamp01(1 - left / 3);
 
     private static void Paint(Material? look, Color color)

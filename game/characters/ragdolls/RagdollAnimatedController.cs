@@ -50,7 +50,7 @@ public sealed class RagdollAnimatedController : HeldRagdoll
         ragdollContainer.OrNone()?.SetActive(true);
     }
 
-    /// <summary>Plays a random idle animation after the current one, starting at a random position.</summary>
+    /// <summary>Plays a random idle animation after the current one, starting at a random time of the clip.</summary>
     public void AddAnimation()
     {
         if (animationsName.Length == 0 || animationComponent == null)

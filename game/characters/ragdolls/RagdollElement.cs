@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Loose items on a figure, such as a hat, that fly off when any bone hits something.</summary>
+/// <summary>Loose items on a figure, such as a hat. They fly off when a bone of any figure in the scene hits something.</summary>
 public sealed class RagdollElement : Component
 {
-    /// <summary>The body whose motion the loose items continue when they fly off.</summary>
+    /// <summary>The loose items fly off at the speed of this body.</summary>
     public Body? mainRigid;
     public List<Body?> detachElements = [];
 

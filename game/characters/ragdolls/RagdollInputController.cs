@@ -9,7 +9,7 @@ public sealed class RagdollInputController : Component
     /// <summary>Seconds for which the limb stays bent.</summary>
     public float animDurationTime = 0.75f;
 
-    /// <summary>How fast the limb bends, as a fraction of the remaining angle per second.</summary>
+    /// <summary>How fast the limb bends.</summary>
     public float lerpSpeedFactor = 14;
 
     private Body? rigid;

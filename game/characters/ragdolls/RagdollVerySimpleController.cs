@@ -25,8 +25,7 @@ public sealed class RagdollVerySimpleController : Component
 
     public void HandleRWDFirstCollision()
     {
-        // Throw the passenger out only once, and only after take-off. A vehicle can hit both water and land, and either would
-        // throw him out.
+        // Throw the passenger out only once, and only after take-off. This method runs twice if the vehicle hits both water and land.
         if (rearWheelDrive.OrNone() is { afterJump: false } || Object.ActiveSelf)
             return;
         objectsToDisable.SetActive(false);

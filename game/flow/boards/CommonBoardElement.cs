@@ -19,7 +19,10 @@ public sealed class CommonBoardElement : Component
     public bool useEndAttempts = true;
     public bool showOnlyOnThisAttempts;
 
-    /// <summary>For hints about the first upgrade: hidden if no upgrade is available or one was already bought.</summary>
+    /// <summary>
+    /// Despite its name, this hides the element if the player can't afford an upgrade or has already bought one. For hints about the first
+    /// upgrade.
+    /// </summary>
     public bool showWhenNoUpgrades;
 
     private GuiRectAnim? _slide;

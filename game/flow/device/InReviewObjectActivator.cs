@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Simplifies the interface while the app store reviews the game. Checks several times, because remote values may end the review.
+/// Simplifies the interface while the app store reviews the game. Checks several times, because the remote value that tells whether the
+/// review is over may arrive late.
 /// </summary>
 public sealed class InReviewObjectActivator : Component
 {

@@ -89,7 +89,7 @@ public sealed class VersionInfo : DataAsset
         }
     }
 
-    /// <summary>Whether the version or one of the two build numbers differs from the stored one.</summary>
+    /// <summary>Whether any of these values differs from the one stored in the asset.</summary>
     public static bool CanSaveAsset(string version, string otherNumber, string androidNumber) =>
         Instance is { } asset &&
         (asset.versionString != version || asset.buildNumberString != otherNumber || asset.bundleVersionCode != androidNumber);

@@ -7,11 +7,14 @@ namespace Game;
 /// out.</remarks>
 public readonly struct EditionSet
 {
-    /// <summary>Editions in which a character is kicked, slapped or shot off, and then flies without a vehicle.</summary>
+    /// <summary>
+    /// Editions in which a character is kicked, slapped or shot into the air and flies without a vehicle. Includes <see cref="Balls"/>,
+    /// where a ball flies instead.
+    /// </summary>
     public static readonly EditionSet Thrown =
         new(Ulvestra, Varnoque, Yorvane, Zumbrel, Brisolt, Dreskal, Estrago, Fenwarl, Helvoro, Korvallo, Marquesh);
 
-    /// <summary>Editions in which the character kicks a ball and stays where he is.</summary>
+    /// <summary>Editions in which the character kicks a ball and doesn't fly himself.</summary>
     public static readonly EditionSet Balls = new(Fenwarl, Marquesh);
 
     /// <summary>Editions with a thrown character and a distant camera with a long lens.</summary>
@@ -44,8 +47,8 @@ public readonly struct EditionSet
     public static readonly EditionSet SideView = new(Farrowen, Istrava);
 
     /// <summary>
-    /// Editions in which two cars race. They have types of vehicles instead of single vehicles to buy, no upgrades, and no levels
-    /// to load.
+    /// Editions in which two cars race. They have no upgrades and no levels to load, and the player buys types of vehicles instead of
+    /// single vehicles.
     /// </summary>
     public static readonly EditionSet Races = Kembrit;
 

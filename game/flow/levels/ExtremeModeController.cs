@@ -31,7 +31,7 @@ public sealed class ExtremeModeController : Component
     /// <summary>Position of the switch's handle: 0 is normal mode, 1 is extreme mode.</summary>
     public float factor;
 
-    /// <summary>How fast the handle slides, as a fraction of its range per second.</summary>
+    /// <summary>Speed of the handle. At 1, it takes a second to slide from one end to the other.</summary>
     public float speed = 4;
 
     public event Action? OnModeChange;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows and hides objects of the main scene for the current level.</summary>
 public sealed class LevelObjectsController : Component
 {
-    /// <summary>Settings of each level, starting with the first. Later levels change nothing.</summary>
+    /// <summary>Settings of each level, starting with the first. Levels without an entry change nothing.</summary>
     public LevelObjects[] levelObjects = [];
 
     protected override void OnCreated() => LevelSelectController.LevelLoadedEvent += HandleLevelLoaded;

@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed partial class LevelSelectController
 {
-    /// <summary>One level in the list. Two entries can use the same scene with different versions.</summary>
+    /// <summary>One level in the list. Two levels can use the same scene with a different <see cref="levelVersion"/>.</summary>
     public sealed class LevelSettings
     {
         public string sceneName = "";

@@ -47,7 +47,7 @@ public sealed partial class LevelSelectController
 
     private void HandleBoardShow(Board board)
     {
-        // Ends the trial of a locked level when a run starts.
+        // A locked level can be tried only once, so forget the permission when the run starts.
         if (board == Board.gamePlay)
             SetTry(CurrentSelectedLevelIndex, false);
         else if (board == Board.levelSelect)

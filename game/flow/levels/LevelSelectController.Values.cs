@@ -74,7 +74,10 @@ public sealed partial class LevelSelectController
     public bool CanDisableCameraAutorotation(float dist) =>
         GetLevelCompletedFactor(dist) > currentDisableAutorotationCameraFactor;
 
-    /// <summary>Reads lists of percentages for the first levels. A list with an invalid number is ignored.</summary>
+    /// <summary>
+    /// Reads the remote values that change the boost and the coins of the first levels, in percent. A list with an invalid number is
+    /// ignored.
+    /// </summary>
     private void ReadLevelSettingsRemoteValues()
     {
         if (_readLevelSettingsRemoteValuesState)

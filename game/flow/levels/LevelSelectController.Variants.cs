@@ -74,8 +74,8 @@ public sealed partial class LevelSelectController
     }
 
     /// <summary>
-    /// Moves on after a win: to the next variant, after the last one to the next level, or to a random level if everything is unlocked.
-    /// Returns whether a level was unlocked. Only for levels with variants.
+    /// Selects what the player gets after a win: the next variant of the level, or the next level if this was the last variant. If
+    /// everything is unlocked, a random level is selected. Returns whether a level was unlocked. Only for levels with variants.
     /// </summary>
     public bool UnlockNextLevelVariant()
     {

@@ -25,7 +25,7 @@ public sealed partial class LevelSelectController : Component
     /// <summary>For each level, whether it can be played once although it is locked. Kept until the program ends.</summary>
     public static bool[] videoTryAvailable = [];
 
-    /// <summary>The last unlocked level that was selected before the current one.</summary>
+    /// <summary>The unlocked level that the player selected most recently before the current one.</summary>
     public static int lastSelectedUnlockedLevelIndex = -1;
 
     private static readonly EditionSet LoopsKeepSettings = Balls;

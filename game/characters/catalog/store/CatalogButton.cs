@@ -14,7 +14,7 @@ public abstract class CatalogButton : Component
     public Button? button;
     public Image? icon;
 
-    /// <summary>Sound of the button when the player already owns the item. The first value of the enum means no sound.</summary>
+    /// <summary>Sound of the button when the player already owns the item. <see cref="ClipType.flag"/> means no sound.</summary>
     public ClipType buttonClipUnlocked = ClipType.bounceCartoon;
     public ClipType buttonClipLocked = ClipType.fanfare;
     public AnimatedObject? iconAnim;

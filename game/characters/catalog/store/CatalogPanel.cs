@@ -20,8 +20,8 @@ public abstract class CatalogPanel<T, TButton> : BehaviourSingleton<T>
     }
 
     /// <summary>
-    /// Adds a button: first the original itself, then copies of it. Create all buttons before filling the first, because copies
-    /// would get its content.
+    /// Adds a button to the row. The first button is the original from the scene, all others are copies of it. Add all buttons before you
+    /// fill in the first one, because copies would get its picture and price.
     /// </summary>
     private protected void AddButton(Transform row)
     {
