@@ -140,7 +140,9 @@ public sealed partial class LevelSelectController : Component
     /// </summary>
     private int StoredLevelIndex => Math.Max(0, LevelIndexByPrefsID(Preferences.Get(CurrentLevelKey, levelParameters[0].prefsID)));
 
-    /// <summary>Settings of the current level. In the bonus scene, settings of that scene, which can't be changed.</summary>
+    /// <summary>
+    /// Settings of the current level. In the bonus scene, these are the settings of that scene, and setting this property has no effect.
+    /// </summary>
     public LevelSettings CurrentSelectedLevel
     {
         get => itsLiveOpsScene ? liveOpsSceneParameters : levelParameters[CurrentSelectedLevelIndex];
@@ -154,7 +156,8 @@ public sealed partial class LevelSelectController : Component
     public LevelSettings CurrentLevelSettings => CurrentSelectedLevel;
 
     /// <summary>
-    /// Settings that determine the vehicle for this level. When the player repeats the levels, these are the settings of a later level.
+    /// Settings that determine the vehicle for this level. When the player starts again after the last level, every level uses the vehicle
+    /// of the level after it. With each further round, the vehicles move on by another level.
     /// </summary>
     public LevelSettings LoopLevelSettings
     {
@@ -357,7 +360,7 @@ public sealed partial class LevelSelectController : Component
 
     public void DisableLiveOps() => itsLiveOpsScene = false;
 
-    /// <summary>Prepares the next level while the player looks at the result.</summary>
+    /// <summary>Creates the meshes and textures of the next level in advance, while the player looks at the result.</summary>
     private void PrepareNextLevel() => Prepare(levelParameters[(CurrentSelectedLevelIndex + 1) % levelParameters.Length]);
 
     /// <summary>Prepares the levels next to the current one while the player looks at the list of levels.</summary>
@@ -429,7 +432,8 @@ public sealed partial class LevelSelectController : Component
         ApplySky(level);
         if (defaultDirectionalLightObject != null)
         {
-            // Switches off the old light. Selecting a level does this too, but a trial and the bonus scene start without such a selection.
+            // Switch off the previous level's light. It may still be on, because the bonus scene and a locked level that is tried once
+            // start without SetCurrentLevel.
             _ownLight.OrNone()?.SetActive(false);
             _ownLight = level.customLightObject.OrNone();
             defaultDirectionalLightObject.SetActive(_ownLight == null);
@@ -438,7 +442,7 @@ public sealed partial class LevelSelectController : Component
         var fog = level.fogSettings;
         var lighting = SceneLighting.Current;
         lighting.Fog = fog.use && !FogIsTooMuch;
-        // Set the fog's values even if fog is off because of low graphics quality. The player may switch to high quality later.
+        // Low graphics quality switches fog off. Set its values anyway, because the player may switch to high quality later.
         if (!fog.use)
             return;
         lighting.FogColor = fog.color;

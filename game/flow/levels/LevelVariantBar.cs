@@ -7,7 +7,7 @@ public sealed class LevelVariantBar : Component
 
     public Image?[] levelImages = [];
 
-    /// <summary>Animations of the targets, one for each variant. Each animation plays when its target is reached.</summary>
+    /// <summary>One animation for each variant of the level. It plays when the variant's target is reached.</summary>
     public AnimatedObject?[] targetAnims = [];
 
     public bool isLevelDone { get; private set; }

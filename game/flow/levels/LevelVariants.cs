@@ -5,7 +5,7 @@ public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
 {
     private const int NotRead = -1;
 
-    /// <summary>Parent of the variants, in order.</summary>
+    /// <summary>The variants are the children of this object, starting with the first variant.</summary>
     public Transform? variantParent;
 
     public bool TEST_VARIANT;

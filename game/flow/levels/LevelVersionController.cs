@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Arranges a scene that several levels share, using the version of the current level.</summary>
+/// <summary>
+/// Arranges a scene that several levels share. The current level's <see cref="LevelSelectController.LevelSettings.levelVersion"/>
+/// determines which objects are visible and where they are.
+/// </summary>
 public sealed class LevelVersionController : Component
 {
     public LevelVersionObject[] levelVersionObjects = [];

@@ -15,7 +15,9 @@ public sealed class SceneTarget : Component
     private static readonly EditionSet FinishCamera = new(Divers, SeenFromAbove);
     private static readonly EditionSet CameraLooksAtTarget = new(Divers, Gorvatch);
 
-    /// <summary>Editions in which a passenger can also hit the target, and only the solid parts of a vehicle count.</summary>
+    /// <summary>
+    /// Editions in which a passenger can also hit the target. A vehicle must hit its solid parts there, not only its trigger volume.
+    /// </summary>
     private static readonly EditionSet PassengersHit = Olvane;
 
     public Transform? overrideEndPos;

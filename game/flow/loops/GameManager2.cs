@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Shows particle effects one by one in a scene for testing them. Keys or presses on objects select the effect.</summary>
+/// <summary>
+/// Shows particle effects one by one in a test scene. An effect is selected with the arrow keys or by pressing the arrows on the screen.
+/// </summary>
 public sealed class GameManager2 : Component
 {
     private const string LeftArrow = "UI-arrow-left";

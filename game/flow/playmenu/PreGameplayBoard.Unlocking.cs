@@ -21,7 +21,9 @@ public sealed partial class PreGameplayBoard
     public bool IsButtonUnlockedVisually(int index) =>
         index == 0 || !HudEnabled || index >= adBadges.Length || adBadges[index] == null || !adBadges[index]!.ActiveSelf;
 
-    /// <param name="force">Whether the player has hit the button's crate, so that the button needs no video and is marked as new.</param>
+    /// <param name="force">
+    /// Whether the player has already earned the button by hitting a crate. Otherwise the player has to watch a video.
+    /// </param>
     public void UnlockButton(int index, bool force)
     {
         buttonIndexToUnlock = index;
@@ -66,7 +68,9 @@ public sealed partial class PreGameplayBoard
 
     public void UnlockedButtonFailedOrCanceled() => KeepControlsHidden();
 
-    /// <summary>Hides the menu's controls several times, because the game shows them again when a video closes.</summary>
+    /// <summary>
+    /// Hides the menu's controls now and twice more within a second, because the game may show them again after a video has closed.
+    /// </summary>
     private void KeepControlsHidden()
     {
         HideControllsOnPlayMenuBoard();

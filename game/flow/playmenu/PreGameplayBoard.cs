@@ -53,7 +53,10 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     /// <summary>Delay before the run starts, in seconds of real time.</summary>
     public double startGameplayDelay;
 
-    /// <summary>Whether pressing a button starts the run. If another button was selected before, the run starts after a delay.</summary>
+    /// <summary>
+    /// Whether touching a button starts the run: at once if the button is already selected, otherwise after
+    /// <see cref="forceShootAfterClickDelay"/>.
+    /// </summary>
     public bool forceShootAfterClick;
 
     public float forceShootAfterClickDelay;
@@ -71,7 +74,10 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     /// <summary>Whether a button is selected as soon as the player has unlocked it by watching a video.</summary>
     public bool buttonActionOnRV;
 
-    /// <summary>Makes the selected weapon shoot at the start of the run, and delays the run by the time that the weapon needs.</summary>
+    /// <summary>
+    /// Makes the selected weapon shoot when the run is requested. The run itself starts after the shot, as
+    /// <see cref="WeaponAnimationController.startGameplayAdditionalDelay"/> determines.
+    /// </summary>
     public bool useWeaponAnimationControllers;
 
     /// <summary>Whether selecting a button starts a mini-game instead of a run.</summary>
@@ -185,7 +191,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
         fullScreenButton.OrNone()?.SetActive(true);
     }
 
-    /// <summary>Called when the finger touches a button, before it is lifted.</summary>
+    /// <summary>Called when a finger touches a button, before the finger is lifted.</summary>
     public void PreButtonActionDown(int buttonIndex)
     {
         if (blockPreGameplayButtonDown || buttonDown || GameManager.inGameplay || !IsButtonUnlockedVisually(buttonIndex))

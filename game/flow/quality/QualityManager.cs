@@ -16,11 +16,11 @@ public sealed class QualityManager : Component
     private const int LastOldLevel = 27;
 
     /// <summary>
-    /// A device that reports less memory than this, in megabytes, counts as having less than about 4 GB. Reported values are not exact.
+    /// Limit for devices with up to 4 GB of memory, in megabytes. It is half a gigabyte higher, because reported values are not exact.
     /// </summary>
     private const int Below4GB = 4609;
 
-    /// <summary>A device that reports less memory than this, in megabytes, counts as having less than about 6 GB.</summary>
+    /// <summary>Limit for devices with up to 6 GB of memory, in megabytes.</summary>
     private const int Below6GB = 6657;
 
     /// <summary>A device with more memory than this, in megabytes, starts in high quality.</summary>

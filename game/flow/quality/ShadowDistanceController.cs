@@ -9,7 +9,7 @@ public sealed class ShadowDistanceController : Component
     /// <summary>Shadow distance during the run, in metres.</summary>
     public float maxShadowDistance = 250;
 
-    /// <summary>Whether every device gets distant shadows, but only during the run.</summary>
+    /// <summary>Whether all devices get distant shadows, not only fast ones. The shadows become short again after the run.</summary>
     public bool variant2DynamicShadows;
 
     /// <summary>Whether this component replaces the other shadow controllers in the scene.</summary>

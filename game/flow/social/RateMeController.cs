@@ -98,7 +98,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
         SHOW_ONLY_ON_WIN = RemoteValue.GetParameter(RATE_ONLY_ON_WIN, SHOW_ONLY_ON_WIN);
     }
 
-    /// <summary>Called after a won run. Shows the rating popup after the next reload if it appears only after wins.</summary>
+    /// <summary>Called after a won run. If the rating popup is set to appear only after wins, it appears after the next reload.</summary>
     public void TryForceRateMeOnNextAttempt()
     {
         if (SHOW_ONLY_ON_WIN)

@@ -24,7 +24,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
 
     public bool IsAvailable => availableInAndroid;
 
-    /// <summary>Whether the screenshot of the current target is stored in its file.</summary>
+    /// <summary>Whether the current screenshot has been saved as a file.</summary>
     public bool IsStored { get; private set; }
 
     protected override void OnCreated()
@@ -112,7 +112,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
     public void OpenSharePanel() => OpenSharePanel(defaultSharePosition);
 
     /// <summary>
-    /// Despite its name, this method only saves the screenshot, once per load of the scene, because this platform has no share panel.
+    /// Despite its name, this method only saves the screenshot, because this platform has no share panel. Repeated calls save it only once.
     /// </summary>
     /// <param name="point">Position at which a share panel would open.</param>
     public void OpenSharePanel(Vector2 point)

@@ -33,7 +33,7 @@ public sealed class SocialController : BehaviourSingleton<SocialController>
     /// <summary>Raised when the player returns from the page of a network.</summary>
     public static event Action<SocialTypeEnum>? IsSocialRewardClaimEvent;
 
-    /// <summary>Whether the buttons to show have been determined.</summary>
+    /// <summary>Whether the game already knows which buttons to show.</summary>
     public static bool IsReady { get; private set; }
 
     protected override void OnCreated()

@@ -76,7 +76,9 @@ public abstract class HandTutorial : Component
         Sound.ListenerVolume += (volume - Sound.ListenerVolume) * Math.Min(1, Time.RealDelta * speed);
     }
 
-    /// <summary>Keeps the game paused while the hand is visible. Otherwise the end of a slow motion would continue it.</summary>
+    /// <summary>
+    /// Keeps the game paused while the hand is visible. Otherwise a slow motion that ends would restore the normal speed of the game.
+    /// </summary>
     protected override void LateStep()
     {
         if (handTutorialAnimsState && GameManager.inGameplay && Time.Scale != 0)

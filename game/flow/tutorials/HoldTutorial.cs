@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The tutorial for editions that need only the hand that asks the player to hold the screen.</summary>
+/// <summary>A short tutorial for editions in which the player only has to learn to hold the screen.</summary>
 public sealed class HoldTutorial : HandTutorial
 {
     private const int Runs = 2;
 
-    /// <summary>Always true. A vehicle that has crashed only rolls to a stop, so holding the screen has no effect.</summary>
+    /// <summary>Always true, because holding the screen has no effect without boost.</summary>
     protected override bool EndsWithBoost => true;
 
     protected override void OnCreated()

@@ -2,7 +2,9 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Plays a prop's clip when the level or the run starts or when the player reaches it, and can stop it again.</summary>
+/// <summary>
+/// Plays a prop's clip when the level is loaded, when a run starts or when the player reaches the prop. Can also stop the clip.
+/// </summary>
 public sealed class AnimController : Component
 {
     private const float DefaultRate = 3;

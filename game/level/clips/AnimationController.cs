@@ -11,14 +11,14 @@ public sealed class AnimationController : Component
     /// <summary>Whether the speed of the first clip follows the speed of a physics body.</summary>
     public bool animSpeedByVelocity;
 
-    /// <summary>Speed of the clip while the vehicle is stationary.</summary>
+    /// <summary>Speed of the first clip while the body is at rest.</summary>
     public float minAnimSpeed = 1;
 
-    /// <summary>Speed of the clip at the vehicle's full speed.</summary>
+    /// <summary>Speed of the first clip while the body moves at <see cref="targetMaxVelocity"/>.</summary>
     public float maxAnimSpeed = 1;
     public Body? targetRigidbody;
 
-    /// <summary>The vehicle's full speed, in metres per second.</summary>
+    /// <summary>Full speed of the body, in metres per second.</summary>
     public float targetMaxVelocity;
 
     private ClipPlayer? anim;

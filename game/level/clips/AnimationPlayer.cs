@@ -21,7 +21,7 @@ public sealed class AnimationPlayer : Component
     /// <summary>Minimum and maximum delay before the first clip, in seconds of game time.</summary>
     public Vector2 delatAtStart = new(0, 1.5f);
 
-    /// <summary>Whether the vehicle can knock the prop over too.</summary>
+    /// <summary>Whether the vehicle can knock the prop over. Bodies with <see cref="AffectOnKinematicRigids"/> always can.</summary>
     public bool collisionWithCarLayer;
 
     public string[] animationsNames = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays one of several clips, with small random variations.</summary>
+/// <summary>Plays one of several sounds, with small random variations in pitch and volume.</summary>
 internal static class RandomClip
 {
     public static void Play(IReadOnlyList<ClipType> clips, Vector2 pitch) => Play(clips, pitch, Vector2.One);

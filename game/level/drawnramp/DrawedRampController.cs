@@ -58,7 +58,7 @@ public sealed class DrawedRampController : Component
         EndRampAt(end);
     }
 
-    // All other segments are children of the first one, so hide only the renderer of the first.
+    // Hides the renderer of the first segment instead of deactivating its object, because all other segments are its children.
     private void ShowPiece(int index, bool shown)
     {
         if (index > 0)

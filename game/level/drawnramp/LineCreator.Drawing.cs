@@ -107,7 +107,9 @@ public sealed partial class LineCreator
         return MathF.Atan2(direction.Y, direction.X) * Maths.ToDegrees + 90;
     }
 
-    /// <summary>Lets the finger move the hand pointer from the pointer's current position.</summary>
+    /// <summary>
+    /// Called when the finger touches the screen. From now on, the hand pointer moves along with the finger, but doesn't jump to it.
+    /// </summary>
     public void ResetPointerStartPos()
     {
         mousePos = MouseCanvasPos;

@@ -8,7 +8,7 @@ public sealed partial class LineCreator
 
     public bool CanMakeUndo => partIndex > 0;
 
-    /// <summary>Number of placed parts, including the one being drawn.</summary>
+    /// <summary>Number of parts in the line, including the one being drawn.</summary>
     public int Parts => partIndex;
 
     public void Undo() => Undo(true);

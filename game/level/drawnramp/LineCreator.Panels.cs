@@ -1,6 +1,7 @@
 namespace Game;
 
-// Shows and hides the panels of the drawing tablet. After each of the player's first attempts, the play menu shows more panels.
+// Shows and hides the panels of the drawing tablet. The play menu shows the upgrades after the first attempt and the tablet's buttons after
+// the second.
 public sealed partial class LineCreator
 {
     public GuiRectAnim?[] tabletAnim = [];

@@ -58,7 +58,7 @@ public sealed partial class LineCreator : Component
     public UiText? chunksText;
     public SceneObject? videoButtonParent;
 
-    /// <summary>Animations that pulse when the player has used all parts of the ramp.</summary>
+    /// <summary>Animations that pulse when the player has no more parts to draw with.</summary>
     public AnimatedObject?[] pulseNoLineAnims = [];
 
     public GuiRectAnim? tapGuiAnim;

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// One straight part of the line that the player draws for the ramp. Its pivot is at its start, and its height is its length.
+/// One straight part of the line that the player draws for the ramp. Its pivot is at its start, and its rectangle is as high as the part is
+/// long.
 /// </summary>
 public sealed class LinePart : Component
 {

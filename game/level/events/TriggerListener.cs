@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Added to a trigger's object at run time. Reports when something solid enters.</summary>
+/// <summary>Added to a trigger's object at run time. Reports when another collider enters, unless that one is a trigger too.</summary>
 public sealed class TriggerListener : Component
 {
     public event Action? TriggerEnteredHandle;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Animates the growth of the finish field.</summary>
+/// <summary>Makes parts of the finish grow when the vehicle arrives, for example the petals of a flower.</summary>
 public sealed class FinishGreenFieldAnimation : Component
 {
     /// <summary>

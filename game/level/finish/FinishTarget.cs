@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A target that breaks when the vehicle or a thrown prop hits it. The hit gives points and wins the run. A target that is a shredder
-/// instead pulls in the vehicle or a passenger, and then everything else that falls into it.
+/// A target that breaks when the vehicle or a thrown prop hits it. The hit gives points and wins the run. If the target is a shredder, it
+/// doesn't break: it pulls in the vehicle or a passenger, and afterwards everything else that falls into it.
 /// </summary>
 public sealed partial class FinishTarget : Component
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets a collider collide again with an object that it ignored, once that object enters this volume.</summary>
+/// <summary>When an object enters this volume, <see cref="enableCollisionCollider"/> can collide with it again.</summary>
 public sealed class FinishTargetDeignore : Component
 {
     public Collider? enableCollisionCollider;

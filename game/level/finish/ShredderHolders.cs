@@ -47,7 +47,9 @@ internal sealed class ShredderHolders
         _isShreddingParent[index] = true;
     }
 
-    /// <summary>Moves one holder toward the end position of the shredder. Returns null if the holder has stopped moving.</summary>
+    /// <summary>
+    /// Moves one holder toward the end position of the shredder and returns it. Returns null if the holder has stopped moving.
+    /// </summary>
     public Transform? Pull(int index, Vector3 end, Vector3 speed, Vector3 endScale, float scaleSpeed)
     {
         if (!_isShreddingParent[index])

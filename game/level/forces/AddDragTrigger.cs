@@ -16,10 +16,14 @@ public sealed class AddDragTrigger : Component
 
     public float towardSpeedOnBreaking = -1;
 
-    /// <summary>How fast the vehicle's own drag returns in flight. If negative, the general rate is used.</summary>
+    /// <summary>
+    /// How fast the vehicle gets its normal drag back while all its wheels are in the air, per second. If negative,
+    /// <see cref="towardSpeed"/> is used.
+    /// </summary>
     public float towardSpeedOnInput = -1;
 
-    // Drag before braking. The fields with "breaking" in their name replace these values during braking if they are above 0.
+    // Drag before braking. Once the vehicle brakes, the fields with "breaking" in their name are used instead, unless they are 0 or
+    // negative.
     public float targetDrag;
     public float targetDragOnBreaking = -1;
 

@@ -11,7 +11,7 @@ public sealed class Buoyancy : Component
     /// <summary>How much the lift grows with depth, 0 to 1.</summary>
     public float depthPower = 1;
 
-    /// <summary>Offset added to the height of the body's centre, in metres.</summary>
+    /// <summary>Height above the body's centre at which its depth in the water is measured, in metres.</summary>
     public float offsetY;
     public string waterVolumeTag = "Water";
 

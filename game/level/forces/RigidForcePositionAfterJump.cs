@@ -144,8 +144,8 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
     }
 
     /// <summary>
-    /// Stops the vehicle's rise. If this component changed a constant force, restores that force instead, step by step. Also switches
-    /// the component off.
+    /// Ends the effect on the vehicle and switches the component off. Stops the vehicle's rise, or with <see cref="useConstantForce"/>,
+    /// restores the original force step by step.
     /// </summary>
     public void ClearVelocityY(bool addOpposite)
     {

@@ -19,7 +19,8 @@ public sealed class SlowDownTrigger : SelectedCarListener
     public bool decreasePower;
 
     /// <summary>
-    /// Divides the launch power by the number of slow-down volumes in the level. A vehicle that passes through all of them loses all of it.
+    /// Sets <see cref="decreasePowerPercent"/> to 1 divided by the number of slow-down volumes in the level. A vehicle that passes through
+    /// all of them has almost no launch power left.
     /// </summary>
     public bool decreaseAutoCalculate = true;
 

@@ -19,7 +19,7 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>The point that bodies are steered toward.</summary>
     public Transform? targetVelocity;
 
-    /// <summary>Changes the body that the collider belongs to, even if it is on another object.</summary>
+    /// <summary>Also steers bodies whose colliders are on child objects.</summary>
     public bool useAttachedRigidbody;
 
     /// <summary>Affects the whole vehicle if one of its colliders enters.</summary>
@@ -28,7 +28,9 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>How fast the velocity turns toward the point, in metres per second squared.</summary>
     public float changeVelSpeed = 20;
 
-    /// <summary>Makes the steering speed depend on the remaining distance along the z axis.</summary>
+    /// <summary>
+    /// Turns the velocity toward the point more and more as the body approaches it along the z axis. Ignores <see cref="changeVelSpeed"/>.
+    /// </summary>
     public bool useZDistanceDependence;
 
     /// <summary>

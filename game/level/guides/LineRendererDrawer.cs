@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A line down the slope whose colour shows how far the vehicle is from the middle.</summary>
+/// <summary>A line down the middle of the slope. Its colour shows how far the vehicle is from the middle.</summary>
 public sealed class LineRendererDrawer : SelectedCarListener
 {
     /// <summary>The line to draw. If none is set, the one on this object.</summary>

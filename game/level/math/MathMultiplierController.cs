@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Manages rows of walls that show calculations, such as "+5". In each row, the wall that the vehicle hits changes the player's number.
+/// Manages rows of walls that show calculations, such as "+5". When the vehicle hits a wall, the wall's calculation changes the number on
+/// the screen. Only one wall per row counts.
 /// </summary>
 public sealed class MathMultiplierController : BehaviourSingleton<MathMultiplierController>
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the number that the vehicle changes by hitting walls with calculations. Can follow the vehicle on the screen.</summary>
+/// <summary>Shows the number that changes when the vehicle hits a wall with a calculation. Can follow the vehicle on the screen.</summary>
 public sealed class MathMultiplierIndicator : Component
 {
     private const string mphString = " mph";

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A gate that swings between two angles, either all the time or for a while after something has passed.</summary>
 public sealed class HingeRotate : Component
 {
-    // Levels set these two limits in reverse: the maximum is below the start angle, and the minimum is above it.
+    // Despite their names, MaxTiltAngle is how far the gate can turn below its start angle, and MinTiltAngle how far it can turn above it.
     public float MaxTiltAngle = 20;
     public float MinTiltAngle = 20;
 

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A track that moves past the player in an endless loop: the segment that has passed moves to the far end. The track stops when the
-/// character has landed or the run begins, and the train on it drives away.
+/// Moves a track past the player in an endless loop: each segment that has passed moves to the far end. When the character has landed or
+/// the run begins, the track stops and the train drives away.
 /// </summary>
 public sealed class LevelLoop : Component
 {
@@ -27,7 +27,7 @@ public sealed class LevelLoop : Component
     public float speed = FullSpeed;
     public bool stopOnHit;
 
-    /// <summary>Direction in which the ground moves. Its length is a factor of the speed.</summary>
+    /// <summary>Direction in which the track moves. The longer this vector is, the faster the track moves.</summary>
     public Vector3 moveDir = Vector3.UnitZ;
 
     /// <summary>Multiplies the speed of the track.</summary>

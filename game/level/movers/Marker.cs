@@ -23,7 +23,7 @@ public sealed class Marker : Component
             speed *= 0.1f;
         }
         scale1 = full;
-        // Place the marker in the middle of the slope (x = 0), because it covers the whole width.
+        // The marker is as wide as the slope, so place it in the middle (x = 0).
         Transform.Position = landingPos with { X = 0 };
         Object.SetActive(true);
         StartRoutine(Grow(full));

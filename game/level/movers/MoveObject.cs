@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Moves its object in a direction or to a point: at once, when a run starts, or when the vehicle or a call triggers it.</summary>
+/// <summary>
+/// Moves its object in a direction or to a point. The movement begins when the level is loaded, when a run starts, when the vehicle enters
+/// a trigger or when <see cref="Play"/> is called.
+/// </summary>
 public sealed class MoveObject : Component
 {
     private const float Arrived = 0.01f;

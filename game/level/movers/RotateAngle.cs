@@ -1,9 +1,10 @@
 namespace Game;
 
-/// <summary>Base of objects that the player tilts with the keys, about one axis and within two limits.</summary>
+/// <summary>Base class of objects that the player tilts with the keys, about one axis and within two limits.</summary>
 public abstract class RotateAngle : Component
 {
-    // Levels set these two limits in reverse: the maximum is below the start angle, and the minimum is above it.
+    // Despite their names, MaxTiltAngle is how far the object can turn below its start angle, and MinTiltAngle how far it can turn above
+    // it.
     public float MaxTiltAngle = 20;
     public float MinTiltAngle = 20;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A volume on a vehicle that flattens small bodies it drives over.</summary>
+/// <summary>A volume on a vehicle. Small bodies are flattened when the vehicle drives over them.</summary>
 public sealed class RollerTrigger : Component
 {
     private const float PivotWithoutHelpers = 0.75f;

@@ -7,7 +7,8 @@ public sealed class SlowRigidbodyRotate : Component
     private const float SlowingTime = 1.5f;
     private const float SlowingFactor = 10;
 
-    // Shared by all bodies: if another body is hit while one is being slowed, only the remaining time is extended.
+    // Shared by all bodies. If a second body is hit while the first is being slowed, the second is not slowed, but the first is slowed for
+    // longer.
     private static double TimeToEndSlowingRotate;
     private static bool IsRigidSlowed;
 

@@ -20,7 +20,7 @@ public sealed partial class AnimationBeginningGame
     public bool USE_AnimationSeqOnTap;
     public List<AnimationSeq> animationsSeqOnTap = [];
 
-    /// <summary>Makes the character step into place and idle until the tap.</summary>
+    /// <summary>Makes the character step into place and idle until the tap that starts the run.</summary>
     public bool animationSeqOnStart;
 
     /// <summary>Renderers that are hidden until the tap.</summary>
@@ -74,7 +74,7 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Position along z at which the vehicle is released.</summary>
     public float ZPos = -1;
 
-    /// <summary>Releases the vehicle at the character's position.</summary>
+    /// <summary>Releases the vehicle where the character stands instead of at <see cref="ZPos"/>.</summary>
     public bool checkPlayerAnimationPos;
 
     /// <summary>

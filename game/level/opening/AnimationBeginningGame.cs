@@ -15,7 +15,7 @@ public sealed partial class AnimationBeginningGame : Component
 
     private static readonly EditionSet SlowMotionIsGranted = new(Balls, Estrago);
 
-    // Number of taps in this process, or -1 before the first.
+    // Index of the latest tap in this process, or -1 before the first tap.
     private static int SlowMotionCounter = -1;
 
     private bool isStarded;

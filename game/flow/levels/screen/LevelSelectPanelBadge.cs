@@ -4,7 +4,8 @@ using Game;
 namespace UI.LevelSelect;
 
 /// <summary>
-/// After an update, marks new levels, and the button that opens the select screen, until the player has opened that screen.
+/// Marks the levels that an update has added, until the player has opened the screen for selecting levels. The button that opens this
+/// screen is marked too.
 /// </summary>
 public sealed class LevelSelectPanelBadge : Component
 {
@@ -21,14 +22,14 @@ public sealed class LevelSelectPanelBadge : Component
 
     private LevelSelectController.LevelSettings[] levelParams = [];
 
-    /// <summary>Raised when the levels are known, so that each button's badge can check its level.</summary>
+    /// <summary>Raised when the levels are known. The button of each level can now show or hide its badge.</summary>
     public static event InitializeLevelButtonBadgeHandler? InitializeLevelButtonBadgeEvent;
 
     public static event LevelButtonBadgeHandler? LevelButtonBadgeEvent;
 
     public static LevelSelectPanelBadge? Instance => SceneSingleton.Find(ref instance);
 
-    /// <summary>Number of levels that this installation has already had, or 0 before the first start.</summary>
+    /// <summary>How many levels the game had at its last start, or 0 before the first start.</summary>
     private static int LevelSelectCount
     {
         get => Preferences.Get(LevelSelectCountPref, 0);
