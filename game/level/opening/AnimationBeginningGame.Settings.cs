@@ -78,13 +78,12 @@ public sealed partial class AnimationBeginningGame
     public bool checkPlayerAnimationPos;
 
     /// <summary>
-    /// Whether the opening scene's vehicle can pass through the player's vehicle. It does so from a given upgrade level on.
+    /// Whether the vehicle that is driven into the character passes through the player's vehicle. This requires the upgrade level
+    /// <see cref="ignoreCollisionFromAvgLvl"/>.
     /// </summary>
     public bool ignoreCollision = true;
 
-    /// <summary>
-    /// The opening scene's vehicle passes through the player's vehicle if the player's average upgrade level is at least this.
-    /// </summary>
+    /// <summary>Minimum average of the player's upgrade levels for <see cref="ignoreCollision"/>.</summary>
     public float ignoreCollisionFromAvgLvl;
 
     /// <summary>Object that the camera shows until some time after the tap that starts the run.</summary>

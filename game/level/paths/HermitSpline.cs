@@ -56,7 +56,10 @@ public sealed class HermitSpline
         return new HermitSpline(source, precision);
     }
 
-    /// <param name="step">The direction beyond each end of the curve is calculated from a section of this length at that end.</param>
+    /// <param name="step">
+    /// Beyond an end, the curve continues in the direction of its last section. This is the length of that section, as a fraction of the
+    /// curve.
+    /// </param>
     public Vector3 GetPoint(float t, float step = Fine)
     {
         if (uniformSpline is null)
@@ -112,7 +115,7 @@ public sealed class HermitSpline
     public Vector3 GetDown(float t) => -GetUp(t);
 
     /// <summary>
-    /// Finds the point of the curve that is nearest to a position. Checks 1024 points on the curve for each unit of precision.
+    /// Finds the point of the curve that is nearest to a position. Compares 1024 times <paramref name="precision"/> points.
     /// </summary>
     public Point FindClosest(Vector3 worldPoint, float precision)
     {
@@ -153,7 +156,10 @@ public sealed class HermitSpline
         return result;
     }
 
-    /// <summary>Finds the progress on the curve that is nearest to a position, from a given progress on.</summary>
+    /// <summary>
+    /// Finds the progress on the curve that is nearest to a position. Searches the distance <paramref name="dist"/>, starting at
+    /// <paramref name="progress"/>.
+    /// </summary>
     /// <param name="eachDimension">Whether height differences count too.</param>
     /// <param name="precision">Number of sampled positions per unit of length.</param>
     public float FindProgress(Vector3 worldPoint, float progress, float dist, bool eachDimension, float precision)
@@ -179,7 +185,7 @@ public sealed class HermitSpline
 
     public float FollowDistance(float p, float distance) => p + delta * distance;
 
-    /// <summary>Measures the length of the curve before its points are spaced evenly. A smaller step is more precise.</summary>
+    /// <summary>Measures the length of the curve in steps. Smaller steps are more precise.</summary>
     public float GetLength(float step)
     {
         var sum = 0.0;
@@ -207,8 +213,8 @@ public sealed class HermitSpline
     }
 
     /// <summary>
-    /// Returns a point on the curve before its points are spaced evenly. Equal steps of t are longer where the control points are
-    /// farther apart.
+    /// Returns a point on the curve. Unlike with <see cref="GetPoint"/>, equal steps of t are longer where the control points are farther
+    /// apart.
     /// </summary>
     public Vector3 GetNonUniformPoint(float t)
     {

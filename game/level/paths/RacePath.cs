@@ -69,7 +69,7 @@ public sealed class RacePath : Component
 
     public static Vector3 GetPoint(Transform at) => Roads.Drop(at.Position);
 
-    /// <summary>Finds the nearest point on any path. Rebuilds all paths.</summary>
+    /// <summary>Finds the nearest point on any path. This is slow, because it calculates all paths again.</summary>
     public static RacePoint? FindClosestPath(Vector3 position)
     {
         RacePoint? result = null;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A curve sampled at even distances and smoothed again, so that its parameter is proportional to distance.</summary>
+/// <summary>A curve through evenly spaced points of another curve. Equal steps of its parameter are therefore equally long.</summary>
 public sealed class UniformSpline
 {
     private const float FarPastEnd = 4;

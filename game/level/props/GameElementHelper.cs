@@ -10,7 +10,8 @@ public sealed class GameElementHelper : Component
 
     public bool activeTillFirstColl = true;
 
-    // These options choose how the object is identified in saved data. The first option that is on is used. If none is on, the key is used.
+    // These options choose how the object is identified in saved data. The first option that is on is used. If none is on, the number in
+    // the field "key" is used.
     public bool useNamesHashCode;
     public bool useGUIDAsKey;
     public bool useAllParentsName;

@@ -15,8 +15,8 @@ internal static class HitMemory
     public static int HashOf(string text) => AssetsUtility.GetTextHash(text);
 
     /// <summary>
-    /// Returns the object's path in the scene: the names of its ancestors from the root down, each followed by a slash, then another slash
-    /// and the object's own name. Stored keys contain this path, so its format must not change.
+    /// Returns the object's path in the scene, such as "Level/House//Door". The last name follows two slashes. Stored keys are made from
+    /// this path, so its format must not change.
     /// </summary>
     public static string PathOf(Transform transform)
     {

@@ -23,7 +23,7 @@ public sealed partial class KinematicRigid
     public Color particleColor;
     public bool disableAttachedRotationScripts;
 
-    /// <summary>Also uses the colliders of active child objects.</summary>
+    /// <summary>Whether the colliders of active child objects belong to the prop too.</summary>
     public bool grabAllColliders;
 
     /// <summary>Makes the prop solid even before it has been hit.</summary>
@@ -100,7 +100,10 @@ public sealed partial class KinematicRigid
 
     public bool removeAffectOnKinematicAfterCollision;
 
-    /// <summary>Props that start to move together with this one, and whether their own related props move too.</summary>
+    /// <summary>
+    /// Props that start to move together with this one. If <see cref="callRelatedRecursively"/> is true, the props related to them move
+    /// too.
+    /// </summary>
     public List<KinematicRigid> relatedKinematics = [];
 
     public bool callRelatedRecursively = true;

@@ -4,8 +4,8 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>
-/// A prop that stands still until the vehicle or another body touches it, and then moves as an ordinary physics body. Before that,
-/// its colliders are triggers. This happens once per load of the level.
+/// A prop that stands still until the vehicle or another body touches it. Until then, its colliders are triggers. Afterwards, it is an
+/// ordinary physics body until the level is loaded again.
 /// </summary>
 public sealed partial class KinematicRigid : Component
 {
@@ -131,7 +131,7 @@ public sealed partial class KinematicRigid : Component
     }
 
     /// <summary>
-    /// Gives the player the points for this prop, only once. They appear at the point of the prop that is nearest to the given
+    /// Gives the player the points for this prop, only once. They are displayed on the prop's surface, as close as possible to the given
     /// position.
     /// </summary>
     public void AddPoints(Vector3 position)

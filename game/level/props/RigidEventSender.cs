@@ -10,7 +10,10 @@ public sealed class RigidEventSender : Component
     public event Action<Collider>? CollisionStayedEvent;
     public event Action<Collider>? CollisionExitedEvent;
 
-    /// <summary>Whether any of these components may raise events. The vehicle sets it to true when crashes begin to count.</summary>
+    /// <summary>
+    /// Whether any of these components may raise events. The vehicle allows it some time after take-off, when collisions begin to damage
+    /// it.
+    /// </summary>
     public static bool AllowSendEvents { get; set; } = true;
 
     protected override void ContactBegan(Contact contact) => Send(contact, CollisionEnteredEvent);

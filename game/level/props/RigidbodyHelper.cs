@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Gives a prop a random velocity and spin when it starts to move, and lets events that are set up in the scene set it in motion.
+/// Gives a prop a random velocity and spin when it starts to move. Events of the scene can also make it move, by calling
+/// <see cref="ReleaseKinematicRigid"/>.
 /// </summary>
 public sealed class RigidbodyHelper : Component
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attaches this object to the escalator below it during a run, until the vehicle arrives.</summary>
+/// <summary>Attaches this object to the escalator below it during a run, until the vehicle reaches the object.</summary>
 public sealed class ParentToStairsControler : Component
 {
     private const string StairsName = "schodki";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A room whose walls fall when a thrown body enters.</summary>
+/// <summary>A room whose walls fall when a thrown character or prop enters.</summary>
 public sealed class RoomController : Component
 {
     public Transform? wallParent;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A wall that breaks into its pieces when a thrown body hits it.</summary>
+/// <summary>A wall that breaks into its pieces when a thrown character or prop hits it.</summary>
 public sealed class WallController : Component
 {
     /// <summary>Prepares the wall when this component is created instead of in the first frame.</summary>

@@ -13,13 +13,13 @@ public sealed class FinishFlag2D : Component
     /// <summary>Frames of the flag, shown one at a time.</summary>
     public SceneObject?[] flagFrames = [];
 
-    /// <summary>How often per second all frames of the flag are shown.</summary>
+    /// <summary>How many times per second the flag's animation repeats.</summary>
     public float flagFrameSpeed = 1;
 
     /// <summary>The object that slides along the pole.</summary>
     public Transform? flagParent;
 
-    /// <summary>How fast the flag moves, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the flag moves.</summary>
     public float flagMoveSpeed = 5;
     public float minLocalFlagY;
     public float maxLocalFlagY = 100;

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets its 2D child rocks fall from the sky and then returns them to their start. Each rock keeps its random size, mass and speed.
+/// Makes rocks fall from the sky and puts them back afterwards. The rocks are the 2D bodies below this object. Each keeps its random size,
+/// mass and speed.
 /// </summary>
 public sealed class MeteorStorm : Component
 {
@@ -17,7 +18,7 @@ public sealed class MeteorStorm : Component
     /// <summary>Minimum and maximum rotation speed of a rock.</summary>
     public Vector2 rotationForceMultiplier = new(50, 100);
 
-    /// <summary>Minimum and maximum factor of a rock's original size.</summary>
+    /// <summary>Minimum and maximum scale of a rock.</summary>
     public Vector2 meteorSizeValues = new(2, 5);
 
     /// <summary>Minimum and maximum weight of a rock, in kilograms.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A plane that crosses the sky now and then, in every third run.</summary>
+/// <summary>A plane that crosses the sky again and again during every third run.</summary>
 public sealed class PlaneAnim : Component
 {
     private const float Speed = 0.66f;

@@ -7,28 +7,28 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     private static RigidMoveOnInput? _last;
 
-    /// <summary>Multiplies how fast the vehicle follows the finger and leans, at any speed.</summary>
+    /// <summary>Multiplies how fast the vehicle follows the finger and turns, at any speed.</summary>
     public float globalMultiplier = 1;
 
-    /// <summary>Damps the yaw on the ground and prevents leaning in the air.</summary>
+    /// <summary>Damps other spin about the vertical axis on the ground, and prevents the vehicle from turning in the air.</summary>
     public bool forceAngularVelocityToZero = true;
 
     /// <summary>How fast the target position follows the steering slider. At 0 or less, it follows at once.</summary>
     public float moveFactorSpeedSlider = 8;
 
-    /// <summary>How fast the vehicle moves, as a fraction of the remaining distance per second, when the slider steers.</summary>
+    /// <summary>How fast the vehicle moves to its target position if the player steers with the slider.</summary>
     public float moveSpeedSlider = 5;
     public bool useBeforeJump = true;
     public bool moveInAir = true;
     public bool moveInAirWhenBoost = true;
 
-    /// <summary>Whether the vehicle leans according to the movement of its target position instead of its own movement.</summary>
+    /// <summary>Whether the vehicle turns according to the movement of its target position instead of its own movement.</summary>
     public bool rotUseMoveInsteadPos;
 
     public bool rotateInAir;
     public bool rotInAirWhenBoost = true;
 
-    /// <summary>How far wind or ground pushes the vehicle to the right of its target, in metres.</summary>
+    /// <summary>How far the vehicle is pushed to the right of its target position, for example by wind, in metres.</summary>
     public float carriedBy;
 
     private float sliderMoveTarget;
@@ -42,7 +42,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     public static event Action? OnStopSteeringEvent;
 
-    /// <summary>Raised with the target position, current position and lean of the vehicle, each as a fraction of its range.</summary>
+    /// <summary>Raised with the target position, current position and turn of the vehicle, each as a fraction of its range.</summary>
     public static event Action<float, float, float>? OnTargetAndCurrentFactorEvent;
 
     public static event Action<float, float, float>? OnTargetAndCurrentValueEvent;
@@ -50,7 +50,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     /// <summary>Whether there is a vehicle that the player can steer left and right.</summary>
     public static bool CanMove => _last != null;
 
-    /// <summary>Whether a slider steers instead of the finger.</summary>
+    /// <summary>Whether the player can steer only with the slider, not by dragging a finger across the screen.</summary>
     public bool useOnlySlider { get; private set; }
 
     public bool isForcingAngularVelocity { get; private set; }
@@ -164,7 +164,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     }
 
     /// <summary>
-    /// Distance from the middle in metres at which the vehicle will be after the given seconds, if the finger stays where it is.
+    /// Predicts how far from the middle the vehicle will be after the given seconds if the finger stays where it is, in metres.
     /// </summary>
     public float PlaceIn(float seconds)
     {
@@ -173,7 +173,9 @@ public sealed class RigidMoveOnInput : SidewaysMover
         return Maths.Lerp(moveTarget + carriedBy, rwd.rigid.Position.X, MathF.Exp(-seconds * FollowRate));
     }
 
-    /// <summary>How fast the vehicle moves, as a fraction of the remaining distance per second.</summary>
+    /// <summary>
+    /// Rate at which the vehicle approaches its target position, per second. The remaining distance shrinks exponentially.
+    /// </summary>
     public float FollowRate => rwd == null ? 0 : FollowSpeed * GetSpeedMultiplier(rwd.rigid);
 
     private float FollowSpeed =>

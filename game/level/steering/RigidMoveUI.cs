@@ -120,8 +120,7 @@ public sealed class RigidMoveUI : Component
         guiAnims.Hide();
     }
 
-    // Recalculates the target position while the steering range changes, because the slider's unchanged position then means another
-    // distance.
+    // While the steering range changes, the target position changes too, even if the slider doesn't move.
     protected override void FrameStep()
     {
         if (RigidMoveCustomArea.IsActive && slider != null)

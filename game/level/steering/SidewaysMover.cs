@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Base of objects that the player drags sideways: calculates the target position from the player's drag, within a range to both
-/// sides of the middle, and how far the object leans.
+/// Base of objects that the player drags sideways: calculates the target position from the player's drag, within a range to both sides of
+/// the middle, and how far the object turns in that direction.
 /// </summary>
 public abstract class SidewaysMover : Component
 {
@@ -13,7 +13,7 @@ public abstract class SidewaysMover : Component
     /// <summary>The object stops moving when it is closer to its target than this.</summary>
     protected const float MinWay = 0.005f;
 
-    /// <summary>Multiplies how fast the object follows the finger and leans, depending on the object's speed.</summary>
+    /// <summary>Multiplies how fast the object follows the finger and turns, depending on the object's speed.</summary>
     public Curve multipierByVelocity = Curve.Flat((0, 0.25f), (75, 0.8f), (200, 0.8f));
 
     /// <summary>How far a drag moves the target position, depending on the object's speed.</summary>
@@ -34,34 +34,34 @@ public abstract class SidewaysMover : Component
     /// <summary>How far the finger must move to steer to the edge of the range, as a fraction of the screen's width.</summary>
     public float viewportPercentToMaxPos = 0.2f;
 
-    /// <summary>How fast the vehicle follows the finger's position, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the object moves to its target position if <see cref="useViewportOffset"/> is true.</summary>
     public float moveSpeedViewport = 5;
 
-    /// <summary>How fast the vehicle follows accumulated drags, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the object moves to its target position if <see cref="useViewportOffset"/> is false.</summary>
     public float moveSpeed = 10;
 
     /// <summary>How far the object can move to each side, in metres.</summary>
     public float moveRangeMinMax = 5;
 
-    /// <summary>Multiplies the speed at which the object leans.</summary>
+    /// <summary>Multiplies the speed at which the object turns.</summary>
     public float globalRotSpeedMultiplier = 1;
 
-    /// <summary>How strongly a movement makes the object lean.</summary>
+    /// <summary>How strongly a sideways movement turns the object.</summary>
     public float rotateFactor = 5;
 
-    /// <summary>How fast the object leans, as a fraction of the remaining angle per second.</summary>
+    /// <summary>How fast the object turns left or right.</summary>
     public float rotateSpeed = 24;
 
-    /// <summary>How fast the object returns upright, as a fraction of the remaining angle per second.</summary>
+    /// <summary>How fast the object turns straight ahead again.</summary>
     public float rotateRestoreSpeed = 14;
 
-    /// <summary>Maximum lean, in degrees.</summary>
+    /// <summary>Maximum angle by which the object turns left or right, in degrees.</summary>
     public float rotateRangeMinMin = 15;
 
-    /// <summary>Whether the object also rolls.</summary>
+    /// <summary>Whether the object also tilts to the side when it turns.</summary>
     public bool useAxisZ;
 
-    /// <summary>How far the object rolls, as a fraction of the angle by which it turns left or right.</summary>
+    /// <summary>How far the object tilts to the side, as a fraction of the angle by which it turns.</summary>
     public float multiplierAxisZ = 0.5f;
 
     private float startMousePosX;
@@ -74,7 +74,7 @@ public abstract class SidewaysMover : Component
 
     public float moveTarget { get; protected set; }
 
-    /// <summary>Angle to which the object currently leans, in degrees.</summary>
+    /// <summary>Angle by which the object should currently turn left or right, in degrees.</summary>
     public float rotateTarget { get; private set; }
 
     protected float MoveTargetChange => moveTarget - lastMoveTarget;
@@ -144,7 +144,7 @@ public abstract class SidewaysMover : Component
     }
 
     /// <summary>
-    /// Makes the object lean in the direction of its movement while the finger is down. Also turns it back a little toward upright.
+    /// Turns the object in the direction of its movement while the finger is down. Also turns it back a little toward straight ahead.
     /// </summary>
     protected void Lean(float motion, float gain, float restoreSpeed)
     {

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Lets the player drag an object sideways within its parent, from the start of a run until take-off.</summary>
+/// <summary>Lets the player drag an object to the left and right of its parent, from the start of a run until take-off.</summary>
 public sealed class TransformMoveOnInput : SidewaysMover
 {
     private static TransformMoveOnInput? _last;
 
-    /// <summary>Multiplies how fast the object follows the finger and leans, at any speed.</summary>
+    /// <summary>Multiplies how fast the object follows the finger and turns, at any speed.</summary>
     public float multipierByVelocityMultiplier = 1;
 
-    /// <summary>How much the object leans, depending on its speed.</summary>
+    /// <summary>How much the object turns left or right, depending on its speed.</summary>
     public Curve rotByVelocity = Curve.Line(0, 1, 1, 1);
 
     private Vector3 lastPosition;

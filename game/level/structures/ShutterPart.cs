@@ -77,13 +77,13 @@ public sealed class ShutterPart : Component
         ActivateShutterPart(false, true);
     }
 
-    /// <param name="forceRigid">Whether the part falls as a body regardless of the state of the structure.</param>
+    /// <param name="forceRigid">Whether the part always falls. Otherwise it vanishes if the vehicle is fast.</param>
     /// <param name="allowActivationConnectedParts">Whether connected parts may fall too.</param>
     public void ActivateShutterPart(bool forceRigid, bool allowActivationConnectedParts)
     {
         if (!Object.Active || rigid == null)
             return;
-        // Calls Falls() only for a part that is still fixed, because the call can slow the vehicle down.
+        // Call Falls() only if necessary, because it can slow the vehicle down.
         if (!rigid.Kinematic && (Falls() || forceRigid))
             return;
         isSupported = false;
@@ -107,7 +107,7 @@ public sealed class ShutterPart : Component
 
     private static bool Falls() => Config is not { CurrentState: false };
 
-    /// <summary>Whether the ground supports the part, through parts that are not higher than the ones they support.</summary>
+    /// <summary>Whether the part stands on the ground, or is held by connected parts that do. Parts can't be held from above.</summary>
     public bool IsSupported()
     {
         Config?.FindSupportedParts();

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A car that is pushed forward until it hits another car, a marked obstacle or the player.</summary>
+/// <summary>
+/// A car that is pushed forward until it hits another car, the player or an object with <see cref="TrafficCollisionTrigger"/>.
+/// </summary>
 public sealed class TrafficCar : Component
 {
     public bool startWithGameplay = true;

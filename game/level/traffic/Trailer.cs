@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the visible wheels of a trailer in place and rotates them all at the same speed.</summary>
+/// <summary>Moves the visible wheels of a trailer to the positions of their colliders. All of them rotate like a single wheel.</summary>
 public sealed class Trailer : Component
 {
     public WheelCollider? wheelToCopyRotation;

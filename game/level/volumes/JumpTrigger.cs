@@ -13,7 +13,8 @@ public sealed class JumpTrigger : Component
     private static bool _isAfterTriggered;
 
     /// <summary>
-    /// Time from take-off until a vehicle with a flying animation loses its wheels, in seconds. If 0 or less, it loses them at take-off.
+    /// Time from take-off until the wheels of a vehicle with a flying animation are switched off, in seconds. If 0 or less, they are
+    /// switched off at take-off.
     /// </summary>
     public float delayDisableWheelForFlyingAnimation = -1;
     public bool forcePlayerRotation;

@@ -14,7 +14,7 @@ public sealed class LandingTrigger : Component
     /// <summary>How quickly the plane levels out.</summary>
     public float rotationLerpSpeed = 3;
 
-    /// <summary>The vehicle's lowest height above the runway.</summary>
+    /// <summary>Lowest height to which the vehicle glides, relative to this object, in metres.</summary>
     public float planeMinHeightFactor = -3.5f;
 
     private bool landingInProgress;

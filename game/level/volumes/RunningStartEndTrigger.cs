@@ -7,7 +7,7 @@ public sealed class RunningStartEndTrigger : Component
     {
         if (other.Object.Layer != RearWheelDrive.CarLayerValue)
             return;
-        // A character who has jumped before the edge just flies through this volume.
+        // A character who has already jumped only flies through this volume.
         if (other.Get<RagdollController>() is { isRunningStage: true } character)
             character.RunningStartEnd();
         Destroy(Object);

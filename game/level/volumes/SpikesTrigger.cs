@@ -8,7 +8,7 @@ public sealed class SpikesTrigger : Component
     private const float StopRateGrowth = 0.1f;
     private const float Stopped = 0.5f;
 
-    /// <summary>Always ends the run, because the vehicle can't leave the spikes.</summary>
+    /// <summary>Ends the run even if the vehicle slides off the spikes again.</summary>
     public bool forceEnd;
 
     public bool reparentVehicle = true;

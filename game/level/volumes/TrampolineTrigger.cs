@@ -25,10 +25,7 @@ public sealed class TrampolineTrigger : Component
     /// <summary>Velocity of a character after the bounce, in metres per second along each axis.</summary>
     public Vector3 ragdollVelocityAfterBounce;
 
-    /// <summary>
-    /// Maximum of the random factor for the character's velocity after the bounce. The minimum is as far below 1 as this is above
-    /// 1.
-    /// </summary>
+    /// <summary>Maximum of the random factor for the character's velocity after the bounce. The minimum is 2 minus this value.</summary>
     public float ragdollVelocityRandomFactor = 1;
 
     /// <summary>Multiplies the character's spin at the bounce.</summary>

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Deactivates objects that enter this volume, or the volume itself.</summary>
+/// <summary>
+/// Deactivates every object that enters this volume. If <see cref="selfDisabe"/> is true, deactivates the volume instead.
+/// </summary>
 public sealed class TriggerDisableObject : Component
 {
     public bool selfDisabe;

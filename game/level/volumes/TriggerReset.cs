@@ -91,9 +91,7 @@ public sealed partial class TriggerReset : Component
         camera.updatePos = camera.updateRot = false;
     }
 
-    /// <summary>
-    /// Ends the attempt. If there is a character, he triggers this when he enters the volume, and not the vehicle that carries him.
-    /// </summary>
+    /// <summary>Ends the attempt. Called when the character enters the volume, or the vehicle if there is no character.</summary>
     public void DoReset()
     {
         _resetBy = this;

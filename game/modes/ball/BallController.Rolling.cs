@@ -1,6 +1,6 @@
 namespace Game;
 
-// The rolling ball: ground contact, rest, distance marks and the sound of its bounces.
+// The rolling ball: ground contact, rest, tracks on the ground and the sound of its bounces.
 public sealed partial class BallController
 {
     private const float Slow = 5;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows the icon and the colours of the chosen ball.</summary>
 public sealed class UIBallActivator : Component
 {
-    // The id of the ball is the index in these two lists.
+    // In both of these lists, the index is the id of the ball.
     public List<SceneObject> listObjects = [];
     public List<ColorGradient> gradients = [];
 

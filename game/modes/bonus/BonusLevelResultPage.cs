@@ -15,7 +15,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
     public MultiplierIndicator? multiplierIndicator;
     public GuiRectAnim? multiplierContentAnim;
 
-    /// <summary>Shown after a mini-game was completed.</summary>
+    /// <summary>Shown if the player has completely finished the mini-game that replaces the bonus level in some editions.</summary>
     public SceneObject? winParticle;
 
     public UiText? collectedCoinsTxt;

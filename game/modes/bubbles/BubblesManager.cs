@@ -89,7 +89,9 @@ public sealed class BubblesManager : Component
             playerBubble.placer = placer;
     }
 
-    /// <summary>Lets a new speaker for the player use the player's speech bubble if the bubble is already visible.</summary>
+    /// <summary>
+    /// Called when the player's character appears. If the player's speech bubble is already visible, it is attached to this character.
+    /// </summary>
     internal void Join(IBubblePlacer placer)
     {
         if (playerBubble.OrNone() is { isShowed: true } bubble)

@@ -21,7 +21,7 @@ public sealed class DoctorMiniGameTarget : Component
 
     public List<DoctorMiniGameTarget> neigborTargets = [];
 
-    /// <summary>Vibrates only for the last target of a group.</summary>
+    /// <summary>Vibrates only when all neighbouring targets are done too, instead of at every target.</summary>
     public bool vibrationWhenAllNeigh;
 
     public bool done;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Moves the doctor's tool between two recorded poses, depending on the progress of the treatment. With a curve, it can swing
-/// beyond these poses.
+/// Moves the doctor's tool between two recorded poses, depending on the progress of the treatment. The curves in
+/// <see cref="KeyframeAnimator.animatedObjects"/> can move it beyond these poses.
 /// </summary>
 public sealed class DoctorToolAnimation : KeyframeAnimator
 {

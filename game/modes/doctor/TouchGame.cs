@@ -56,7 +56,7 @@ public abstract class TouchGame : MiniGameBase
             target.objectsToEnable.SetActive(shown);
     }
 
-    /// <summary>Shows or hides the markers of all targets, at random.</summary>
+    /// <summary>Either shows the markers of all targets or hides them all, at random.</summary>
     public void ToggleMarker()
     {
         var shown = Chance.Value < 0.5f;

@@ -3,8 +3,7 @@ namespace Game;
 /// <summary>The targets within reach of the tool. All of them are treated at once.</summary>
 internal sealed class TouchedTargets
 {
-    // A target that the tool has reached counts as reached up to a slightly larger distance, so that a trembling hand does not lose the
-    // target.
+    // The tool loses a target only beyond this multiple of its reach, because the player's hand may tremble.
     private const float HoldReach = 1.6f;
 
     private readonly List<DoctorMiniGameTarget> _current = [];
@@ -31,7 +30,7 @@ internal sealed class TouchedTargets
         }
     }
 
-    /// <returns>Whether new targets were reached. They are at the end of the list.</returns>
+    /// <returns>Whether new targets were reached. They are at the end of <see cref="Current"/>.</returns>
     public bool Reach(MiniGameBase game)
     {
         var tool = game.tool.Transform.Position;

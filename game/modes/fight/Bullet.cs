@@ -6,7 +6,7 @@ public sealed class Bullet : Component
 
     protected override void OnCreated() => rigid = Get<Body>()!;
 
-    /// <summary>Shoots the bullet. The bullet's model points backward, so the bullet flies in the opposite direction.</summary>
+    /// <summary>Shoots the bullet. The bullet's model points backward, so the bullet flies opposite to its forward direction.</summary>
     public void Shoot(Quaternion rot, Vector3 pos, float power)
     {
         Object.SetActive(true);

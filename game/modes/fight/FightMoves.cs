@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Movement code that both kinds of fighters share.</summary>
+/// <summary>Movement code that <see cref="FighterController"/> and <see cref="OpponentController"/> share.</summary>
 internal static class FightMoves
 {
     private const float MaxFade = 0.25f;

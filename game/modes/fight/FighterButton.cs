@@ -159,7 +159,9 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
             ButtonAction();
     }
 
-    /// <summary>Releases the button when the fighter stops blocking for another reason, such as a hit.</summary>
+    /// <summary>
+    /// Releases the button when the fighter stops blocking, even if the player still holds it. A hit can end a block, for example.
+    /// </summary>
     private IEnumerator BlockCor()
     {
         do

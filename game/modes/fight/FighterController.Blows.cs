@@ -11,10 +11,10 @@ public sealed partial class FighterController
     private const float FlinchFade = 0.033f;
     private const string PushBackName = "DamageTranslate";
 
-    /// <summary>Whether the opponent must strike back, because he has been hit several times in a row.</summary>
+    /// <summary>Whether the computer's fighter must strike back, because the player has hit him several times in a row.</summary>
     private bool forcedHit;
 
-    /// <summary>Hits taken since the opponent last struck back.</summary>
+    /// <summary>How often the player has hit the computer's fighter since he last had to strike back.</summary>
     private int forceHitCounter;
 
     private int lastDamageIndex = -1;
@@ -38,7 +38,7 @@ public sealed partial class FighterController
             BackForceTranslate(SlightShift);
             PlayHitSHake();
         }
-        // A strike of the player always hits. A strike of the opponent hits only if it was not interrupted.
+        // A strike of the computer's fighter fails if it was interrupted. The player's strikes can't be interrupted.
         else if (
             targetOpponent.OrNone() is { } attacker
             && (attacker.IsPlayer || attacker.IsInBlow && attacker.startCurrentAnimInfo == begun)

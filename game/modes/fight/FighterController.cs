@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// One of two fighters: an animated body, and a ragdoll that takes over after a knock-out. The player's fighter has parameters and is
-/// controlled by buttons; the opponent strikes on his own.
+/// One of two fighters: an animated body, and a ragdoll that takes over after a knock-out. The player controls one fighter with buttons and
+/// can upgrade him. The other strikes on his own.
 /// </summary>
 public sealed partial class FighterController : Component
 {
@@ -58,7 +58,8 @@ public sealed partial class FighterController : Component
     public float startAutoPlayDelay = 1.5f;
 
     /// <summary>
-    /// Chance that this fighter dodges, from 0 to 1. For the opponent, the settings of the player's fighter replace this value.
+    /// Chance that this fighter dodges, from 0 to 1. <see cref="FighterParameters"/> changes this value for the player's opponent,
+    /// depending on the player's upgrades.
     /// </summary>
     public float autoDodgeChance = 0.5f;
 

@@ -1,18 +1,18 @@
 namespace Game;
 
 /// <summary>
-/// Values of the player's fighter at the lowest and highest upgrade level. If the scene has an object with its own values, the fighter
-/// copies those.
+/// Values of the player's fighter at the lowest and highest upgrade level. If the scene has a <see cref="GlobalPlayerFighterParameters"/>,
+/// its values replace those of the fighter.
 /// </summary>
 public abstract class FighterLimits : Component
 {
     public float minHP = 2;
     public float maxHP = 4;
 
-    /// <summary>Health that a strike costs at the lowest upgrade level.</summary>
+    /// <summary>Health that the opponent loses when the player hits him, at the lowest upgrade level.</summary>
     public float minHitPower = 0.05f;
 
-    /// <summary>Health that a strike costs at the highest upgrade level.</summary>
+    /// <summary>Health that the opponent loses when the player hits him, at the highest upgrade level.</summary>
     public float maxHitPower = 0.2f;
 
     /// <summary>Shortest pause between two strikes, in seconds.</summary>

@@ -5,16 +5,16 @@ public sealed class FighterParameters : FighterLimits
 {
     public SkinnedMeshRenderer[] skinnedMesh = [];
 
-    /// <summary>Strength of the first body shape at the lowest upgrade level, in percent.</summary>
+    /// <summary>Weight of the first blend shape at the lowest upgrade level, in percent.</summary>
     public float minBlend0;
 
-    /// <summary>Strength of the first body shape at the highest upgrade level, in percent.</summary>
+    /// <summary>Weight of the first blend shape at the highest upgrade level, in percent.</summary>
     public float maxBlend0;
 
-    /// <summary>Strength of the second body shape at the lowest upgrade level, in percent.</summary>
+    /// <summary>Weight of the second blend shape at the lowest upgrade level, in percent.</summary>
     public float minBlend1;
 
-    /// <summary>Strength of the second body shape at the highest upgrade level, in percent.</summary>
+    /// <summary>Weight of the second blend shape at the highest upgrade level, in percent.</summary>
     public float maxBlend1;
     public Transform? transToScale;
 

@@ -11,7 +11,7 @@ public sealed class HostageObject : Component
 
     public bool translate = true;
 
-    /// <summary>Where the hostage runs, in metres from his start position.</summary>
+    /// <summary>The point to which the hostage runs, in metres relative to his start position.</summary>
     public Vector3 targetDeltaPosition;
     public bool stopAnimation = true;
 

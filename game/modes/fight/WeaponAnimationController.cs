@@ -21,7 +21,7 @@ public sealed class WeaponAnimationController : Component
 
     private const double ChangeDelay = 0.3;
 
-    /// <summary>Whether the selected weapon should shoot, because the run has been started.</summary>
+    /// <summary>Set to true at the start of a run. The selected weapon then shoots.</summary>
     public static bool playShoot;
 
     /// <summary>True until the first weapon has been shown.</summary>
@@ -30,7 +30,7 @@ public sealed class WeaponAnimationController : Component
     /// <summary>Number of the button that selects this weapon.</summary>
     public int myIndex;
 
-    /// <summary>Additional delay between the press of the button and the start of the run, in seconds.</summary>
+    /// <summary>Seconds by which this weapon delays the start of the run.</summary>
     public float startGameplayAdditionalDelay;
 
     /// <summary>Seconds between the shot and the character's launch.</summary>
