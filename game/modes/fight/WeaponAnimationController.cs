@@ -36,7 +36,7 @@ public sealed class WeaponAnimationController : Component
     /// <summary>Seconds between the shot and the character's launch.</summary>
     public float hitDelay;
 
-    /// <summary>Index of the animation whose last frame is the weapon's pose before it is used.</summary>
+    /// <summary>Index of the animation whose last frame shows the weapon at rest.</summary>
     public int awakeAnimLastFrame;
 
     public WeaponAnimationInfo showAnimInfo = new();
@@ -102,7 +102,7 @@ public sealed class WeaponAnimationController : Component
             pendingShow = StartRoutine(ShowLater());
     }
 
-    /// <summary>Waits until the previous weapon has moved out.</summary>
+    /// <summary>Shows this weapon once the previous one has moved out.</summary>
     private IEnumerator ShowLater()
     {
         yield return Wait.Seconds(ChangeDelay);

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Manages the missions of the bonus mode: the current one, its reward and its panels. In scenes without this component, the bonus
-/// mode consists of single levels.
+/// Manages the missions of the bonus mode: the current one, its reward and its panels. Editions that have a bonus level or a mini-game
+/// instead of missions don't use this component.
 /// </summary>
 public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
 {
@@ -29,7 +29,7 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     /// <summary>The mission that is played.</summary>
     public LiveOpsParameters currentParameters { get; private set; } = new();
 
-    /// <summary>Index of the current mission. Does not change while a mission that is already won is still being played.</summary>
+    /// <summary>Index of the mission that is played. After a win, it changes only when the scene is loaded again.</summary>
     public int currentMissionIndex { get; private set; }
 
     public bool win { get; private set; }

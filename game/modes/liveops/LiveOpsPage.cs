@@ -85,7 +85,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     {
         if (board != Board.liveOps_resultPage)
             return;
-        // Store the prize now. The mission already counts, and the player may leave before the result screen is visible.
+        // Store the prize now. The mission is already saved as won, and the player may quit before the result screen appears.
         if (showBoardAnimOnlyOnce)
             OwedPrizes.Keep(new Prize(PrizeKind.Coins, Worth));
         StopRoutines(nameof(ShowPage));
@@ -189,8 +189,8 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
         if (QvPluginsBinding.Instance is not { } ads)
             return;
         ads.ShowVideo(BonusType.live_ops_result);
-        // If the player used a ticket instead of a video, show the result screen again. Otherwise it would still offer the reward
-        // that he already has.
+        // A player who pays with a ticket gets the reward at once, without a video. Update the result screen, because it still offers this
+        // reward.
         if (ads.bonusType == BonusType.none)
             BoardShow(Board.liveOps_resultPage);
     }

@@ -9,7 +9,7 @@ public sealed class LiveOpsSceneManager : Component
 
     private static LiveOpsSceneManager? instance;
 
-    /// <summary>Parent of the variants, whose children are the missions.</summary>
+    /// <summary>The children of this object are the variants of the scene. Each variant's children are its missions.</summary>
     public Transform? variantParent;
 
     /// <summary>How far the camera can be moved to the right, for each variant.</summary>

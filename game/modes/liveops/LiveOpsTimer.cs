@@ -88,7 +88,7 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
         int left;
         do
         {
-            // Stop the countdown during a run. After the next load of the scene, it continues according to the clock.
+            // Stop updating the display during a run. The waiting time continues anyway, because it is measured by the clock.
             if (GameManager.inGameplay)
                 yield break;
             left = end - TimeUtils.GetNowSeconds();

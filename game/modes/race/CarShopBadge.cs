@@ -2,7 +2,10 @@ using UI.CarSelect;
 
 namespace Game;
 
-/// <summary>A badge that shows that the player has enough coins for a locked vehicle: the one on this button, or any vehicle.</summary>
+/// <summary>
+/// A badge that appears when the player has enough coins for a locked vehicle. On a vehicle's button, only this vehicle counts. Elsewhere,
+/// any vehicle counts.
+/// </summary>
 public sealed class CarShopBadge : Component
 {
     public SceneObject[] badgeObjects = [];

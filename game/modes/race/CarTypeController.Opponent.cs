@@ -10,7 +10,9 @@ public sealed partial class CarTypeController
     /// <summary>How far the opponent overestimates its lead at the start of the race, in metres.</summary>
     private const float Lead = 3.5f;
 
-    /// <summary>How fast the opponent's mistake about its lead disappears. At 1 it would last until the end of the race.</summary>
+    /// <summary>
+    /// How fast the opponent's error about its lead disappears. At 1, it is gone at the end of the race, at 2 halfway through.
+    /// </summary>
     private const float LeadFades = 1.33f;
 
     private const float ChanceWhenAhead = 0.25f;

@@ -3,7 +3,7 @@ using UI.CarSelect;
 
 namespace Game;
 
-// The player's progress: the level of the race, the vehicles and the progress to the next one.
+// The player's progress: the level of the race, the unlocked vehicles and the progress to the next vehicle.
 public sealed partial class CarTypeController
 {
     public const string LevelKey = "cpl";

@@ -201,7 +201,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
         car.Enable(position, rotation, velocity);
     }
 
-    /// <summary>Starts the race together with the run.</summary>
+    /// <summary>Starts the race. Called when the run starts.</summary>
     public void ButtonPlay()
     {
         if (CurrentCar == null || OpponentCurrentCar == null)

@@ -200,7 +200,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         coinsButtonParent
             .OrNone()
             ?.SetActive(inReview || RemoteValue.GetParameter("_GAME_PICKER_BUTTON_COINS_STATE", COINS_BUTTON_STATE_VALUE));
-        // While the app store reviews the game, hide the video button, unless there is no button for coins.
+        // Hide the video button while the app store reviews the game, but only if the button for coins can replace it.
         videoButtonParent.OrNone()?.SetActive(!inReview || coinsButtonParent == null);
     }
 
@@ -332,7 +332,8 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         return pictures;
     }
 
-    // Limit the number of tries, because with few unlocked vehicles there may be no other picture.
+    // Draws a random picture that is neither the visible one nor the final one. Gives up after some tries, because there may be no such
+    // picture.
     private static Sprite? DrawPicture(List<Sprite> pool, Sprite? shown, Sprite? target)
     {
         for (var i = 0; i < MaxDraws && pool.Count > 0; i++)

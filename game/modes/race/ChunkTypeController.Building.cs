@@ -32,7 +32,9 @@ public sealed partial class ChunkTypeController
         return unlocked;
     }
 
-    /// <returns>The kind of ground that suits the most recently unlocked vehicle, or null if there is none.</returns>
+    /// <returns>
+    /// The kind of ground that suits the vehicle that was just unlocked. Null if no vehicle was unlocked or no ground suits it.
+    /// </returns>
     private ChunkType? ChooseKinds(List<ChunkType> kinds)
     {
         if (currentLevel == 0)

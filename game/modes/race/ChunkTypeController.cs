@@ -100,7 +100,9 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
         return [.. ignored];
     }
 
-    /// <summary>The best vehicle for the racer's current ground, or for the ground just ahead.</summary>
+    /// <summary>
+    /// The best vehicle for the racer's current ground. Shortly before the next ground begins, the best vehicle for that one.
+    /// </summary>
     public CarTypeEnum GetCurrentBestCar(bool forOpponent)
     {
         var place = forOpponent ? opponent : player;

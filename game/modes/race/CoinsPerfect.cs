@@ -13,7 +13,7 @@ public sealed class CoinsPerfect : Component
     public Transform? coinsContent;
     public Vector3 coinsContentShift;
 
-    /// <summary>Coins for the end of a race, won or lost.</summary>
+    /// <summary>Coins for finishing a race. Despite the name, the player gets them after a defeat too.</summary>
     public int coinsForVictory = 500;
 
     /// <summary>Additional coins for a win, per level.</summary>

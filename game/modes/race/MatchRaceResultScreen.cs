@@ -252,8 +252,8 @@ public sealed partial class MatchRaceResultScreen : Component
     }
 
     /// <summary>
-    /// Requests an advertising video. If none is shown, because the player paid with a ticket or none is available, the buttons
-    /// appear again at once.
+    /// Requests an advertising video. If no video starts, the buttons appear again at once. This happens if the player pays with a ticket
+    /// or if no video is available.
     /// </summary>
     private void AskForVideo(BonusType reason)
     {

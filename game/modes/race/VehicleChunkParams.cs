@@ -6,7 +6,7 @@ public sealed class VehicleChunkParams
     public CarTypeEnum carType;
     public List<CarTypeEnum> alternativeCarTypes = [];
 
-    /// <summary>Height above the ground for each alternative model of these vehicles, in metres.</summary>
+    /// <summary>Height above the ground for each entry of <see cref="alternativeCarTypes"/>, in metres.</summary>
     public float[] alternativeCarHeight = [];
 
     /// <summary>Factor of the vehicles' speed on this kind of ground.</summary>

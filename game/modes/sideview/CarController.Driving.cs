@@ -82,7 +82,7 @@ public sealed partial class CarController
             StopMotor(backwheel);
             return;
         }
-        // A negative motor speed drives the car to the right.
+        // A positive motor speed drives the car backward, so change the direction quickly.
         if (currentMotorSpeed > 0)
         {
             var driven = powerOnRearWheels ? frontwheel : backwheel;

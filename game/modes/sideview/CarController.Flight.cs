@@ -54,7 +54,7 @@ public sealed partial class CarController
         boostObject.OrNone()?.SetActive(true);
         for (var end = Time.Now + boostTime; Time.Now < end;)
         {
-            // The strength starts low and grows. In a long boost it is negative at first, which slows the car down.
+            // The boost gets stronger toward its end. Until half a second before the end, it is negative and slows the car down.
             var strength = boostFactor * (1 - BoostFade * (float)(end - Time.Now));
             carRigid.Velocity += Maths.Normalise(carRigid.Velocity) * strength;
             Vibration.PlayLightVibe(false);

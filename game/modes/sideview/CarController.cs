@@ -58,7 +58,9 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>Raised when the boost that follows take-off has ended.</summary>
     public event Action? OnJumpDelay;
 
-    /// <summary>Raised when the car is too slow, which normally ends the run, but is inside an area of the level that allows it.</summary>
+    /// <summary>
+    /// Raised when the run would end because the car is too slow, but continues because the level allows it in this area.
+    /// </summary>
     public static event Action? TriggeredGameOverVelocityEvent;
 
     public static event Action? TriggeredGameOverUpsideDownEvent;

@@ -1,8 +1,9 @@
 namespace Game;
 
 /// <summary>
-/// An alternative way to spin the side-view car in the air: the player touches the left or right half of the screen. Two settings, which
-/// are kept between levels, choose whether the car can spin in both directions, and whether a touch spins it once or steadily.
+/// An alternative way to spin the side-view car in the air: the player touches the left or right half of the screen. Two settings are kept
+/// between levels. They determine whether the car can spin in both directions, and whether a touch pushes it once or for as long as the
+/// finger stays down.
 /// </summary>
 public sealed class CarTouchTypes : Component
 {
@@ -70,7 +71,7 @@ public sealed class CarTouchTypes : Component
         Enabled = car != null;
     }
 
-    /// <param name="state">Ignored. Switches on the screen pass their new state, but this method only toggles the setting.</param>
+    /// <param name="state">Ignored. A switch on the screen passes its new state, but this method only toggles the setting.</param>
     public void SwitchTouchBoth(bool state)
     {
         IsBothDirections = !IsBothDirections;

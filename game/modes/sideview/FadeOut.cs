@@ -16,9 +16,7 @@ internal static class FadeOut
         sprite.Object.SetActive(false);
     }
 
-    /// <summary>
-    /// Shrinks an object until it is gone. For objects without a sprite, because fading them would need another shader during the run.
-    /// </summary>
+    /// <summary>Shrinks an object until it is gone. For objects without a sprite, because only sprites can fade out.</summary>
     public static IEnumerator Shrink(Transform thing)
     {
         var size = thing.LocalScale;

@@ -19,7 +19,10 @@ public sealed class Part2D : Component
     /// <summary>Whether the run ends when the car loses this part.</summary>
     public bool isObligatory;
 
-    /// <summary>Whether this part can break off as soon as the boost ends, and not only after another part.</summary>
+    /// <summary>
+    /// Whether this part can break off as soon as the boost ends. Otherwise, it can break off only after a part that lists it in
+    /// <see cref="partsToEnable"/>.
+    /// </summary>
     public bool enabledOnStart;
 
     public PhysicsMaterial2D? physicMaterialAfterJump;

@@ -125,7 +125,7 @@ public sealed class Part2D_CPI : Component
         rigid2D.Kinematic = false;
         rigid2D.Velocity = velocity;
         rigid2D.AngularVelocity = spin;
-        // Switches itself off first: the connected parts may have this part in their own list and would call it again.
+        // Switch this part off first. A connected part also calls EnableRigid for the parts connected to it, which may include this one.
         Enabled = false;
         foreach (var part in partConnected)
             if (part != null && part.polyColl2D.IsTrigger)

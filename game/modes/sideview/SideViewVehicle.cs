@@ -170,7 +170,7 @@ public abstract class SideViewVehicle : Component
             particles.ShowParticle(new Vector3(point.Position, Transform.Position.Z), ParticleController.Type.sparkles, count);
     }
 
-    /// <summary>Switches off the motor smoke and the tracking of wheel contacts.</summary>
+    /// <summary>Switches off this component, the exhaust smoke and the tracking of wheel contacts.</summary>
     protected void SwitchOff()
     {
         Enabled = false;

@@ -13,9 +13,7 @@ public sealed partial class SlingshotController : Component
 
     private const float Arrived = 0.66f;
 
-    /// <summary>
-    /// The pouch counts as at rest within this distance from its rest position, in metres. A car that was not thrown waits there.
-    /// </summary>
+    /// <summary>The pouch stops when it is closer to its rest position than this, in metres.</summary>
     private const float AtRest = 0.05f;
 
     /// <summary>How far the released pouch moves beyond its rest position, as a fraction of the distance by which it was pulled.</summary>
@@ -30,7 +28,7 @@ public sealed partial class SlingshotController : Component
 
     public Transform? slingshotHandle;
 
-    /// <summary>Holds the car while the band is pulled. The car flies along this object's right axis.</summary>
+    /// <summary>Holds the car while the band is pulled. The car is thrown in the direction of this object's x axis.</summary>
     public Transform? carParent;
 
     /// <summary>How far the rubber band can be pulled.</summary>

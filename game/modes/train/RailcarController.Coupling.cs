@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Finds a railcar's position behind the previous one.</summary>
+/// <summary>Finds the position of a railcar behind the railcar in front of it.</summary>
 public sealed partial class RailcarController
 {
     private const float CoarseStep = 0.01f;
@@ -88,8 +88,8 @@ public sealed partial class RailcarController
     }
 
     /// <summary>
-    /// Places a railcar's point on the track at the given distance behind another point: first in coarse steps, then forward in
-    /// fine ones.
+    /// Places a railcar's point on the track at the given distance behind another point. Moves it backward in coarse steps until it is too
+    /// far away, and forward again in fine steps.
     /// </summary>
     private void Place(
         ClipState state,

@@ -108,7 +108,7 @@ public sealed partial class RailcarController : Component
     {
         var forward = Transform.Forward;
         var origin = Transform.Position + forward * (railcarLengthInMeters * CameraAhead) + new Vector3(0, CameraHeight, 0);
-        // The front wheels turn into a curve first, so the locomotive looks ahead at twice their angle.
+        // In a curve, the track ahead bends more than the front wheels have turned, so look ahead at twice their angle.
         var steer = railwayAnchorPoints[0].LocalRotation;
         if (Casts.Ray(origin, Vector3.Transform(forward, steer * steer), out var hit, rayLength))
         {

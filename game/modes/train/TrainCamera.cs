@@ -53,7 +53,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
     private Transform? forcedStaticIntermediaryTransform;
     private Transform? forcedLookAtTransform;
 
-    // Field of view that a station asks for, or 0 or less for none.
+    // Field of view that a station asks for. If 0 or less, no station asks for one.
     private float forcedFieldOfView = -1;
     private float _fieldOfView;
     private float _widening;
@@ -129,7 +129,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
             SwitchCamera();
         if (currentCameraSettings is not { } settings)
             return;
-        // Ignore swipes while time is stopped, because the view could not turn back afterwards.
+        // Ignore swipes while time is stopped, because the view springs back only while time passes.
         if (settings.allowMove && Time.Delta > 0)
             TakeFingers();
         var followed = forcedStaticIntermediaryTransform.OrNone() ?? cameraTargetIntermediaryTransform;

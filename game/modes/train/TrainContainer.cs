@@ -55,7 +55,7 @@ public sealed partial class TrainContainer : Component
     /// <summary>Maximum distance between two railcars, in metres.</summary>
     public float maxSpaceLength;
 
-    /// <summary>Distance to a station at which a railcar stops.</summary>
+    /// <summary>A railcar stops when it is this close to a station, in metres.</summary>
     public float targetDistanceBrakeTrigger = 1.5f;
 
     public List<RailcarController> railcars { get; } = [];

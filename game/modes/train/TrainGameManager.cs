@@ -114,7 +114,9 @@ public sealed class TrainGameManager : Component
         Preferences.Set(LevelKey, currentLevelIndex);
     }
 
-    /// <summary>Continues with the next level if the player closes the game before pressing the button of a completed level.</summary>
+    /// <summary>
+    /// If the player quits after completing a level, the next start begins with the next level, even if he hasn't pressed its button.
+    /// </summary>
     protected override void OnQuit()
     {
         if (_isCompleted)

@@ -36,7 +36,7 @@ public sealed class TrainGameTutorial : Component
     // The lists below have one entry for each step of the tutorial.
     public SceneObjectTab[] tutorialObjects = [];
 
-    /// <summary>Other buttons that also complete a step of the tutorial when pressed.</summary>
+    /// <summary>For each step, an optional button outside the tutorial's board that also completes the step.</summary>
     public Button?[] tutorialCustomCloseButton = new Button?[11];
 
     public bool[] tutorialAutoNextStep = [true, false, true, false, false, false, false, false, false, false, false];
@@ -95,7 +95,7 @@ public sealed class TrainGameTutorial : Component
             Show(TutorialStep.welcome);
             return;
         }
-        // Show this step again if the game was closed before the player took its coins.
+        // The player may have closed the game before he took the coins that this step offers, so show it again.
         if (CanShowStep((int)TutorialStep.get100))
         {
             Show(TutorialStep.get100);
@@ -175,7 +175,7 @@ public sealed class TrainGameTutorial : Component
     {
         Time.Scale = 1;
         tutorialBoard.OrNone()?.SetActive(false);
-        // Hide the tutorial's objects, because some of them are on other screens and would still cover those.
+        // Some of the tutorial's objects are not on its board, so hide them too.
         HideTabs();
     }
 

@@ -8,7 +8,9 @@ public sealed class TrainStopTrigger : Component
     // Field of view that shows both the train and the station's machinery.
     private const float WorkFieldOfView = 75;
 
-    /// <summary>The railcar type that this station is intended for. Only the cargo decides whether it can serve a railcar.</summary>
+    /// <summary>
+    /// The railcar type that this station is intended for. It has no effect: a station serves every railcar with the right cargo.
+    /// </summary>
     public RailcarType railcarTypeToInteraction = RailcarType.notAssigned;
 
     public CargoType cargoTypeToInteraction = CargoType.none;

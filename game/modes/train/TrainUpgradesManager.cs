@@ -112,7 +112,7 @@ public sealed class TrainUpgradesManager : Component
     }
 
     /// <summary>
-    /// Gives a free railcar to a player who has none that can earn money and can't afford one. Otherwise he would be stuck.
+    /// Gives the player a free railcar if he has no railcar that earns money and not enough money to buy one. Otherwise he would be stuck.
     /// </summary>
     internal void HelpOut()
     {

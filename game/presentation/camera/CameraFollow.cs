@@ -24,7 +24,8 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
     /// <summary>How fast the camera moves to a new offset, as a fraction of the remaining distance per second.</summary>
     public float targetDeltaSpeed = 4;
 
-    // Whether the camera's position is limited along each axis. A limit applies only after the camera has been within it.
+    // Whether the camera's position is limited along each axis. If the camera starts outside the limits, it moves freely until it is
+    // inside.
     public bool useLimits_X;
     public bool useLimits_Y;
     public bool useLimits_Z;

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Shows other objects in the mirrored view, for example signs whose text would be reversed.</summary>
+/// <summary>
+/// Shows different objects in the normal and the mirrored view, for example two versions of a sign, so that its text is never reversed.
+/// </summary>
 public sealed class CameraMirrorObjectEnabler : Component
 {
     public SceneObject?[] normalMirrorVerticallyObjects = [];

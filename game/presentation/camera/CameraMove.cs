@@ -4,8 +4,8 @@ namespace Game;
 
 /// <summary>
 /// The camera rig of a run: it follows the vehicle or the character, and has a different view for the start, the ramp, the flight and the
-/// finish. The camera is attached to a holder above the rig and looks along the rig's own -y axis. The rig's pitch therefore sets how
-/// steeply the camera looks down, and the holder's height sets its distance.
+/// finish. The camera is attached to a holder above the rig and looks down at the rig. When the rig turns, the camera swings around the
+/// followed object. The holder's height sets the camera's distance.
 /// </summary>
 public sealed partial class CameraMove : Component
 {
@@ -38,7 +38,7 @@ public sealed partial class CameraMove : Component
     public static float ZoomIn = 1;
     public static float ZoomOut = 1;
 
-    /// <summary>Factor of the speed at which the camera turns to the side view.</summary>
+    /// <summary>Factor of the speed at which the camera turns to a view from behind the flying vehicle.</summary>
     public static float AutoRotationSpeed = 1;
 
     private static CameraMove? _instance;
@@ -50,10 +50,10 @@ public sealed partial class CameraMove : Component
     /// <summary>Offset of the rig from the followed object, in metres.</summary>
     public Vector3 deltaPos = new(0, 0, 1);
 
-    /// <summary>Whether the rig moves by a fraction of the remaining distance per frame. Otherwise it follows as if on a spring.</summary>
+    /// <summary>Whether the rig follows at the rate <see cref="CameraLerpSpeed"/>. Otherwise it follows as if on a spring.</summary>
     public bool useLerpUpdatePosMethod;
 
-    /// <summary>Fraction of the remaining distance that the rig moves in a thirtieth of a second. 1 moves it at once.</summary>
+    /// <summary>How much of the remaining distance the rig covers in a thirtieth of a second, from 0 to 1.</summary>
     public float CameraLerpSpeed = 1;
 
     /// <summary>How long the camera rig takes to catch up with the followed object when it follows as if on a spring, in seconds.</summary>
@@ -104,12 +104,10 @@ public sealed partial class CameraMove : Component
     /// <summary>Pitch, yaw and roll of the rig at full speed, in degrees.</summary>
     public Vector3 rotationEuler1 = new(-60, 5, 0);
 
-    /// <summary>
-    /// The camera reaches its view for full speed when the vehicle's speed is 1 divided by this value, in metres per second.
-    /// </summary>
+    /// <summary>Defines the vehicle's full speed for the camera: 0.1 means 10 metres per second, 0.05 means 20.</summary>
     public float velocityMagnitudeRotationFactor = 0.1f;
 
-    /// <summary>Pitch, yaw and roll of the rig on the start screen, in degrees, regardless of the vehicle's direction.</summary>
+    /// <summary>Pitch, yaw and roll of the rig on the start screen of the bonus mode, in degrees relative to the vehicle.</summary>
     public Vector3 rotationEulerLiveOps = new(-45, -60, 0);
 
     /// <summary>Pitch, yaw and roll of the rig close to the target, in degrees.</summary>
@@ -119,7 +117,10 @@ public sealed partial class CameraMove : Component
     public bool rotationZeroZ;
     public bool useCustomStartCameraRotation;
 
-    /// <summary>Pitch, yaw and roll of the rig on the start screen, in degrees, regardless of the vehicle's direction.</summary>
+    /// <summary>
+    /// Pitch, yaw and roll of the rig on the start screen if <see cref="useCustomStartCameraRotation"/> is true, in degrees. The vehicle's
+    /// direction has no effect.
+    /// </summary>
     public Vector3 customStartCameraRotationEuler;
 
     /// <summary>Pitch, yaw and roll of the rig at the finish, in degrees.</summary>
@@ -131,7 +132,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Maximum speed at which the camera turns at the finish, in degrees per second.</summary>
     public float finishRotateCameraSpeed = 40;
 
-    /// <summary>Whether the camera turns to the side of the flying vehicle, instead of drifting around it.</summary>
+    /// <summary>Whether the camera turns to a view from behind the flying vehicle, instead of drifting around it.</summary>
     public bool disableAutoRotation;
 
     // Settings for turning only the camera toward the followed object, instead of the whole rig:

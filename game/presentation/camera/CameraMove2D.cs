@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The camera of the side view. The rig moves in the plane in which the cars move. The camera is its first child, and its position on the
-/// rig sets its distance. It follows a car, shows the slingshot, or looks at a car that was just hit.
+/// The camera of the side view. It follows a car, shows the slingshot, or looks at a car that was just hit. The rig moves in the plane in
+/// which the cars move. The camera is its first child, and its position on the rig sets its distance.
 /// </summary>
 public sealed partial class CameraMove2D : Component
 {
@@ -145,7 +145,7 @@ public sealed partial class CameraMove2D : Component
     private static void ShowScrollbar(bool shown) => LiveOpsManager.Instance?.cameraScrollbar.OrNone()?.Object.SetActive(shown);
 
     /// <summary>
-    /// Shows a parked car that was hit far away from the thrown car. Used only at the end of a mission, when there is time for it.
+    /// Shows a parked car that was destroyed far away from the car that the player has thrown. Has no effect during a run.
     /// </summary>
     public void SetCloseUp(Transform targetTrans)
     {

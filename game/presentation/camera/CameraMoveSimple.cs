@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A simple camera that replaces the usual one: it stays above the followed object and always looks at it. The usual camera rig on the same
-/// object only tells it which part of the run it is.
+/// A simple camera that replaces the usual one: it stays above the followed object and always looks at it. The usual camera rig on this
+/// object is off and only tells which part of the run is being played.
 /// </summary>
 public sealed class CameraMoveSimple : Component
 {
@@ -87,7 +87,9 @@ public sealed class CameraMoveSimple : Component
         child.LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>Finds the object to follow: the passenger that can win, otherwise the character or the vehicle.</summary>
+    /// <summary>
+    /// Finds the object to follow: a passenger who can hit the target, if there is one, otherwise the character or the vehicle.
+    /// </summary>
     public void InitTargetTrans()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)

@@ -202,7 +202,7 @@ public sealed class CameraPOV : Component
 
     private void HandBack()
     {
-        // Show the buttons and texts again, which are hidden during the camera's flight, even if the camera is switched off early.
+        // The camera's flight hides the buttons and texts. Show them again here, because the flight may have been cut short.
         SwitchCanvases(true);
         SwitchRigCamera(true);
         Object.SetActive(false);

@@ -10,9 +10,7 @@ public sealed class CameraParameters : Component
     /// <summary>Pitch, yaw and roll of the camera's rig while the vehicle is stationary, in degrees.</summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
 
-    /// <summary>
-    /// Whether this level decides if the camera avoids scenery. The decision is the value of <see cref="enablePhysicsCamera"/>.
-    /// </summary>
+    /// <summary>Whether <see cref="enablePhysicsCamera"/> applies in this level. It determines whether the camera avoids scenery.</summary>
     public bool changePhysicsCamera;
     public bool enablePhysicsCamera;
 
@@ -32,13 +30,15 @@ public sealed class CameraParameters : Component
     /// <summary>Position of the camera on its rig at full speed once a run has begun, in metres.</summary>
     public Vector3 deltaVector2 = new(0, 10, 0);
 
-    // Values that apply after take-off, shortly after the opening scene of the level has ended:
+    // Values that apply shortly after the opening scene has thrown the character into the air:
     public bool changeCameraDeltaVector1OnJump;
     public Vector3 deltaVector1OnJump = new(0, 10, 0);
     public bool changeCameraDeltaVector2OnJump;
     public Vector3 deltaVector2OnJump = new(0, 10, 0);
 
-    /// <summary>Speed at which the camera turns to the side view. At the default value, the turn is almost immediate.</summary>
+    /// <summary>
+    /// Speed at which the camera turns to a view from behind the flying vehicle. At the default value, the turn is almost immediate.
+    /// </summary>
     public float autorotationSpeedCamera = 1000;
 
     public bool USECameraLerp;
@@ -46,7 +46,7 @@ public sealed class CameraParameters : Component
     /// <summary>Fraction of the remaining distance that the rig moves in a thirtieth of a second. 1 moves it at once.</summary>
     public float cameraLerpSpeed = 1;
 
-    // Values that apply as soon as the opening scene of the level has ended:
+    // Values that apply as soon as the opening scene has thrown the character into the air:
     public bool changeCameraLerpOnJump;
 
     /// <summary>Value of <see cref="cameraLerpSpeed"/> right after take-off.</summary>

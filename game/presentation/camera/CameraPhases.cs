@@ -20,8 +20,8 @@ internal static class CameraPhases
     private static readonly EditionSet FastJumpOffset = Gorvatch;
 
     /// <summary>
-    /// Camera speeds for each part of a run. There are four sets: for most cases, for the bonus mode and wide vehicles, and for two special
-    /// editions.
+    /// Camera speeds for each part of a run. There are four sets: one for most cases, one for the bonus mode and wide vehicles, and one
+    /// each for two special editions.
     /// </summary>
     private static readonly (CameraSpeeds General, CameraSpeeds Roomy, CameraSpeeds Narrow, CameraSpeeds Quick)[] Speeds =
     [

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A railcar that stays on its track until the player's vehicle or a marked body hits it. After that, it moves freely.</summary>
+/// <summary>
+/// A railcar that stays on its track until the player's vehicle or a body with <see cref="AffectOnKinematicRigids"/> hits it. After that,
+/// it moves freely.
+/// </summary>
 public sealed class TrainKinematicRigid : Component
 {
     public bool activeOnlyInGameplay;
