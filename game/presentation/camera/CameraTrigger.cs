@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Notifies the scene and the ball mode's camera when something enters this volume.</summary>
+/// <summary>
+/// Raises an event when something enters this volume. In editions with a ball, the camera can also stop for a while at this moment.
+/// </summary>
 public sealed class CameraTrigger : Component
 {
     public SceneEvent VolumeEnterEvent = new();
@@ -8,7 +10,10 @@ public sealed class CameraTrigger : Component
     /// <summary>Bit mask of the layers whose objects this volume reacts to.</summary>
     public int layerMask;
 
-    /// <summary>Whether the camera stops for a while to watch the event. <see cref="cameraDistanceFactor"/> changes its distance.</summary>
+    /// <summary>
+    /// Whether the camera stops following the ball for a while and watches the place where it is now. <see cref="cameraDistanceFactor"/>
+    /// changes the camera's distance.
+    /// </summary>
     public bool showEventMode;
 
     /// <summary>How long the camera watches, in seconds.</summary>

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Sets how the camera rig shows a flying object: for a level or, on a vehicle's template, for that vehicle.</summary>
+/// <summary>
+/// Sets the rotation of the camera rig during the flight. In a level's scene, this applies to the level. On a vehicle's template, it
+/// applies to the vehicle.
+/// </summary>
 public sealed class SetMoveCameraParametersPerLevel : Component
 {
     /// <summary>Rotations of the camera that apply only to the listed vehicles.</summary>

@@ -22,9 +22,7 @@ public sealed class Blender : Component
 
     public Transform? rotateGearTran;
 
-    /// <summary>
-    /// Rotation of the gear per frame in degrees. It is multiplied by the speed of the gauge that selects the reward's multiplier.
-    /// </summary>
+    /// <summary>Rotation of the gear per frame in degrees, while <see cref="indicatorScript"/> moves at speed 1.</summary>
     public Vector3 rotateSpeed;
 
     public List<AnimatedObject> shreederAnims = [];

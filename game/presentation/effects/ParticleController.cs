@@ -31,7 +31,10 @@ public sealed class ParticleController : Component
 
     public void ShowParticle(Vector3 pos, Type type, int emitCount) => Buffer(type)?.ShowParticle(pos, emitCount);
 
-    /// <summary>Shows a particle effect, but at most one of any type within the given seconds of game time.</summary>
+    /// <summary>
+    /// Shows a particle effect. Does nothing if this method has already shown an effect, of whatever type, within the given seconds of game
+    /// time.
+    /// </summary>
     public void ShowParticle(Vector3 pos, Type type, int emitCount, float minInterval)
     {
         if (Buffer(type) is not { } buffer || !Time.Reached(Time.Now, lastShowTime + minInterval))

@@ -15,7 +15,7 @@ public sealed class ParticlesEnabler : Component
     protected override void OnCreated()
     {
         Init();
-        // This method also runs when the object first becomes active. If its particles are already switched on, keep the object visible.
+        // EnableParticles activates the object, which may cause this call. Don't deactivate the object again in this case.
         if (disableObjectAtAwake && !isEnabled)
             Object.SetActive(false);
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows what a separate camera sees as a picture on the screen, for example a preview of a vehicle.</summary>
+/// <summary>Draws the view of a separate camera into an image on the screen, for example a preview of a vehicle.</summary>
 public sealed class RenderToTextureScript : Component
 {
     private const int DepthBits = 16;

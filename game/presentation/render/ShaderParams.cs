@@ -11,8 +11,8 @@ public sealed class ShaderParams(string shaderName)
     public string displayName { get; private set; } = "";
 
     /// <summary>
-    /// Adds a material and the object that uses it to the list. If only visible objects count, each material is counted once, however many
-    /// of them use it.
+    /// Adds a material and the object that uses it to the list. Normally, every object is counted. If <paramref name="onlyActiveObjects"/>
+    /// is true, hidden objects are ignored and each material is counted only once.
     /// </summary>
     public void AddMaterial(Material? material, SceneObject item, bool onlyActiveObjects)
     {

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Animates flowing water by moving the texture of up to three groups of renderers, each with one material.</summary>
+/// <summary>
+/// Animates flowing water by moving the texture of up to three groups of renderers. All renderers of a group share one material.
+/// </summary>
 public sealed class WaterUVAnim : Component
 {
     public Renderer[] renderers = [];

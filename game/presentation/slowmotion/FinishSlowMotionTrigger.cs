@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slows time in a finish area until the level's finish target is reached.</summary>
+/// <summary>Slows time while the vehicle is in this volume, until it hits the level's <see cref="FinishTarget"/>.</summary>
 public sealed class FinishSlowMotionTrigger : TimeScaleVolume
 {
     private bool _finishedLevel;

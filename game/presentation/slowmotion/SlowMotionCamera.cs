@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A replay shot: a second camera beside the vehicle, slow motion, and an overlay that looks like a camcorder.</summary>
+/// <summary>
+/// Shows the current run in slow motion for a moment, from a second camera beside the vehicle. An overlay makes the view look like a
+/// camcorder's.
+/// </summary>
 public sealed class SlowMotionCamera : Component
 {
     private const float ShotScale = 0.33f;
@@ -20,7 +23,9 @@ public sealed class SlowMotionCamera : Component
     public UiText? slowMotionCameraDateTxt;
     public Image? slowMotionCameraRecIcon;
 
-    /// <summary>Bars of the camcorder's battery symbol. They disappear one by one, the first one last.</summary>
+    /// <summary>
+    /// Bars of the camcorder's battery symbol. The emptier the device's battery is, the fewer of the first bars are visible.
+    /// </summary>
     public Image?[] slowMotionCameraBatteryChunks = [];
 
     public Image? batteryEmpty;
@@ -43,8 +48,8 @@ public sealed class SlowMotionCamera : Component
     }
 
     /// <summary>
-    /// Starts a replay shot. The camera is placed on the side of the vehicle that faces away from the object that was hit. Does nothing
-    /// during another shot.
+    /// Starts the slow motion. The camera is placed on the side of the vehicle that faces away from the object that was hit. Does nothing
+    /// if slow motion is already running.
     /// </summary>
     public void EnableSlowMotionCamera(Transform hitTrans, float duration)
     {

@@ -6,7 +6,7 @@ public sealed class SlowMotionTimerTrigger : Component
     /// <summary>Duration of the slow motion in seconds of real time, unless something else changes the time scale earlier.</summary>
     public float duration = 1;
 
-    /// <summary>Time scale inside the volume. 1 is normal.</summary>
+    /// <summary>Time scale during the slow motion. 1 is normal.</summary>
     public float newTimeScale = 0.1f;
 
     private SceneTarget? _target;

@@ -1,8 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// A volume that slows time. Only one change runs at a time. Other code sets the time scale too, and the last value in a frame counts.
-/// </summary>
+/// <summary>A volume that slows time. If other code sets the time scale in the same frame, the last value applies.</summary>
 public abstract class TimeScaleVolume : Component
 {
     private const float DownRate = 80;
@@ -33,7 +31,9 @@ public abstract class TimeScaleVolume : Component
         RunOn(min);
     }
 
-    /// <summary>Returns time to normal speed without changing the camera's state.</summary>
+    /// <summary>
+    /// Returns time to normal speed. Unlike <see cref="SpeedUp"/>, this keeps the current view of <see cref="CameraMove"/>.
+    /// </summary>
     protected void RunOn(float min = TimeRamp.MinScale)
     {
         slowMoEnabled = false;

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Plays the sounds of its list in turn, beginning with a random one: once, in a loop with pauses, or on request.</summary>
+/// <summary>
+/// Plays the sounds of its list one after another, beginning with a random one. Each call plays the next sound. The component can also
+/// start by itself and continue with pauses.
+/// </summary>
 public sealed class AudioClipPlayer : Component
 {
     public AudioEntity[] audioClips = [];

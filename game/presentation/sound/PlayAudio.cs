@@ -47,7 +47,9 @@ public sealed class PlayAudio : Component
             Play(drawn);
     }
 
-    /// <summary>Plays a source even while sound is off, so that the sound is at the right position when it is switched on again.</summary>
+    /// <summary>
+    /// Plays a source even while sound is switched off, but muted. If sound is switched on in the meantime, the player hears the rest.
+    /// </summary>
     private void Play(AudioSource source)
     {
         source.Play();

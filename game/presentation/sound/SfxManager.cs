@@ -106,7 +106,7 @@ public sealed class SfxManager : Component
             source.Play();
     }
 
-    /// <summary>Stops a sound. Does nothing while sound is switched off, because loops then continue silently.</summary>
+    /// <summary>Stops a sound. Does nothing while sound is switched off: a loop continues silently and can be heard again later.</summary>
     public void StopSound(ClipType clip)
     {
         if (_sfxEnabled && IsPlaying(clip))

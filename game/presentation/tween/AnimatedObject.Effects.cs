@@ -78,7 +78,7 @@ public sealed partial class AnimatedObject
     }
 
     /// <summary>
-    /// Pushes a body of the side view away from the explosion. The farther away the body is, the stronger the push, not the weaker.
+    /// Pushes a 2D body away from the explosion. The push gets stronger with the distance from the explosion, not weaker.
     /// </summary>
     private void Throw(Body2D body, Vector2 centre)
     {

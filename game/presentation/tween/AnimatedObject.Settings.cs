@@ -4,7 +4,8 @@ namespace Game;
 public sealed partial class AnimatedObject
 {
     /// <summary>
-    /// Stores the object's original pose one frame later, because objects that are created during the game get their position only then.
+    /// Waits one frame before it stores the object's original pose. Objects that are created during the game have no final position before
+    /// that.
     /// </summary>
     public bool delayInitForInstantiateObjects;
 

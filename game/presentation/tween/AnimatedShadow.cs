@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A shadow on the ground. Its size and opacity change with the height of the element above it.</summary>
+/// <summary>The shadow of an element of the interface. Its size and opacity change with the element's height above it.</summary>
 public sealed class AnimatedShadow : Component
 {
     public Transform? targetTrans;

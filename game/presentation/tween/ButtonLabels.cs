@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Two positions for the labels of a button.</summary>
+/// <summary>
+/// Position and size of an upgrade button's labels. They depend on whether the button's controls are arranged symmetrically.
+/// </summary>
 public sealed class ButtonLabels : Component
 {
     public Vector3 symmetricLocalPos;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Switches its object off once the player has passed it along the track.</summary>
 public sealed class DisableObjectBehindPlayer : Component
 {
-    /// <summary>Distance behind the object at which the player counts as having passed it, in metres.</summary>
+    /// <summary>How far beyond the object the player must be to have passed it, in metres.</summary>
     public float posThreshold;
     public bool checkInUpdate;
     public bool useSavedPlayerPosAtStart;

@@ -75,8 +75,8 @@ public sealed class GuiRectAnim : Component
     protected override void OnCreated() => SetUp();
 
     /// <summary>
-    /// Prepares the panel. This may happen before the object was ever active, because the game's screens use their panels while these are
-    /// hidden.
+    /// Prepares the panel. This may happen while the panel's object is still inactive, because screens use their panels before they show
+    /// them.
     /// </summary>
     private bool SetUp()
     {

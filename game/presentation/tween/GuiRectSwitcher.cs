@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A menu whose entries slide in from the position before the first entry. Each entry moves a little more slowly than the previous one.
+/// A menu whose entries all slide out from the same point, one place ahead of the first entry. Each entry moves a little more slowly than
+/// the previous one.
 /// </summary>
 public sealed class GuiRectSwitcher : Component
 {

@@ -3,8 +3,8 @@ using Utils.Localizations;
 namespace Game;
 
 /// <summary>
-/// After the player has watched a video, every run pays double for a limited time. After the next period's video it pays triple, then
-/// double again. Other videos extend the current period.
+/// After the player has watched a video, every run pays more for a limited time. The first time, runs pay double, the next time triple, the
+/// time after that double again, and so on. Other videos extend the current period.
 /// </summary>
 public sealed class DoubleEarningsManager : Component
 {
@@ -106,7 +106,8 @@ public sealed class DoubleEarningsManager : Component
     public void HideButton() => buttonRectAnim.OrNone()?.Hide();
 
     /// <summary>
-    /// Whether to offer the video for higher rewards: after some attempts on a level, and after every attempt once there were many.
+    /// Whether to offer the video for higher rewards. It is offered after attempts 2, 3, 5, 7 and 9 on a level, and after every attempt
+    /// from the tenth on.
     /// </summary>
     public bool CanShowButton()
     {
@@ -156,7 +157,7 @@ public sealed class DoubleEarningsManager : Component
             ShowButton();
     }
 
-    /// <summary>Hides the video button when the buttons for choosing a type of hit appear, because those need the space.</summary>
+    /// <summary>Hides the video button when the buttons of <see cref="PreGameplayBoard"/> appear, because those need the space.</summary>
     private IEnumerator WatchPreGameplay(PreGameplayBoard hits)
     {
         do

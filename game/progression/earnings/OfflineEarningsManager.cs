@@ -307,7 +307,10 @@ public sealed class OfflineEarningsManager : Component
 
     protected override void OnQuit() => PlayerLeaves();
 
-    /// <summary>Stores the time when the player leaves the game. If an offer is open, it is kept and shown again later.</summary>
+    /// <summary>
+    /// Stores the time when the player leaves the game. Keeps the old time while earnings are being offered, so that they are offered again
+    /// later.
+    /// </summary>
     private void PlayerLeaves()
     {
         if (!showAfterVideoWatched && BoardManager.Instance is not { CurrentBoard: Board.offlineEarnings })

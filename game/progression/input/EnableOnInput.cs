@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows objects, plays an animation and raises events when the player taps. Taps during the flight of the side-view car can have objects
-/// and events of their own.
+/// Shows objects, plays an animation and raises events when the player taps. In the side view, a tap can also show other objects while the
+/// car is in the air.
 /// </summary>
 public sealed class EnableOnInput : Component
 {

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Shows the content of a mystery box: usually coins, but once a vehicle that the player is waiting for.</summary>
+/// <summary>
+/// Shows the content of a mystery box. A single box contains a vehicle that the player is waiting for, all others contain coins.
+/// </summary>
 public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
 {
     private const string SkinsKey = "MysteryUnlockedSkinsCount";

@@ -82,7 +82,7 @@ public sealed partial class PointsManager
             while (!IsStreak(score.pointsType) && Time.Now < end - TimePerWaiting * pointsNotificationQueue.Count);
             if (IsStreak(score.pointsType))
             {
-                // If the next score is of the same kind, only count this one. The last score of the series then pays for all of them.
+                // If the next score is of the same kind, don't pay yet. The last score of the series pays for all of them.
                 currentPointsMultiplier++;
                 continue;
             }

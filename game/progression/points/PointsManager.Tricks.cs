@@ -12,7 +12,7 @@ public sealed partial class PointsManager
 
     private static readonly EditionSet SilentHits = new(Balls, Helvoro);
 
-    /// <summary>Editions in which an empty vehicle scores no more tricks after its rider has landed.</summary>
+    /// <summary>Editions in which the vehicle scores no more tricks once its thrown rider has landed.</summary>
     private static readonly EditionSet TricksEndWithRide = Motorbikes;
 
     // Angles that the vehicle has turned in each direction, in degrees

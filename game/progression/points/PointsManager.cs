@@ -188,7 +188,9 @@ public sealed partial class PointsManager : Component
 
     public int GetCurrentTotalDistance() => Amount.Round(currentPoints[(int)PointsType.totalDistance]);
 
-    /// <param name="points">Number of points, or 0 or less for a random number.</param>
+    /// <param name="points">
+    /// Whether the displayed number includes the bonus from the player's upgrades. The coins that the player gets now don't include it.
+    /// </param>
     /// <param name="showNotifWithCoinsMultiplier">Whether the displayed points are raised by the player's upgrades. The coins for them are
     /// not.</param>
     /// <param name="struck">The object that was hit, for the log.</param>

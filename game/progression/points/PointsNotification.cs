@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>A score that is waiting to be shown, with its coins.</summary>
+/// <summary>A score that is waiting to be shown, and the coins that it pays.</summary>
 public readonly record struct PointsNotification(PointsType pointsType, int txtVal);

@@ -48,7 +48,9 @@ public sealed partial class MultiplierIndicator
         ShowReward();
     }
 
-    /// <summary>Lights the image that the pointer has reached, fades in the next one and fades out those behind it.</summary>
+    /// <summary>
+    /// Lights the image that the pointer has reached and fades in the next one. Images that the pointer has passed fade out.
+    /// </summary>
     private void LightFan()
     {
         if (_fan.Length == 0)

@@ -43,7 +43,7 @@ public sealed partial class MultiplierIndicator
     public Transform? indicatorMoveTrans;
     public Transform? indicatorImagesParent;
 
-    /// <summary>Opacity of the last field that still glows, and of the lit one.</summary>
+    /// <summary>X is the opacity of the weakest field that still glows, Y that of the field at the pointer.</summary>
     public Vector2 minMaxAlpha = new(0.35f, 1);
 
     /// <summary>Number of fields behind the pointer that still glow.</summary>

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// A gauge on screens that offer to multiply a reward for a video. A pointer moves over a row of multipliers until the player stops it. In
-/// some scenes the gauge looks like a blender or a train, which runs only once and then stops on its own.
+/// some scenes the gauge looks like a blender or a train. It then moves over the row only once and stops on its own.
 /// </summary>
 public sealed partial class MultiplierIndicator : Component
 {
@@ -221,7 +221,9 @@ public sealed partial class MultiplierIndicator : Component
         }
     }
 
-    /// <summary>Moves the pointer to the middle of its value, or of the next value if it has almost reached that.</summary>
+    /// <summary>
+    /// Moves the pointer to the middle of the selected multiplier, or of the next one if the pointer is already on the way there.
+    /// </summary>
     private IEnumerator Settle()
     {
         var mover = indicatorMoveTrans.OrNone() ?? indicatorBlenderTrans.OrNone();

@@ -44,7 +44,8 @@ internal static class ResultEditions
     public static readonly EditionSet ShortOpening = Dreskal;
 
     /// <summary>
-    /// Editions in which the button that collects the reward also opens the new level, so there is no separate button for that.
+    /// Editions in which the button that collects the reward also continues with the newly unlocked level. There is no separate button for
+    /// that.
     /// </summary>
     public static readonly EditionSet CollectsAtUnlock = Abrelo;
 

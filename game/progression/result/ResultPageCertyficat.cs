@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A certificate with a stamp and a check mark for each time the player has completed all levels.</summary>
+/// <summary>
+/// A certificate for completing all levels. It has a check mark for each time the player has done so, and a stamp for the latest time.
+/// </summary>
 public sealed class ResultPageCertyficat : Component
 {
     public Image?[] checkmarks = [];

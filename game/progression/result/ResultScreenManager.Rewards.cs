@@ -58,7 +58,9 @@ public sealed partial class ResultScreenManager
         ShowDistanceLeft();
     }
 
-    /// <summary>Adds the points of a flight or drift that a skipped run has not finished, before the total is calculated.</summary>
+    /// <summary>
+    /// Ends a flight or drift that still scores because the player has skipped the rest of the run. Its points become part of the total.
+    /// </summary>
     private static void EndRunningPoints()
     {
         if (PointsManager.Instance is not { } points)

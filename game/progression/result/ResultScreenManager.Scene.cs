@@ -3,7 +3,7 @@ namespace Game;
 // The settings of the result screen, made in the scene. Only the texts of the rewards are required.
 public sealed partial class ResultScreenManager
 {
-    /// <summary>Shows the progress through the level's variants.</summary>
+    /// <summary>Whether the progress is the number of completed variants of the level, instead of the distance.</summary>
     public bool useNextLevelProgressAnim;
 
     /// <summary>The picture of the next level fills with the progress.</summary>

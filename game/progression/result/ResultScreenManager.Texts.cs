@@ -100,8 +100,8 @@ public sealed partial class ResultScreenManager
     }
 
     /// <summary>
-    /// Position along the course of the character, or of the vehicle if there is none. In the side view, courses run in another
-    /// direction.
+    /// Position of the character along the course, or of the vehicle if there is no character. The side view uses the distance instead,
+    /// because its courses don't run along the z axis.
     /// </summary>
     private float PlayerZ => EditionSet.SideView.HasCurrent
         ? totalDistance

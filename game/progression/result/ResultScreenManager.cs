@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The result screen. It collects the reward during the run, and calculates the run's total when it is first shown. The buttons pay the
-/// money, each kind of reward once.
+/// Adds up the reward during the run and shows it on the result screen. The total is calculated when this screen appears. The screen's
+/// buttons pay the money, each kind of reward once.
 /// </summary>
 public sealed partial class ResultScreenManager : Component
 {
@@ -65,7 +65,7 @@ public sealed partial class ResultScreenManager : Component
     {
         if (!useNextLevelProgressAnim)
             return ProgressAt(vehiclePos);
-        // Levels with several variants show how many of them are done. After a win, the next variant is already selected.
+        // In levels with several variants, the progress is the share of variants up to and including the current one.
         return LevelVariants.Instance is { VariantCount: > 0 } variants
             ? Maths.Clamp01((variants.CurrentVariant + 1f) / variants.VariantCount)
             : 0;

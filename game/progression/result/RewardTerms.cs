@@ -9,7 +9,7 @@ internal readonly record struct RewardTerms()
     public float Factor { get; init; } = 1;
 
     /// <summary>
-    /// Factor of the bonus by level. Multiplied by <see cref="OfUpgrades"/>, it gives the bonus as a fraction of the reward.
+    /// Factor of the bonus, which depends on the level. The bonus is the reward times this value times <see cref="OfUpgrades"/>.
     /// </summary>
     public float OfLevel { get; init; } = 1;
 

@@ -5,7 +5,7 @@ public sealed class CarSettings
 {
     private const float NoticeableBoost = 1.005f;
 
-    /// <summary>Name of the vehicle's template in the folder "Cars/". Levels with their own vehicle use this name too.</summary>
+    /// <summary>Name of the vehicle's template in the folder "Cars/". A level that has its own vehicle refers to it by this name.</summary>
     public string name = "";
 
     public string displayNameKey = "";

@@ -12,7 +12,7 @@ public sealed partial class NewCarCounterManager
 
     private static readonly EditionSet KeepsLentCar = SideView;
 
-    /// <summary>Vehicles that are lent for one run. Static, because the scene is reloaded in between.</summary>
+    /// <summary>Vehicles that are lent for one run. Static, because the scene may be reloaded before that run.</summary>
     private static bool[] videoTryAvailable = [];
 
     private int tryCarVideoID = None;

@@ -135,8 +135,8 @@ public sealed partial class NewCarCounterManager
     }
 
     /// <summary>
-    /// Restarts the waiting time once for saves from older versions. In levels with their own vehicle, those versions had no waiting time,
-    /// so the new version would treat it as already over.
+    /// Restarts the waiting time once for saves from older versions. Those versions didn't measure it in levels with their own vehicle, so
+    /// it would seem to be over already.
     /// </summary>
     private void RestartTimeOnceWithForcedVehicles()
     {
@@ -199,7 +199,9 @@ public sealed partial class NewCarCounterManager
             UnlockFirstWaitingCar(false);
     }
 
-    /// <param name="unlockNext">Whether to unlock the vehicle that follows the waiting one. The waiting time then continues.</param>
+    /// <param name="unlockNext">
+    /// Whether to unlock the vehicle after the one whose waiting time is running. This waiting time continues.
+    /// </param>
     /// <param name="forceSelect">Whether to select the vehicle without showing a message.</param>
     public void UnlockCarAfterWaiting(bool unlockNext, bool forceSelect, bool showUseButton)
     {

@@ -33,7 +33,9 @@ public sealed partial class NewCarCounterManager : Component
     /// <summary>Starts each new level with its own vehicle, regardless of the player's previous selection.</summary>
     public bool forceDefaultCarOnNewLevel;
 
-    /// <summary>Levels with their own vehicle offer it first, but the player can select another one.</summary>
+    /// <summary>
+    /// Whether the player can choose another vehicle in levels with their own vehicle. The level's vehicle is selected first.
+    /// </summary>
     public bool useDefaultWithForcedVehicles;
 
     /// <summary>Drives and boosts as if the player were always holding a finger on the screen.</summary>
@@ -143,7 +145,9 @@ public sealed partial class NewCarCounterManager : Component
 
     public bool ItsWideVehicle() => SelectedCarSettings is { itsWideVehicle: true };
 
-    /// <summary>Puts the level's own vehicles first if the player can still choose. Once per scene.</summary>
+    /// <summary>
+    /// Puts the level's own vehicles first in the list if the player can also choose others. Has an effect only once per scene.
+    /// </summary>
     public void SortCarParameters()
     {
         if (carParametersReady)

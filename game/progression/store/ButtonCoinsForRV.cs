@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A button that gives coins for a video.</summary>
 public sealed class ButtonCoinsForRV : ButtonForRV
 {
-    /// <summary>Whether a button of this type has existed since the game was started.</summary>
+    /// <summary>Whether any scene since the start of the program has had a button of this type.</summary>
     public static bool IsAvailableOnScene { get; private set; }
 
     private protected override bool CanShow(CoinsStorePanel store) => store.CanShowRewardVideo;

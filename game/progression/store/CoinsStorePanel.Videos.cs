@@ -6,7 +6,7 @@ public sealed partial class CoinsStorePanel
     private const float PriceFactor = 1.5f;
     private const float PriceOfGem = 15000;
 
-    /// <summary>Activated when the scene loads, so that it can be left inactive in the scene.</summary>
+    /// <summary>This object may be inactive in the scene's file. It is activated when the scene is loaded.</summary>
     public SceneObject? notifParentToEnable;
 
     public AnimatedObject? notifAnim;

@@ -173,7 +173,8 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
     }
 
     /// <summary>
-    /// Closes the store. Returns false if it was already closed. The store disappears when the caller changes to another screen.
+    /// Marks the store as closed. Returns false if it was already closed. The caller must change to another screen, because the store stays
+    /// visible until then.
     /// </summary>
     public bool CloseStoreTab(bool withSound)
     {

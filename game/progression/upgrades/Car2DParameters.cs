@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The upgrades of the side-view cars: their levels, the price of the next ones and their effect on the car.</summary>
+/// <summary>The upgrades of the side-view cars: their current levels, the prices of the next levels and their effect on the car.</summary>
 public sealed partial class Car2DParameters : Component
 {
     public const int MaxUpgradesLevels = 199;
