@@ -240,7 +240,7 @@ public sealed partial class RearWheelDrive
             collider.BrakeTorque = _lamps.brakin ? brake : 0;
     }
 
-    /// <summary>Drives the wheels of mega-ramp vehicles.</summary>
+    /// <summary>Drives a wheel of a vehicle that rolls on after the landing (<see cref="itsMegaRampCar"/>).</summary>
     public void ApplyWheelForce(WheelCollider[] colliders, int index)
     {
         var wheel = colliders[index];

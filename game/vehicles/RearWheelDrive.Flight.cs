@@ -90,8 +90,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Ends the force that holds the vehicle on the ramp, or uses it for steering from now on. Also releases the vehicle if another
-    /// object was carrying it.
+    /// Ends the force that holds the vehicle on the ramp. If the player can turn the vehicle in the air, the force component stays on,
+    /// because it is used for steering. Also releases the vehicle if another object was carrying it.
     /// </summary>
     private void LetGoOfRamp()
     {
@@ -225,8 +225,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Adds the short boost at take-off. The boost is applied per frame, not per second, and fades on its own. The boost pauses while
-    /// time is stopped, because it would otherwise never end.
+    /// Adds the short boost at take-off. It is added in every frame, however short the frame is, and fades with time. While time is
+    /// stopped, the boost wouldn't fade, so it isn't added.
     /// </summary>
     private void KickOff(Vector3 forward, Vector3 up, float delta)
     {
@@ -280,8 +280,8 @@ public sealed partial class RearWheelDrive
         }
         if (!PlayerInput.PointerDown || !afterJump)
             return;
-        // Keep the rider on the vehicle during the tutorial, which tells the player to hold a finger on the screen. Flying characters
-        // still take off.
+        // The tutorial asks the player to touch the screen. Normally, a touch makes the rider leave the vehicle, but during the tutorial he
+        // stays on it. Flying characters still take off.
         var lessonKeepsRider = HandTutorial.IsHandTutorialEnabled && !CharacterEditions.FliesFromStart.HasCurrent;
         if (!lessonKeepsRider && !VehicleEditions.RiderKeepsSeat.HasCurrent)
             LetRiderGo();

@@ -373,8 +373,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Waits until the vehicle is slow enough to end the run. While the player holds a finger on the screen, the vehicle can go on slowly
-    /// toward the target. If the finger is lifted, the run already ends at a higher speed.
+    /// Waits until the vehicle is slow enough to end the run. It may roll more slowly while the player holds a finger on the screen or the
+    /// target is near, so that it can still reach the target.
     /// </summary>
     private IEnumerator RollOutByTouch()
     {

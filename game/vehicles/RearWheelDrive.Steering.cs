@@ -17,7 +17,8 @@ public sealed partial class RearWheelDrive
     private static bool HasGates => MathMultiplierController.IsInstanceNotNull;
 
     /// <summary>
-    /// At a certain distance after take-off, either stops the camera's turn to the side view or switches the camera to its flight view.
+    /// Changes the camera at a certain distance after take-off. Depending on the edition, the camera turns to a view from behind the
+    /// vehicle, or it switches to its flight view.
     /// </summary>
     private void TurnCameraByDistance()
     {
@@ -67,7 +68,7 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Moves the vehicle sideways on the ramp, so that the player can steer it through one of the gates, unless the level has its own
+    /// Moves the vehicle sideways, so that the player can steer it through one of the gates. Does nothing in levels that have their own
     /// steering.
     /// </summary>
     private void MoveToGate(float delta)

@@ -156,7 +156,7 @@ public sealed partial class RearWheelDrive
     public bool useInputRotationFromFirstGame;
     public bool useRotationOnlyWhenTurn;
 
-    /// <summary>How fast the body follows the finger, as a fraction of the remaining angle per second.</summary>
+    /// <summary>How fast the body follows the finger.</summary>
     public float inputRotationSpeed = 1;
 
     /// <summary>How far the finger turns the body to each side, in degrees.</summary>
@@ -167,10 +167,10 @@ public sealed partial class RearWheelDrive
     public float inputConstantForceZ;
     public bool inputConstantBeforeJump = true;
 
-    /// <summary>Additional distance that the vehicle can move to each side, in metres.</summary>
+    /// <summary>Added to <see cref="MathMultiplierController.MinMaxPosDiffX"/> for this vehicle, in metres.</summary>
     public float minMaxPosAddDiffX;
 
-    /// <summary>How fast the sideways push follows the finger, as a fraction of the difference per second.</summary>
+    /// <summary>How fast the vehicle follows the finger sideways.</summary>
     public float inputMoveSpeed3 = 10;
 
     /// <summary>Whether the brakes have stopped the vehicle.</summary>
@@ -205,7 +205,10 @@ public sealed partial class RearWheelDrive
 
     public bool braking { get; private set; }
 
-    /// <summary>Whether the vehicle brakes because it is slow and far from the target. Only for mega-ramp vehicles.</summary>
+    /// <summary>
+    /// Whether the vehicle brakes because it is slow and far from the target. Only for vehicles that roll on after the landing
+    /// (<see cref="itsMegaRampCar"/>).
+    /// </summary>
     public bool isBraking { get; private set; }
 
     /// <summary>Whether the vehicle is being boosted in the air right now.</summary>

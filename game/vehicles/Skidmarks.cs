@@ -81,7 +81,7 @@ public sealed class Skidmarks : Component
     {
         if (!IsDrawn(intensity))
             return None;
-        // The wheel's last point no longer exists, because all marks have been cleared since it was added.
+        // If all marks have been cleared in the meantime, the wheel's last point no longer exists.
         if (lastIndex >= _numMarks)
             lastIndex = None;
         ref var mark = ref _ring[_numMarks % maxMarks];

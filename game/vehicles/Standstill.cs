@@ -14,8 +14,8 @@ internal sealed class Standstill
     private float _since, _sinceInGame;
 
     /// <summary>
-    /// Whether the object has been stationary for long enough. In slow motion even a flying object moves only a little, so a smaller
-    /// movement is then enough to count as moving. This limit grows with the square of the game time.
+    /// Whether the object has been stationary for long enough. In slow motion, even a flying object moves only a little. The movement that
+    /// still counts as stationary is therefore smaller if little game time has passed. It grows with the square of this time.
     /// </summary>
     public bool IsLong => _since > Long && _farthest < Sway * Math.Min(_sinceInGame * _sinceInGame, 1);
 

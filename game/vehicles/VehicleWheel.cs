@@ -37,8 +37,8 @@ internal sealed class VehicleWheel
     public bool IsRear => Collider.Transform.LocalPosition.Z < 0;
 
     /// <summary>
-    /// Moves the visible wheel to its collider. If only the spin is copied, the wheel stays where it is on the hull, which may be turned
-    /// by the steering.
+    /// Moves the visible wheel to its collider. If <paramref name="spinOnly"/> is true, copies only the height and the spin. The wheel's
+    /// parent then determines in which direction it points.
     /// </summary>
     public void Follow(bool spinOnly)
     {

@@ -17,10 +17,10 @@ public sealed partial class FinishTarget
     /// <summary>Size of a shredded vehicle, as a fraction of its original size.</summary>
     public Vector3 shredderEndScale = new(1, 0.15f, 1);
 
-    /// <summary>How fast the vehicle is pulled in along each axis, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the vehicle is pulled in along each axis.</summary>
     public Vector3 shredderPosSpeed = new(0.4f, 0.4f, 2);
 
-    /// <summary>How fast the vehicle shrinks, as a fraction of the remaining size per second.</summary>
+    /// <summary>How fast the vehicle shrinks.</summary>
     public float shredderScaleSpeed = 0.4f;
 
     private ShredderHolders? _holders;

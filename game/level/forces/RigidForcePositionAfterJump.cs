@@ -12,7 +12,7 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
     /// <summary>Planned height above the take-off point, depending on the distance flown.</summary>
     public Curve forcePosY = Curve.EaseInOut(0, 0, 100, 50);
 
-    /// <summary>How fast the vehicle approaches the target height, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the vehicle approaches the target height.</summary>
     public float forcePosSpeed = 6;
 
     /// <summary>Only lifts the vehicle, never presses it down.</summary>

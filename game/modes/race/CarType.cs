@@ -45,7 +45,7 @@ public sealed partial class CarType : Component
     /// <summary>The part that tilts. If none is set, the whole vehicle.</summary>
     public Transform? rotateTrans;
 
-    /// <summary>How fast the vehicle tilts, as a fraction of the remaining angle per second.</summary>
+    /// <summary>How fast the vehicle tilts.</summary>
     public float rotateSpeed = 6;
 
     /// <summary>
@@ -61,13 +61,13 @@ public sealed partial class CarType : Component
     public AnimatedObject[] wrongChunkAnims = [];
     public AnimatedObject[] correctChunkAnims = [];
 
-    /// <summary>How fast the vehicle accelerates, as a fraction of the difference from its target speed per second.</summary>
+    /// <summary>How fast the vehicle accelerates to its target speed.</summary>
     public float velocityUpLerpFactor = 3;
 
-    /// <summary>How fast the vehicle slows down, as a fraction of the difference from its target speed per second.</summary>
+    /// <summary>How fast the vehicle slows down to its target speed.</summary>
     public float velocityDownLerpFactor = 12;
 
-    /// <summary>How fast the vehicle rises, as a fraction of the remaining height per second.</summary>
+    /// <summary>How fast the vehicle rises.</summary>
     public float heightUpLerpFactor = 4;
 
     /// <summary>How much the vehicle's sinking speed grows with each frame.</summary>

@@ -26,7 +26,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
     public Camera? mainCamera;
     public Transform? cameraTargetIntermediaryTransform;
 
-    /// <summary>How fast the camera moves to a new view, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the camera moves to a new view.</summary>
     public float intermediarySpeedFactor = 4;
 
     /// <summary>Parent of the followed point in views that do not move with the train.</summary>

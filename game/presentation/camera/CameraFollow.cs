@@ -21,7 +21,7 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
     /// <summary>Offset of the camera from the followed vehicle, in metres.</summary>
     public Vector3 targetDelta;
 
-    /// <summary>How fast the camera moves to a new offset, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the camera moves to a new offset.</summary>
     public float targetDeltaSpeed = 4;
 
     // Whether the camera's position is limited along each axis. If the camera starts outside the limits, it moves freely until it is

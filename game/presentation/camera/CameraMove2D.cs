@@ -64,15 +64,10 @@ public sealed partial class CameraMove2D : Component
     /// <summary>Maximum distance that the camera moves ahead of a fast car.</summary>
     public float maxDeltaSpeedMagnitude;
 
-    /// <summary>
-    /// How fast the rig moves to the car, as a fraction of the remaining distance per second. It reaches this speed gradually.
-    /// </summary>
+    /// <summary>How fast the rig moves to the car. It reaches this speed gradually.</summary>
     public float cameraMoveSpeed = 6;
 
-    /// <summary>
-    /// How fast the camera changes its distance from the car, as a fraction of the remaining change per second. It reaches this speed
-    /// gradually.
-    /// </summary>
+    /// <summary>How fast the camera changes its distance from the car. It reaches this speed gradually.</summary>
     public float distanceMoveSpeed = 100;
 
     /// <summary>Time that the camera takes to catch up, in seconds.</summary>

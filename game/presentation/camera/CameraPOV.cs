@@ -15,7 +15,7 @@ public sealed class CameraPOV : Component
     /// <summary>Offset of the camera from the character.</summary>
     public Vector3 delta;
 
-    /// <summary>How fast the camera moves to the character, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the camera moves to the character.</summary>
     public float speed = 3;
     public bool waitForSplashScreen;
     public Board[] waitOnBoards = [];

@@ -6,7 +6,7 @@ public sealed class TVCamera : Component
     public Transform trans = null!;
     public Camera cam = null!;
 
-    /// <summary>How fast the camera moves to the vehicle, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the camera moves to the vehicle.</summary>
     public float lerpSpeed = 12;
 
     /// <summary>Offset of the camera from the vehicle, relative to the vehicle's rotation.</summary>

@@ -7,7 +7,7 @@ public sealed class BarFollow : Component
 
     public Image? followBar;
 
-    /// <summary>How fast the second bar follows, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the second bar follows.</summary>
     public float speed = 6;
 
     /// <summary>Seconds that the second bar waits.</summary>

@@ -35,7 +35,10 @@ public sealed partial class CarParameterManager
 
     public bool useFakeParametersFrom0To100Curve;
 
-    /// <summary>Progress of the values by upgrade level. The curve can give the first upgrades a stronger effect.</summary>
+    /// <summary>
+    /// How far the vehicle's values have risen from the lowest to the highest, depending on the upgrade level. Both run from 0 to 1. With
+    /// this curve, the first upgrades can have a stronger effect.
+    /// </summary>
     public Curve fakeParametersFrom0To100Curve = Curve.Line(0, 0, 1, 1);
 
     /// <summary>Time scale at the start of a run, by the upgrade level of the engine.</summary>
@@ -92,7 +95,7 @@ public sealed partial class CarParameterManager
     {
         if (FirstLevelsBoundUpgrades.HasCurrent)
         {
-            // Count only some upgrades in the first two levels. Upgrades bought elsewhere would make these levels too easy.
+            // Limit the effect of upgrades in the first two levels of the game, which would otherwise be too easy.
             level = LevelSelectController.Instance?.TotalLevelID switch
             {
                 1 => Maths.Clamp(level, 0, 4),
@@ -146,7 +149,7 @@ public sealed partial class CarParameterManager
     }
 
     /// <summary>
-    /// Finds the two sets of vehicle values to interpolate between at an upgrade level, and the fraction of the second one.
+    /// Finds the two sets of vehicle values between which an upgrade level lies, and its position between them, from 0 to 1.
     /// </summary>
     private (CarParameters From, CarParameters To, float Share) Stage(int level, float lowerShare)
     {

@@ -19,7 +19,9 @@ public sealed partial class CarParameterManager : Component
     /// <summary>Whether the vehicle uses only the upgrades that were bought on the current game level.</summary>
     public bool useUpgradesPerLevel;
 
-    /// <summary>If upgrades count per game level, the buttons still show the total of all levels.</summary>
+    /// <summary>
+    /// Whether the buttons show the upgrades of all game levels together, even if <see cref="useUpgradesPerLevel"/> is true.
+    /// </summary>
     public bool dontResetUpgradeLabel;
 
     public bool hideUpgradesButtonsOnEveryNewLevel;
@@ -29,7 +31,7 @@ public sealed partial class CarParameterManager : Component
     /// <summary>Raised after every change of the engine upgrade, with its new level.</summary>
     public static event Action<int>? EngineUpgradeEvent;
 
-    /// <summary>Raised after every change of the tires, which players know as boost.</summary>
+    /// <summary>Raised after every change of the tires upgrade, with its new level. Players know this upgrade as boost.</summary>
     public static event Action<int>? BoostUpgradeEvent;
 
     public static event Action<int>? CoinsBonusUpgradeEvent;

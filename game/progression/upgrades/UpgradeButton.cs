@@ -22,7 +22,9 @@ public sealed class UpgradeButton : Component
         forCoins = 0,
         forVideo = 1,
 
-        /// <summary>The button of a high level, with controls to lower and raise the level again.</summary>
+        /// <summary>
+        /// The upgrade can also be lowered, so the button has additional controls. This begins at a certain upgrade level.
+        /// </summary>
         customizeForCoins = 2,
         customizeForVideo = 3,
     }
@@ -66,7 +68,7 @@ public sealed class UpgradeButton : Component
     /// <summary>Parent of the icons, one for each tier of upgrade levels.</summary>
     public Transform? iconsParent;
 
-    /// <summary>Shows particles after every upgrade. Used for buttons without lamps that show the upgrade level.</summary>
+    /// <summary>Whether particles appear after every upgrade. For buttons that have no lights to show the upgrade level.</summary>
     public bool useLvlUpParticlesAlways;
 
     public ButtonLevelUpParticle? buttonLevelUpParticle;

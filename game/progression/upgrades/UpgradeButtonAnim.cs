@@ -30,7 +30,7 @@ public sealed class UpgradeButtonAnim : Component
     }
 
     /// <summary>
-    /// Whether a press buys the upgrade. With too few coins this counts as a failed payment: the wallet shakes and the store may open.
+    /// Whether a press buys the upgrade. If the player has too few coins, the display of his coins shakes and the store may open.
     /// </summary>
     public bool IsButtonActivated()
     {

@@ -31,7 +31,7 @@ internal sealed class UpgradeKind
     };
 
     /// <summary>
-    /// The upgrade of the income. Unlike the others, it can't be lowered, and its levels are not counted for each game level.
+    /// The upgrade of the income. Unlike the others, it can't be lowered, and it has the same level everywhere in the game.
     /// </summary>
     public static readonly UpgradeKind OfflineEarning = new()
     {

@@ -4,8 +4,8 @@ namespace Game;
 internal sealed class UpgradeRow
 {
     /// <summary>
-    /// Seconds after a purchase in which a button that has changed into a video offer ignores presses: a player who quickly buys several
-    /// levels doesn't want to start a video.
+    /// A button may turn into a video offer while the player quickly buys several upgrades. It ignores presses for this many seconds after
+    /// the last one, so that the player doesn't start a video by mistake.
     /// </summary>
     private const double Rush = 1.2;
 

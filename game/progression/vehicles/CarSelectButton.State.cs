@@ -51,8 +51,8 @@ public sealed partial class CarSelectButton
     }
 
     /// <summary>
-    /// Shows the button, and returns whether it is visible. A vehicle that a visit unlocks is offered only if there is something to
-    /// visit.
+    /// Shows the button and returns whether it is visible. Some vehicles are unlocked by a visit to a social network or another game. They
+    /// are hidden if this visit isn't possible.
     /// </summary>
     private bool ShowIfAvailable(CarSettings car)
     {

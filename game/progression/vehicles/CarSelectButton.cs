@@ -40,7 +40,7 @@ public sealed partial class CarSelectButton : Component
     public SceneObject? lockedContent;
     public SceneObject? unlockedContent;
 
-    // Shown for a vehicle that can be tried, and for one that is lent for a run.
+    // The first object is visible while the vehicle is locked, the second while the player may use it for one run.
     public SceneObject? temporaryLockedContent;
     public SceneObject? temporaryUnlockedContent;
 

@@ -5,7 +5,7 @@ namespace UI.CarSelect;
 
 /// <summary>
 /// The screen on which the player selects a vehicle. It has one button, called a tile, for each vehicle and keeps them up to date. In the
-/// race's edition, the tiles are the race's vehicles.
+/// edition in which two cars race, the tiles show the vehicles of <see cref="CarTypeController"/>.
 /// </summary>
 public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
 {
@@ -165,8 +165,8 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     }
 
     /// <summary>
-    /// Sorts the special vehicles. Those that a visit to another game can still unlock come first, led by the one for the next game to
-    /// visit.
+    /// Sorts the tiles. The first one is the vehicle that the player can unlock next by visiting another game. The other special vehicles
+    /// follow, and the normal ones come last.
     /// </summary>
     private void SortSpecialButtons(CarSettings[] roster)
     {
@@ -250,7 +250,10 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
         ShowSliderOnID = None;
     }
 
-    /// <summary>Converts a scroll position for the race's vehicles, which are arranged in three columns.</summary>
+    /// <summary>
+    /// The vehicles for the race are arranged in three columns. Converts a vehicle's position in the whole list to its position in its
+    /// column, both from 0 to 1.
+    /// </summary>
     private static float ShareOfColumn(float share) => Maths.Clamp01(
         share <= 0.33f ? share / 0.33f
         : share <= 0.66f ? (share - 0.33f) / 0.33f

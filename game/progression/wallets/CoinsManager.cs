@@ -78,8 +78,8 @@ public sealed partial class CoinsManager : Component
     public uint ticketsValueFast => _tickets.Live;
 
     /// <summary>
-    /// Whether the store may open when the player presses a button for something that he can't afford. Reading this also checks how long
-    /// the player has been on the current screen.
+    /// Whether the store may open when the player presses a button for something that he can't afford. Always false during the player's
+    /// first attempts and while the app store reviews the game.
     /// </summary>
     public bool AllowToOpenCoinsStore { get => MayOpenStore && allowToOpenCoinsStore; set => allowToOpenCoinsStore = value; }
 
@@ -202,7 +202,9 @@ public sealed partial class CoinsManager : Component
         text.Transform.LocalScale = s0;
     }
 
-    /// <param name="openShopStore">Whether to open the store if the player can't pay. Clears <see cref="AllowToOpenCoinsStore"/>.</param>
+    /// <param name="openShopStore">
+    /// Whether to open the store if the player can't pay. If it opens, <see cref="AllowToOpenCoinsStore"/> becomes false.
+    /// </param>
     public bool HasCoins(int val, bool showAnimIfFalse, bool openShopStore) =>
         Has(_coins, val)
         || Refuse(dontEnoughCoinsAnim, showAnimIfFalse, openShopStore, CoinsStoreTypeEnum.Coins, ref allowToOpenCoinsStore);

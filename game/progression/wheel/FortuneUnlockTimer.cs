@@ -9,7 +9,10 @@ public sealed class FortuneUnlockTimer : BehaviourSingleton<FortuneUnlockTimer>
     public UiText?[] timerTxts = [];
     public Image?[] timerImages = [];
 
-    /// <summary>Whether the badge also appears when the player has enough coins, or gems, for a spin.</summary>
+    /// <summary>
+    /// Whether <see cref="notificationContent"/> is visible while the player has enough coins for a spin. The next field does the same for
+    /// gems.
+    /// </summary>
     public bool notificationCheckCoins;
     public bool notificationCheckGems;
     public SceneObject? notificationContent;

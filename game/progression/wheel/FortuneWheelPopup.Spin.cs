@@ -54,8 +54,8 @@ public sealed partial class FortuneWheelPopup
             yield return null;
         }
 
-        // If the wheel is already within the range of angles over which it slows down, let it turn on first, so that it slows down over the
-        // whole range.
+        // The wheel slows down over a fixed range of angles. If it is already inside this range, wait until it has left the range, so that
+        // it can slow down over the whole range.
         while (IsInWindow(angle, from, target))
         {
             angle = DoRotateObject(speed);

@@ -3,11 +3,12 @@ namespace Game;
 /// <summary>A slot of the wheel of fortune: its prize and how the amount is calculated.</summary>
 /// <param name="Value">The amount, for prizes that do not grow with the player.</param>
 /// <param name="PriceFactor">
-/// For prizes that grow with the player's progress: the amount, relative to the price of the most expensive next upgrade.
+/// For prizes that grow with the player's progress: the amount as a multiple of an upgrade's price. Of the upgrades that the player can buy
+/// next, the most expensive one counts.
 /// </param>
 public readonly record struct WheelSlot(PrizeKind Prize, int Value, float PriceFactor = 0)
 {
-    /// <summary>Editions with their own prizes, in which the amount of coins is chosen at random each time.</summary>
+    /// <summary>Editions with their own prizes. The amounts of coins are drawn at random whenever the wheel opens.</summary>
     private static readonly EditionSet DrawsCoins = MultiProjectTypeEnum.Abrelo;
 
     private static readonly WheelSlot[] Usual =

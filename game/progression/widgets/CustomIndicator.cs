@@ -21,7 +21,7 @@ public sealed class CustomIndicator : Component
     /// <summary>Value at which the gauge is full.</summary>
     public float maxValue = 100;
 
-    /// <summary>How fast the gauge follows its value, as a fraction of the difference per second.</summary>
+    /// <summary>How fast the gauge follows its value.</summary>
     public float updateFactor = 8;
 
     /// <summary>Rotation of the pointer at 0 and at the maximum, in degrees.</summary>

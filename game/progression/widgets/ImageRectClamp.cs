@@ -9,7 +9,7 @@ public sealed class ImageRectClamp : Component
     public bool onlyWhenAspectBigger;
     public bool onlyWhenAspectLower;
 
-    /// <summary>Aspect ratio of the screen (width divided by height) that decides whether the limits apply.</summary>
+    /// <summary>Aspect ratio of the screen (width divided by height) for the two options above.</summary>
     public float aspectTrigger = 0.67f;
 
     private bool isReady;

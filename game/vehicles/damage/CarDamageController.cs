@@ -17,7 +17,7 @@ public sealed class CarDamageController : Component
     public bool DEBUG;
 
     /// <summary>
-    /// Whether the vehicle ignores collisions with its own parts. Once a part has fallen off, the vehicle can collide with it.
+    /// Whether the vehicle can collide with its own parts after they have fallen off. Attached parts never collide with it.
     /// </summary>
     public bool useCarCollisions;
 
@@ -44,7 +44,7 @@ public sealed class CarDamageController : Component
     public ClassBlendID[] blendedMeshAdditionalIDs = [new(), new(), new()];
     public Transform?[] collidersTrans = [];
 
-    /// <summary>Size of the body's collider when each dent is at its deepest, as a fraction of its original size.</summary>
+    /// <summary>For each entry of <see cref="collidersTrans"/>, its scale when the dent on that side is at its deepest.</summary>
     public Vector3[] colliderMinScale = [];
 
     public WheelCollider[] frontWheelColliders = [];
@@ -263,7 +263,9 @@ public sealed class CarDamageController : Component
         wheel.Spin = Maths.Normalise(Chance.InUnitSphere) * vehicle.Spin.Length();
     }
 
-    /// <summary>Tears off a wheel with the given probability. The front wheels come first.</summary>
+    /// <summary>
+    /// Tears off a wheel with the given probability. The index counts the front wheels first and the rear wheels after them.
+    /// </summary>
     public bool DetachWheel(int index, float propability, bool addForce)
     {
         if (Chance.Value > propability)

@@ -14,7 +14,10 @@ public sealed class PhysicMaterialHelper
         collider.Material = ice;
     }
 
-    /// <summary>Whether the collider uses its own material. If false, it uses none.</summary>
+    /// <summary>
+    /// Whether the collider has its original material again, instead of the slippery one. If this is set to false, the collider has no
+    /// material.
+    /// </summary>
     public bool PhysicMaterialEnabled
     {
         get => _enabled;

@@ -5,8 +5,8 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>
-/// The cockpit on the screen: throttle, trembling needle, boost gauge and the level's progress. After the first crash it shows noise,
-/// cracked glass and swinging ornaments.
+/// The cockpit on the screen: throttle, trembling needle, boost gauge and the level's progress. After the first crash, the displays
+/// flicker, the glass is cracked and the ornaments swing.
 /// </summary>
 public sealed partial class DashboardController : Component
 {
@@ -62,7 +62,7 @@ public sealed partial class DashboardController : Component
     /// <summary>Value that is added to the remaining fraction of the boost before the needle shows the sum.</summary>
     public float boostAddFactor = 0.105f;
 
-    /// <summary>Multiplies the value that the boost gauge's needle shows.</summary>
+    /// <summary>Factor by which the sum is multiplied before the needle shows it.</summary>
     public float boostMultiplierFactor = 0.82f;
     public Image? boostFillImage;
 

@@ -52,7 +52,7 @@ public sealed class DistanceManager : Component
             _instance = null;
     }
 
-    /// <summary>Shows a distance. Without a maximum, only the counter changes.</summary>
+    /// <summary>Shows a distance. If <paramref name="maxDistance"/> is 0 or less, only the counter changes.</summary>
     public void SetDistance(int distance, int maxDistance)
     {
         if (_isWasDestroyed || distance == _currentDistance)

@@ -20,7 +20,7 @@ public sealed class Speedometer : Component
 
     public bool lerpIndicator;
 
-    /// <summary>How fast the needle follows, as a fraction of the remaining angle per second.</summary>
+    /// <summary>How fast the needle follows the speed.</summary>
     public float lerpIndicatorSpeed = 8;
     public Transform? indicatorParent;
 

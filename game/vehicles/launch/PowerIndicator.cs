@@ -50,7 +50,7 @@ public sealed class PowerIndicator : Component
     public Vector3 maxPos;
     public bool addChangePosition2;
 
-    /// <summary>The needle's second movement over time, from 0 to 1.</summary>
+    /// <summary>Position of the needle in its second movement, from 0 to 1, depending on the time.</summary>
     public Curve positionNormalizeCurve2 = new();
 
     /// <summary>Offset of the needle at one end of its second movement.</summary>

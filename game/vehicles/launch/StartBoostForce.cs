@@ -38,8 +38,7 @@ public sealed class StartBoostForce : Component
         if (!_boostEnabled || _pointerDown || _vehicle == null || !PlayerInput.PointerDown)
             return;
         _pointerDown = true;
-        // Shoot the vehicle down the ramp only if that makes it faster. It may already be faster if the player has let go and pressed
-        // again.
+        // Shoot the vehicle down the ramp only if that makes it faster.
         if (_vehicle.rigid.Velocity.Z < power * RearWheelDrive.SlingshotSpeed)
             DoBoost();
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lamps that are on while a mega-ramp vehicle brakes.</summary>
+/// <summary>Lamps that are on while <see cref="RearWheelDrive.isBraking"/> is true.</summary>
 public sealed class RearLights : Component
 {
     public SceneObject[] lights = [];

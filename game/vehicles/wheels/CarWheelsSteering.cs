@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>
-/// Steers the vehicle automatically after the jump: toward the target, along the race's path or back to the middle of the lane.
+/// Steers the vehicle automatically after the jump: toward the target, along a <see cref="RacePath"/> or back to the middle of the lane.
 /// </summary>
 public sealed class CarWheelsSteering : Component
 {

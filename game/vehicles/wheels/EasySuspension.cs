@@ -21,7 +21,9 @@ public sealed class EasySuspension : Component
     public float forcedSuspensionDistance = 0.7f;
     public bool forceAppPointDistance;
 
-    /// <summary>Height in metres at which the wheel's force acts on the vehicle. The larger, the less the vehicle leans.</summary>
+    /// <summary>
+    /// Height above the ground at which the wheel's grip acts on the vehicle, in metres. The larger, the less the vehicle leans.
+    /// </summary>
     public float forcedAppPointDistance;
 
     private WheelCollider[] _wheelColliders = [];

@@ -6,7 +6,7 @@ public sealed class RaycastWheelPos : Component
     /// <summary>Height of the object above the ground, in metres.</summary>
     public float distance = 1;
 
-    /// <summary>How fast the object moves, as a fraction of the remaining distance per second.</summary>
+    /// <summary>How fast the object moves to this height.</summary>
     public float lerpSpeed = 16;
 
     private Vector3 _defaultPos;
