@@ -106,6 +106,18 @@ internal sealed class SideCar
         var wreck = car._hull.Add<Wreck>();
         wreck.arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 3.2f).WithoutShadow();
         wreck.blaze = AddBlaze(s, car._hull);
+        wreck.blast = AddBlast(s, car._hull);
+    }
+
+    /// <summary>Adds the blast that throws the car up within a few frames.</summary>
+    private static Collider2DTriggerEvent AddBlast(SceneBuilder s, SceneObject hull)
+    {
+        var blast = s.Object("Blast", hull).Add<Collider2DTriggerEvent>();
+        blast.rigidToAddVelocity = [hull.Get<Body2D>()];
+        blast.velocityAddTime = 0.1f;
+        blast.velocityLocalAddSpeed = new Vector2(1, 3);
+        blast.velocityLimit = new Vector2(40, 9);
+        return blast;
     }
 
     /// <summary>Adds flying pieces of wood, glass and metal, and a fire that keeps burning at the car's tail.</summary>

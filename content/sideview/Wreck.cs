@@ -3,11 +3,6 @@ namespace GameContent;
 /// <summary>Marks a parked car with an arrow. When the car is hit, a blast throws it up, and it burns.</summary>
 internal sealed class Wreck : Component
 {
-    private static readonly Vector2 BlastVelocity = new(4, 11);
-
-    /// <summary>Spin of a blasted car, in degrees per second. Negative values turn it forward over its nose.</summary>
-    private const float BlastSpin = -150;
-
     /// <summary>Offset from the foot of the car to the arrow, in metres. The arrow hangs in front of the building.</summary>
     private static readonly Vector3 ArrowOffset = new(-1.2f, 4.4f, -1.7f);
 
@@ -18,6 +13,8 @@ internal sealed class Wreck : Component
 
     /// <summary>Flames and flying pieces, which begin when the car is hit.</summary>
     public SceneObject blaze = null!;
+
+    public Collider2DTriggerEvent blast = null!;
 
     protected override void OnCreated() => Get<SceneCar2D>()!.OnCarDestroy += Burst;
 
@@ -32,13 +29,11 @@ internal sealed class Wreck : Component
         arrow.SetActive(false);
         Enabled = false;
         blaze.SetActive(true);
+        blast.TryStartAddVelocity();
         // Attach the visible wheels to the hull, so that the car flies up whole. The physics bodies of the wheels roll off unseen.
         foreach (var joint in All<WheelJoint2D>())
             while (joint.ConnectedBody is { Transform: { ChildCount: > 1 } wheel })
                 wheel.Child(1).SetParent(Transform);
-        var body = Get<Body2D>()!;
-        body.Velocity += BlastVelocity;
-        body.AngularVelocity = BlastSpin;
         SfxManager.Instance?.PlaySound(ClipType.hitmetal);
         SfxManager.Instance?.PlaySound(ClipType.glassBreak1);
         if (Search.All<SceneCar2D>().All(static car => car.IsDestroyed))
