@@ -75,8 +75,7 @@ public static class DeviceFacts
     public static int TargetFrameRate { get; set; } = 60;
 
     /// <summary>
-    /// Sets all facts about the device. With a window, they are read from the system. Runs without a window use the same facts on every
-    /// machine.
+    /// Sets all facts about the device. With a window, they are read from the system. Without one, they are the same on every machine.
     /// </summary>
     internal static void Reset(bool real)
     {

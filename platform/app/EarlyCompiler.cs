@@ -23,7 +23,7 @@ public sealed class EarlyCompiler
     private readonly HashSet<nint> _found = [];
     private readonly Stack<(MethodBase Method, int Calls)> _next = [];
 
-    /// <summary>Starts a thread that compiles the methods of these assemblies, those of the game first, and returns that thread.</summary>
+    /// <summary>Starts and returns a thread that compiles the methods of these assemblies. The game's assembly comes first.</summary>
     public static Thread Begin(Assembly game, Assembly content, params ReadOnlySpan<Assembly> services)
     {
         Assembly[] all = [game, typeof(World).Assembly, typeof(EarlyCompiler).Assembly, content, .. services];
@@ -65,7 +65,8 @@ public sealed class EarlyCompiler
             return;
         foreach (var number in type.GetMethods())
         {
-            // Skips methods without code: abstract ones, and those of delegates, which the runtime creates itself.
+            // Skips methods that can't be compiled here: generic methods lack their type arguments, abstract methods and those of delegates
+            // have no code.
             var method = reader.GetMethodDefinition(number);
             if (
                 (method.Attributes & MethodAttributes.Abstract) != 0
@@ -79,8 +80,7 @@ public sealed class EarlyCompiler
             }
             catch (Exception)
             {
-                // Ignores methods that can't be compiled: some were made for other systems or left out of the published program. Nothing
-                // calls them.
+                // Ignores methods that can't be compiled, such as those made for other systems. Nothing calls them.
             }
         }
     }

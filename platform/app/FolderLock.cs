@@ -61,7 +61,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The file can't be deleted yet, because the second game may still be writing it. The next call tries again.
+            // The second game may still be writing the file. It is deleted when this method is called again.
             return false;
         }
     }

@@ -31,7 +31,7 @@ internal sealed class FramePace
         return Math.Min(due, MaxFramesForOnePicture);
     }
 
-    /// <summary>Returns the seconds since the last call. The game does not catch up with this time.</summary>
+    /// <summary>Returns the seconds since the last call, without making game frames due for them.</summary>
     public double Pass(double now)
     {
         var passed = now - _before;

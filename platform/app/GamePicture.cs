@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Stage;
 
 /// <summary>
-/// The image of a frame: what the cameras see, with the interface on top. It is drawn into the window. Runs without a window can draw it
-/// too, to save it to files.
+/// The image of a frame: what the cameras see, with the interface on top. It is drawn into the window, or into a hidden one if it is only
+/// saved to files.
 /// </summary>
 internal static class GamePicture
 {
@@ -71,7 +71,7 @@ internal static class GamePicture
         return picture;
     }
 
-    /// <summary>Writes the game's image to a PNG file, without the areas beside it that fill a wide window.</summary>
+    /// <summary>Writes the game's image to a PNG file. In a wide window, the filled areas to its left and right are not included.</summary>
     public static void Save(string file)
     {
         if (Capture() is { } picture)

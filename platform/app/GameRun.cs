@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>One run of the game. Only one run can exist at a time. Without a window, frames run without waiting.</summary>
+/// <summary>One run of the game. Only one run can exist at a time. Without a window, the game runs as fast as the computer can.</summary>
 public sealed class GameRun : IDisposable
 {
     private static GameRun? _current;
@@ -182,7 +182,8 @@ public sealed class GameRun : IDisposable
     public void PlayInWindow() => Subsystems.PlayInWindow(this);
 
     /// <summary>
-    /// Ends the run as if the player quit: tells all objects, destroys them and saves. Errors that occur meanwhile are still counted.
+    /// Ends the run as if the player quit: calls OnQuit on the components, destroys all objects and saves. Errors that occur meanwhile are
+    /// still counted.
     /// </summary>
     public void End()
     {

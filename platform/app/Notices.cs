@@ -10,8 +10,7 @@ public static class Notices
     public static bool Focused { get; private set; } = true;
 
     /// <summary>
-    /// Call this when the window is minimised or a page opens that takes the place of another app, such as a browser. The game stands still
-    /// until <see cref="Resume"/>.
+    /// Pauses the game until <see cref="Resume"/>. Call this when the player leaves the game, for example by minimising the window.
     /// </summary>
     public static void Pause()
     {

@@ -2,13 +2,18 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>
-/// Timed actions for a run without a window, one per line, each after its time in seconds of real time: <c>1.5 down 540 700</c>, <c>2
-/// move 600 700</c>, <c>2.1 up</c>, <c>3 press PlayMenu/Play</c>, <c>3 press Page/Get|Page/Next</c> (whichever exists), <c>4 key
-/// Escape</c>, <c>5 pause 5</c>, <c>6 clock 21600</c>, <c>7 picture NAME</c>, <c>7 film 0.5</c> (a picture every half second from then
-/// on; 0 ends that) and <c>8 end</c>. <c>wait board.shown board=resultPage 60</c> waits for an event; later times count from that
-/// event. The first line can contain options for the program: <c>play --level 2</c>.
-/// </summary>
+/// <summary>Timed actions that replace those of a player. Each line contains a time, in seconds of real time, and an action.</summary>
+/// <remarks>
+/// <c>1.5 down 540 700</c>, <c>2 move 600 700</c> and <c>2.1 up</c> press, move and lift a simulated finger.
+/// <c>3 press PlayMenu/Play</c> presses a button; <c>3 press Page/Get|Page/Next</c> presses the first of these that exists.
+/// <c>4 key Escape</c> presses a key.
+/// <c>5 pause 5</c> leaves the game for five seconds.
+/// <c>6 clock 21600</c> moves the clock forward by six hours.
+/// <c>7 picture NAME</c> saves an image. <c>7 film 0.5</c> saves one every half second, until <c>film 0</c>.
+/// <c>8 end</c> ends the script.
+/// <c>wait board.shown board=resultPage 60</c> waits up to 60 seconds for an event. The times of later lines count from that event.
+/// The first line can contain options for the program: <c>play --level 2</c>.
+/// </remarks>
 public sealed class RunScript
 {
     /// <summary>About thirty years in seconds. Larger numbers are mistakes and would overflow the clocks.</summary>
@@ -84,7 +89,7 @@ public sealed class RunScript
     /// <summary>Must be called with every event line of the run, because the script can wait for an event.</summary>
     public void See(string line)
     {
-        // If the script will wait for this event next, remember that it has already occurred, even if earlier actions are still due.
+        // The event may occur before the script reaches the line that waits for it, so the script remembers it.
         if (!_seen && _lines.FirstOrDefault(static line => line.At is null) is { } next && Matches(line, next.Words))
             _seen = true;
     }

@@ -25,7 +25,7 @@ public sealed class ContentRegistry
         ContentStore.AddTemplate(path, build);
     }
 
-    /// <summary>Registers an object that is loaded by path: a data asset, font or clip.</summary>
+    /// <summary>Registers an object that is loaded by path, for example a data asset or a sprite.</summary>
     public void Asset<T>(string path, Func<T?> make) where T : class
     {
         Claim("asset", path);

@@ -43,7 +43,8 @@ public static class ContentStore
         if (KnownShared(name) is { } known)
             return (T)known;
         var made = make();
-        // If other code has created the same object meanwhile, use that one. This can happen when a scene is built in advance, with pauses.
+        // If a scene is being built in advance, creating the object can pause until the next frame. If other code has created the same
+        // object meanwhile, use that one.
         if (KnownShared(name) is { } used)
             return (T)used;
         SharedThings[name] = new SharedThing(made, _loads);

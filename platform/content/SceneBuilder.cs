@@ -10,7 +10,7 @@ public sealed class SceneBuilder
 
     public SceneObject Object(string name, SceneObject? parent = null, Vector3 at = default, Vector3 euler = default, Vector3? scale = null)
     {
-        // When a scene is built in advance, the build may pause here, but not in the middle of a template, which other code may request.
+        // If the scene is built in advance, the build may pause or end here. Templates are always completed.
         if (Scene.Valid)
             Rehearsal.PauseOrEnd();
         var made = new SceneObject(name, parent);

@@ -7,14 +7,14 @@ namespace Stage;
 internal sealed class SharedThing(object thing, int load)
 {
     /// <summary>
-    /// A mesh is kept until this many scenes were loaded that do not use it. A player who soon returns to a scene then does not have to
-    /// wait for its meshes.
+    /// A mesh is kept until this many scenes in a row have not used it, so a player who soon returns to a scene does not have to wait for
+    /// its meshes.
     /// </summary>
     private const int KeptLoads = 3;
 
     private object? _held = thing;
 
-    /// <summary>Refers to the object after its release, to find it again if something else still uses it.</summary>
+    /// <summary>Finds the object after its release, as long as it has not been garbage-collected.</summary>
     private WeakReference? _left;
 
     private int _askedAt = load;

@@ -9,8 +9,8 @@ namespace Stage;
 internal static class CalmPlay
 {
     /// <summary>
-    /// Seconds after a load until the reserved memory is checked. The player is not driving yet at that time, so a short delay does no
-    /// harm.
+    /// Seconds after a load until the game checks whether reserved memory is left. The player is not driving yet at that time, so a short
+    /// delay does no harm.
     /// </summary>
     private const double SecondsAfterLoad = 1;
 
@@ -19,7 +19,9 @@ internal static class CalmPlay
     /// </summary>
     private const double SecondsToCollect = 0.3;
 
-    /// <summary>Memory reserved for a load and the run after it, in bytes. When it is used up, garbage is collected as usual.</summary>
+    /// <summary>
+    /// Memory reserved for loading a level and driving in it, in bytes. When it is used up, garbage is collected as usual.
+    /// </summary>
     private const long Room = 20 << 20;
 
     /// <summary>If the game has allocated more than this many bytes since memory was reserved, new memory is reserved.</summary>
@@ -42,8 +44,8 @@ internal static class CalmPlay
     private static bool IsReady => Holds && GC.GetTotalAllocatedBytes() < _madeBefore + Spare;
 
     /// <summary>
-    /// Reserves memory and suspends the garbage collector. Call this when the old scene is gone, because the last garbage collection is
-    /// quick then.
+    /// Collects garbage once more, then reserves memory and suspends the garbage collector. Call this when the old scene is gone, because
+    /// the collection is quick then.
     /// </summary>
     public static void Begin()
     {

@@ -62,7 +62,7 @@ public abstract class EngineObject
     public static T Copy<T>(T original, Vector3 position, Quaternion rotation) where T : EngineObject =>
         Copier.Copy(original, null, (position, rotation));
 
-    /// <summary>Called by <see cref="Destroy"/> for objects that own something outside the scenes.</summary>
+    /// <summary>Called when an asset is destroyed, for example to free its memory on the graphics card.</summary>
     internal virtual void Released()
     {
     }

@@ -1,8 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Is notified when an object is moved, turned or scaled. If a parent moves several times, only the first move is reported until the
-/// object's pose is read again.
+/// Is notified when an object is moved, turned or scaled. A parent's move is only reported if the pose was read after the previous change.
 /// </summary>
 internal interface IPoseWatcher
 {

@@ -9,7 +9,7 @@ public static class Messages
     private static readonly ConcurrentDictionary<(Type, string), MethodInfo[]> Known = new();
 
     /// <summary>
-    /// Calls a method of a scene object with a text as its argument. Both are given by name, for callers that can't refer to the object.
+    /// Finds a scene object by its name and calls one of its methods, also by name. The method gets the text as its argument.
     /// </summary>
     public static void Send(string objectName, string operation, string text)
     {

@@ -4,8 +4,8 @@ namespace Stage;
 
 /// <summary>
 /// Builds a scene in advance, for a few milliseconds after each frame, and then drops its objects. Meshes, textures and collision shapes
-/// are kept, so that the scene loads faster later. The build has its own thread only so that it can pause: the main thread waits while the
-/// build goes on.
+/// are kept, so that the scene loads faster later. The build has its own thread, so that it can pause halfway and continue after the next
+/// frame. The main thread waits while the build runs.
 /// </summary>
 internal sealed class Rehearsal
 {
@@ -116,7 +116,7 @@ internal sealed class Rehearsal
     }
 
     /// <summary>
-    /// Stops building scenes in advance. Must be called before objects are destroyed that the build may be using. Finished meshes and
+    /// Stops building scenes in advance. Call this before destroying objects, because the build may be using them. Finished meshes and
     /// textures are kept.
     /// </summary>
     public static void GiveUp()

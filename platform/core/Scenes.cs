@@ -76,7 +76,9 @@ public static class Scenes
             Rehearsal.Add(name, before);
     }
 
-    /// <summary>Unloads the newest scene with this name that is loaded when the request is carried out.</summary>
+    /// <summary>
+    /// Unloads the newest scene with this name. The scene is looked up when the request is carried out, not when this is called.
+    /// </summary>
     public static SceneOperation Unload(string name) => Ask(Kind.Unload, name);
 
     /// <summary>The newest loaded scene with this name. If there is none, the returned scene is not valid.</summary>

@@ -11,7 +11,8 @@ internal static class Scheduler
     private static readonly List<Component> Beginning = [];
 
     /// <summary>
-    /// Increases whenever the components are called, so that a component that was added meanwhile is left out until the next time.
+    /// Counts the rounds in which components are called. Each component notes the number when it starts, and is only called in later
+    /// rounds.
     /// </summary>
     public static int Stamp;
 

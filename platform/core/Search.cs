@@ -86,7 +86,7 @@ public static class Search
     }
 
     /// <param name="list">
-    /// The list to fill. It must be the newest of all lists, because only the last list of each component type is compared with it.
+    /// The list to fill. It must have been created last, because only the last entry of <see cref="Lists"/> is checked.
     /// </param>
     private static void Collect(SceneObject target, SearchList list)
     {

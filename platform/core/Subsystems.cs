@@ -7,8 +7,8 @@ internal static class Subsystems
     public static void BeginFrame() => PlayerInput.BeginFrame();
 
     /// <summary>
-    /// Moves bodies from the smoothed positions where they were drawn back to their true ones. Must be called before the first physics step
-    /// of a frame.
+    /// Moves bodies back to their true positions after they were drawn at smoothed ones. Call this before the first physics step of a
+    /// frame.
     /// </summary>
     public static void ReturnTruePoses()
     {
@@ -80,7 +80,9 @@ internal static class Subsystems
         PhysicsWorld2D.LayerChanged(target);
     }
 
-    /// <summary>Presses the middle of an interface element, or of a page's button with this name, with a simulated finger.</summary>
+    /// <summary>
+    /// Presses the middle of an interface element with a simulated finger. On an open page, the path is the name of a button.
+    /// </summary>
     public static bool TryPress(GameRun run, string path)
     {
         if (Pages.Find(path) is { } button)
@@ -107,7 +109,7 @@ internal static class Subsystems
         return true;
     }
 
-    /// <summary>Releases pressed objects that were destroyed. Called before their methods OnDisabled and OnDestroyed.</summary>
+    /// <summary>Ends the player's presses on objects that were destroyed. Called before their methods OnDisabled and OnDestroyed.</summary>
     public static void BeforeLastSteps() => Pointers.ReleaseDestroyed();
 
     /// <summary>Writes the finished image of the last frame to a PNG file.</summary>

@@ -18,9 +18,7 @@ public static class Time
     private static bool _inStep;
     private static float _scale = 1;
 
-    /// <summary>
-    /// Length of the frame in game time, at the time scale from the start of the frame. During a physics step, the length of that step.
-    /// </summary>
+    /// <summary>Length of the frame in game time, in seconds. During a physics step, the length of that step.</summary>
     public static float Delta => _inStep ? Step : _frameDelta;
 
     /// <summary>Game time since the start, in seconds. During a physics step, the time of that step.</summary>

@@ -110,7 +110,7 @@ public class Transform : Component
         set => LocalPosition = ParentRef is null ? value : ParentRef.ToLocal(value);
     }
 
-    /// <summary>World rotation: the product of this rotation and those of all parents.</summary>
+    /// <summary>World rotation: the product of the local rotation and the rotations of all parents.</summary>
     public Quaternion Rotation
     {
         get
@@ -213,7 +213,7 @@ public class Transform : Component
             MarkBelow();
     }
 
-    /// <summary>Must be called when a value has changed that the object's position, rotation or scale depends on.</summary>
+    /// <summary>Must be called after a change that affects the object's position, rotation or scale.</summary>
     internal void MarkChanged(PoseChange change) => Changed(change);
 
     private void MarkBelow()
@@ -239,7 +239,7 @@ public class Transform : Component
         Position = position;
         Rotation = rotation;
         Watcher = watcher;
-        // Reads the pose again, because otherwise the object would not be notified when a parent moves.
+        // Reads the pose, because a parent's next move is only reported to objects whose pose has been read.
         if (ParentRef is not null && _dirty)
             Recompute();
     }
@@ -255,7 +255,7 @@ public class Transform : Component
     }
 
     /// <summary>
-    /// Recomputes this transform and all its descendants, because an outdated one would not be notified of the next move.
+    /// Recomputes this transform and all its descendants. Only up-to-date transforms are notified of a parent's next move.
     /// </summary>
     private void RecomputeAll()
     {

@@ -3,7 +3,8 @@ using Silk.NET.OpenGL;
 namespace Stage;
 
 /// <summary>
-/// Positions and colours of the objects to draw. Objects with the same mesh are drawn in one call, and the shader reads one entry for each.
+/// Positions and colours of the objects to draw. Objects with the same mesh are drawn in one call; the shader reads each object's position
+/// and colour from here.
 /// </summary>
 internal sealed class DrawStream
 {
@@ -29,7 +30,7 @@ internal sealed class DrawStream
         _rows[at + 3] = tint;
     }
 
-    /// <summary>Returns the world-space bounding box of a part of the object with this index.</summary>
+    /// <summary>Converts the bounding box of a mesh part to world space, for the object at this index.</summary>
     public Bounds Box(int place, in Bounds part)
     {
         var at = place * Rows;

@@ -23,7 +23,7 @@ internal struct FrameValues
     /// <summary>X: distance at which fog begins. Y: 1 divided by the distance from there to full fog. Z: 1 if fog is on.</summary>
     public Vector4 Fog;
 
-    // Colours of the fog at the horizon, above it and at the top. In low quality these are screen colours, otherwise linear light.
+    // Colours of the fog at the horizon, above it and at the top: sRGB values in low quality, otherwise linear light.
     public Vector4 FogLow;
     public Vector4 FogMiddle;
     public Vector4 FogTop;
@@ -38,7 +38,9 @@ internal struct FrameValues
     public LampArray LampPlaces;
     public LampArray LampLights;
 
-    /// <summary>X: real time in seconds. Y: number of lamps. Z: how many of them are near enough to light their surroundings.</summary>
+    /// <summary>
+    /// X: real time in seconds. Y: number of lamps. Z: number of lamps that are near enough to the camera to light their surroundings.
+    /// </summary>
     public Vector4 Time;
 
     /// <summary>

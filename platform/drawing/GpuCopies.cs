@@ -136,7 +136,7 @@ internal static class GpuCopies
         copy.Pieces = copy.IsWrittenOften || hasJoints ? null : MeshPieces.Of(positions, indices, slots);
         var vertices = Pack(mesh, positions, normals);
         copy.IsFaceted = SharedCorners.IsFaceted(vertices, indices);
-        // Merges equal vertices, unless the mesh has joints or its vertices are written again later.
+        // Merges equal vertices, unless the mesh has a skeleton or its vertices are written again later.
         if (copy.IsFaceted && !copy.IsWrittenOften && !hasJoints)
         {
             var count = SharedCorners.Find(vertices, indices, ref _shared);

@@ -5,6 +5,8 @@ public enum LightKind
     Directional,
     Point,
 
-    /// <summary>Endless rows of lamps along z, on both sides of the centre. Each surface is lit by the nearest lamp on each side.</summary>
+    /// <summary>
+    /// Two endless rows of lamps parallel to the z axis, one on each side of it. Each surface is lit only by the nearest lamp.
+    /// </summary>
     Rows,
 }

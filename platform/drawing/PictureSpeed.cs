@@ -12,11 +12,10 @@ internal static class PictureSpeed
     private const int Measured = 40;
     private const double MaxMilliseconds = 20;
 
-    // The graphics card counts as too slow if an image takes longer than the time between two images of the display, multiplied by this
-    // factor.
+    // On slow displays, images may take longer than MaxMilliseconds: up to this many refresh intervals.
     private const double MaxOfDisplay = 1.2;
 
-    // Longer times between two images, in milliseconds, are ignored, because they mean that the computer was asleep.
+    // Images that take longer than this many milliseconds are ignored, because the computer was asleep.
     private const double Interruption = 1500;
 
     /// <summary>Available image widths as fractions of the full width. The work is proportional to the square of the width.</summary>

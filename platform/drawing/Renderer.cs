@@ -80,8 +80,7 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// Marks a material that was created during the game as this renderer's own. It is then not copied again, so several renderers can
-    /// share it.
+    /// Lets this renderer change a material that was created during the game without copying it again, so several renderers can share it.
     /// </summary>
     private void Claim(int slot)
     {

@@ -24,7 +24,8 @@ public sealed class SceneLighting
     public float FogEnd { get; set; } = 2500;
 
     /// <summary>
-    /// Shadows are drawn around this object and beyond it, as seen from the camera. Null uses the position of the camera.
+    /// The area with shadows begins near this object and extends in the direction in which the camera looks. If this is null, the area
+    /// begins near the camera.
     /// </summary>
     public Transform? ShadowFocus { get; set; }
 }

@@ -54,8 +54,8 @@ internal static class SceneRenderer
     }
 
     /// <summary>
-    /// Compiles the shaders and copies the mesh of an object whose scene is not loaded yet, so that the first frame of the scene takes less
-    /// time.
+    /// Compiles the shaders of an object whose scene is not loaded yet and copies its mesh to the graphics card, so that the first frame of
+    /// the scene takes less time.
     /// </summary>
     public static void Prepare(Renderer renderer)
     {

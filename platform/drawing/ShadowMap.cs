@@ -19,8 +19,7 @@ internal sealed class ShadowMap
     /// </summary>
     public void Place(ref FrameValues values, Light sun, Camera camera, int pictureHeight)
     {
-        // The shadow map reaches from a little behind the focus to the full shadow distance ahead, because the camera does not see what is
-        // behind it.
+        // Most of the shadow map lies ahead of the shadow focus, because the camera sees little behind that point.
         var radius = Math.Max(1, Quality.ShadowDistance) / 2;
         var place = camera.Transform;
         var ahead = Maths.Normalise(place.Forward with { Y = 0 });

@@ -170,8 +170,8 @@ internal sealed class SoftPass
     }
 
     /// <summary>
-    /// Adds a quad with four corners in world space. The frame gives the part of the texture to show, by its lower left and upper right
-    /// corner.
+    /// Adds a quad with four corners in world space. <paramref name="frame"/> selects a rectangle of the texture: X and Y are its lower
+    /// left corner, Z and W its upper right one.
     /// </summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 frame, uint color) =>
         Quad(a, b, c, d, frame, color, color);

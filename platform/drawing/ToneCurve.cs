@@ -8,7 +8,7 @@ internal static class ToneCurve
     private const float Saturation = 1.14f;
     private static readonly Vector3 Grey = new(0.2126f, 0.7152f, 0.0722f);
 
-    /// <summary>The light that appears as the given colour on the screen. White is limited to slightly below full brightness.</summary>
+    /// <summary>The light that appears as the given colour on the screen. White gets slightly darker, so that it does not glow.</summary>
     public static Vector4 LightOf(Color painted)
     {
         var light = MaterialLook.ToLight(painted);

@@ -37,7 +37,7 @@ internal struct View
         Forward = camera.Forward,
     };
 
-    /// <summary>The view of the sun, limited to things whose shadows the camera may see.</summary>
+    /// <summary>The scene as seen from the sun, limited to things whose shadows the camera may see.</summary>
     public static View OfLight(in Matrix4x4 toClip, Camera camera, Vector3 direction) => new()
     {
         Number = ++_lastNumber,

@@ -45,7 +45,7 @@ public sealed class LineRenderer : Renderer
 
     public Color EndColor { get; set; } = Color.White;
 
-    /// <summary>Removes points that the line hardly needs: without them, it moves by no more than the tolerance.</summary>
+    /// <summary>Removes points that are no farther than the tolerance from the line through the remaining points.</summary>
     public void Simplify(float tolerance)
     {
         if (_count < 3)

@@ -12,7 +12,7 @@ internal struct Particle
     public float Turn;
     public float Spin;
 
-    /// <summary>The axis about which a tumbling particle turns, such as a piece of confetti.</summary>
+    /// <summary>The axis about which a particle such as a piece of confetti tumbles.</summary>
     public Vector3 Axis;
     public Color Color;
 }

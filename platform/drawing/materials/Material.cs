@@ -9,7 +9,7 @@ public sealed class Material : EngineObject
     internal static readonly int ColorId = PropertyId("_Color");
     internal static readonly int MainTextureId = PropertyId("_MainTex");
 
-    /// <summary>Increases when any material changes in a way that can affect the drawing order or the shader that it needs.</summary>
+    /// <summary>Increases when any material changes in a way that can affect its shader or the drawing order.</summary>
     internal static int OrderRevision { get; private set; }
 
     private readonly Vector4[] _values;

@@ -137,7 +137,7 @@ internal static class PictureShaders
         """;
 
     /// <summary>
-    /// Shader that keeps only what is brighter than white paper, for the glow around it. The result has a quarter of the width.
+    /// Shader that keeps only what is brighter than white paper, for the glow around it. The result has a quarter of the image's width.
     /// </summary>
     public const string BrightFragment = """
         in vec2 vPlace;

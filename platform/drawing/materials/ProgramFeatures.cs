@@ -6,7 +6,9 @@ internal enum ProgramFeatures
 {
     None = 0,
 
-    /// <summary>Low quality: the shader converts light to screen colours itself, because no effects on the whole image follow.</summary>
+    /// <summary>
+    /// Low quality: the shader itself converts light to screen colours. Otherwise, a later pass over the whole image does that.
+    /// </summary>
     Short = 1,
 
     Skinned = 2,
