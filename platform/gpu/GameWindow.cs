@@ -246,7 +246,10 @@ internal sealed unsafe class GameWindow : IDisposable
         return ToScreen(finger.x * width, finger.y * height);
     }
 
-    /// <summary>Converts a window position, relative to the upper left corner, to screen units.</summary>
+    /// <summary>
+    /// Converts a window position, measured from the upper left corner, to a position on the game's screen. The screen is 1080 units wide,
+    /// and its positions are measured from the lower left corner.
+    /// </summary>
     private Vector2 ToScreen(float x, float y)
     {
         int width, height;

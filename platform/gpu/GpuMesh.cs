@@ -54,11 +54,12 @@ internal sealed class GpuMesh : IDisposable
     /// </summary>
     public MeshPieces? Pieces { get; set; }
 
-    /// <summary>Selects this mesh for drawing. After this call, the buffer with the objects' positions must be selected.</summary>
+    /// <summary>Selects this mesh for drawing. The caller must then select the buffer with the objects' positions.</summary>
     public void Bind() => MeshLayout.Bind(_vertices, _indices, _joints);
 
     /// <summary>
-    /// Draws the triangles of one material for several objects. Their positions start at the given entry of the buffer that is selected.
+    /// Draws the triangles of one material for several objects. The positions of these objects start at the given entry of the selected
+    /// buffer.
     /// </summary>
     public unsafe void Draw(int slot, int firstPlace, int copies)
     {

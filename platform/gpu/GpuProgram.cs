@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>A compiled shader on the graphics card. Its values are set by the location that <see cref="Find"/> returns.</summary>
+/// <summary>A compiled shader on the graphics card. To set one of its values, use the location that <see cref="Find"/> returns.</summary>
 internal sealed class GpuProgram : IDisposable
 {
     private readonly int _life = Gpu.Life;

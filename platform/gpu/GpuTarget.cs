@@ -73,7 +73,7 @@ internal sealed class GpuTarget : IDisposable
 
     public uint Handle { get; }
 
-    /// <summary>Continues drawing in the image with mixed samples, which has one sample per pixel.</summary>
+    /// <summary>Continues drawing in the normal image, which has only one sample per pixel.</summary>
     public void UseResolved()
     {
         Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _resolved);

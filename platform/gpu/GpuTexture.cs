@@ -75,7 +75,9 @@ internal sealed class GpuTexture : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
     }
 
-    /// <summary>Turns this texture into a shadow map: when shaders read it, they get how much of a point is lit and not a colour.</summary>
+    /// <summary>
+    /// Turns this texture into a shadow map. Shaders that read it get a value from 0 (in shadow) to 1 (lit) instead of a colour.
+    /// </summary>
     public void SetComparison()
     {
         Bind(0);

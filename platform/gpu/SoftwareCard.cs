@@ -28,7 +28,7 @@ internal static partial class SoftwareCard
         }
         catch (EntryPointNotFoundException)
         {
-            // Ignored: some C libraries do not have this setting.
+            // Some C libraries do not have these settings. Drawing is slower then, but works.
         }
     }
 

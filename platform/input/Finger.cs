@@ -24,7 +24,8 @@ internal struct Finger
     public TouchPhase Phase;
 
     /// <summary>
-    /// Whether the press ended without the player lifting the finger, because the window lost the focus or a page has opened.
+    /// Whether the press ended without the player lifting the finger, because the window lost the focus or a full-screen <see cref="Page"/>
+    /// opened.
     /// </summary>
     public bool TakenAway;
 

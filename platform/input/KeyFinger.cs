@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>A simulated finger, with which keys can press and drag things on the screen. The game treats it like a real finger.</summary>
+/// <summary>
+/// A simulated finger that presses and drags things when the player uses the keyboard. The game treats it like a real finger.
+/// </summary>
 public static class KeyFinger
 {
     public static void Down(Vector2 point) => Send(InputKind.Down, point);

@@ -6,7 +6,9 @@ namespace Stage;
 /// </summary>
 public sealed class Canvas : Component
 {
-    /// <summary>Canvases with a higher order are drawn on top. If the order is equal, scene order decides.</summary>
+    /// <summary>
+    /// Canvases with a higher order are drawn on top. If the order is equal, the canvas that comes later in the scene is on top.
+    /// </summary>
     public int Order;
 
     /// <summary>The camera that code uses to convert world positions to positions on this canvas. It isn't used for drawing.</summary>

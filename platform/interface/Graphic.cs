@@ -19,7 +19,7 @@ public abstract class Graphic : Component
     {
     }
 
-    /// <summary>Called when the width is set, before a layout reads the preferred height.</summary>
+    /// <summary>Called before a layout reads the preferred height. The width is already known then.</summary>
     protected virtual void VerticalLayoutInput()
     {
     }

@@ -9,7 +9,7 @@ public sealed class Image : Graphic
     public Sprite? Sprite;
     public ImageMode Mode;
 
-    /// <summary>Corner radius of a plain rectangle. Values above half its size make its ends fully round.</summary>
+    /// <summary>Corner radius of a plain rectangle, limited to half of its shorter side.</summary>
     public float CornerRadius;
 
     /// <summary>Width of the blurred edge of a plain rectangle, in screen units. Used for shadows and glows.</summary>
@@ -153,7 +153,7 @@ public sealed class Image : Graphic
         var from = Edge(area, start);
         for (var done = 0f; done != turn;)
         {
-            // Draws in steps of at most 45 degrees, so that no step crosses a corner of the rectangle.
+            // Draws in steps of 45 degrees, because the corners lie at multiples of 45 degrees and no step may go beyond one.
             var step = Math.Min(45, Math.Abs(turn - done));
             done = step < 45 ? turn : done + Math.Sign(turn) * 45;
             var to = Edge(area, start + done);

@@ -1,6 +1,9 @@
 namespace Stage;
 
-/// <summary>Creates elements of the user interface. Each call creates one element with its parent, name and position.</summary>
+/// <summary>
+/// Creates elements of the user interface. Each call creates one element with the given name and position, below a parent that already
+/// exists.
+/// </summary>
 public static class Ui
 {
     /// <summary>Creates a canvas that fills the screen. Canvases with a higher order are drawn on top.</summary>

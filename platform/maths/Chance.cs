@@ -9,7 +9,7 @@ public static class Chance
     private static readonly ChanceSource Common = new(1);
 
     /// <summary>
-    /// Separate random numbers for scenes that are built in advance, so that building them does not change those of the game.
+    /// Random numbers for scenes that are built in advance. If these scenes used <see cref="Common"/>, the game would get other numbers.
     /// </summary>
     [ThreadStatic]
     private static ChanceSource? _own;

@@ -136,7 +136,7 @@ public sealed class Curve : ICopied
         return r * r * r * a.Value + 3 * r * r * s * p1 + 3 * r * s * s * p2 + s * s * s * b.Value;
     }
 
-    /// <summary>Finds the position on a Bézier curve at which it reaches the given time.</summary>
+    /// <summary>Finds the parameter of a Bézier curve, from 0 to 1, for the given time.</summary>
     private static float Solve(float time, float x1, float x2)
     {
         double low = 0, high = 1, s = time;

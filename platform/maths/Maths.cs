@@ -212,7 +212,9 @@ public static class Maths
         return lengths < 1e-15f ? 0 : MathF.Acos(Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * ToDegrees;
     }
 
-    /// <summary>The angle between a and b. It is positive if the rotation from a to b is clockwise when looking against the axis.</summary>
+    /// <summary>
+    /// The angle between a and b. It is positive if the rotation from a to b is clockwise as seen from the tip of the axis.
+    /// </summary>
     public static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis) =>
         Vector3.Dot(axis, Vector3.Cross(a, b)) < 0 ? -Angle(a, b) : Angle(a, b);
 

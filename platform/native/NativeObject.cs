@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Stage;
 
 /// <summary>
-/// Replaces an object or class outside the game, for example another company's service. It handles calls by method name, and each call
-/// writes one event line.
+/// Replaces an object or class outside the game, for example another company's service. It handles calls by method name and writes each
+/// call to the <see cref="EventLines"/>.
 /// </summary>
 public abstract class NativeObject
 {

@@ -95,7 +95,7 @@ public sealed class Page
     }
 
     /// <summary>
-    /// Opens the page on top of all others. Pages that cover only a strip of the screen always stay behind full-screen pages.
+    /// Opens the page. A full-screen page covers all others. A page that fills only a strip of the screen covers only other strips.
     /// </summary>
     public void Open() => Pages.Open(this);
 

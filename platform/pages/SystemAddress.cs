@@ -14,7 +14,8 @@ public static class SystemAddress
     public static bool Open(string address) => Open(address, DeviceFacts.HasBrowser);
 
     /// <summary>
-    /// Opens a page that the player only reads, such as the terms of use. With a window, it always opens in the real browser.
+    /// Opens a web page that the player only reads, such as the terms of use. If the game has a window, the system's browser shows the
+    /// page.
     /// </summary>
     public static bool OpenToRead(string address) => Open(address, DeviceFacts.HasBrowser || !DeviceFacts.IsBatch);
 

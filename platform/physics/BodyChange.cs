@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Changes of a body that the simulation does not know yet.</summary>
+/// <summary>What has changed in a body since the simulation was last updated.</summary>
 [Flags]
 internal enum BodyChange
 {

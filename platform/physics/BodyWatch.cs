@@ -5,7 +5,7 @@ internal sealed class BodyWatch(MovingBody body) : IPoseWatcher
 {
     public void PoseWritten(PoseChange change)
     {
-        // Ignores movements of the object's parents. Each parent is either the body itself or is watched too.
+        // Ignores movements of the watched object's parents. Each parent is either the body itself or is watched too.
         if (change != PoseChange.Above)
             body.Change(BodyChange.Colliders);
     }

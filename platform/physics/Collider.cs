@@ -138,8 +138,8 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
     }
 
     /// <summary>
-    /// Makes a collider of the level follow its object. If the object also has a body in 2D or 3D physics, that body stays the one that is
-    /// notified of movements.
+    /// Makes a collider of the level follow its object. An object can only notify one watcher: if it already notifies a body in 2D or 3D
+    /// physics, that body stays.
     /// </summary>
     internal static void WatchLevel(Transform at, IPoseWatcher collider)
     {

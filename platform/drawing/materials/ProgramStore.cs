@@ -22,8 +22,7 @@ internal static class ProgramStore
     private static int _life;
 
     /// <summary>
-    /// Removes keywords that have no effect. If there are several light models, only the last one stays. Without one the surface is
-    /// unlit.
+    /// Removes keywords that have no effect. Only the last light model is kept. A surface without any light model is unlit.
     /// </summary>
     public static ulong Reduce(ShaderKind kind, ulong keywords)
     {
@@ -100,10 +99,7 @@ internal static class ProgramStore
         }
     }
 
-    /// <summary>
-    /// Returns the shader keywords for the same surface after it was burnt: without light and glow. Null if light does not affect the
-    /// surface anyway.
-    /// </summary>
+    /// <summary>Returns the shader keywords that a surface gets when its vehicle is burnt black. Null for unlit surfaces.</summary>
     public static ulong? Burnt(ulong keywords)
     {
         var lights = 0UL;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The properties of a shader's materials and their default place in the drawing order.</summary>
+/// <summary>The properties of materials with a certain shader, and the default place of these materials in the drawing order.</summary>
 internal sealed class ShaderInfo
 {
     private static readonly ShaderProperty[] UniversalProperties =

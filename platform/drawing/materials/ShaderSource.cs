@@ -217,8 +217,8 @@ internal static class ShaderSource
         """;
 
     /// <summary>
-    /// Makes drawing faster on computers without a graphics card. If a shader also writes a stencil value, which nothing reads, the driver
-    /// tests depth last and skips pixels outside the triangle.
+    /// Makes drawing faster on computers without a graphics card. Their driver skips pixels outside the triangle only if it tests depth
+    /// last. Writing a stencil value, which nothing reads, makes it do that.
     /// </summary>
     private const string LateDepth = """
         #if defined(SOFTWARE) && defined(SOLID) && defined(GL_ARB_shader_stencil_export)
@@ -498,8 +498,8 @@ internal static class ShaderSource
         """;
 
     /// <summary>
-    /// Like <see cref="FullVertex"/>, but for the sky. It passes on three values, because some drivers would also calculate hidden pixels
-    /// with fewer.
+    /// Like <see cref="FullVertex"/>, but for the sky. The shader has three outputs, because with fewer, some drivers also calculate pixels
+    /// that other objects hide.
     /// </summary>
     public const string SkyVertex = Frame + """
         out vec3 vWay;

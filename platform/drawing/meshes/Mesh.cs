@@ -38,7 +38,7 @@ public sealed class Mesh : EngineObject
     /// <summary>From this distance on, in metres, the simpler mesh <see cref="Far"/> is drawn.</summary>
     public float FarFrom { get; set; } = 60;
 
-    /// <summary>Whether <see cref="Far"/> is drawn at any distance in low quality.</summary>
+    /// <summary>Whether <see cref="Far"/> is drawn at any distance when the graphics quality is low.</summary>
     public bool IsFarWhenPlain { get; set; }
 
     public int VertexCount => _vertices.Length;

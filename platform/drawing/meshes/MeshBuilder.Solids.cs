@@ -168,8 +168,8 @@ public sealed partial class MeshBuilder
         {
             var forward = Maths.Normalise(line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]);
             var side = Maths.Normalise(Vector3.Cross(Vector3.UnitY, forward));
-            // Where the line is vertical or goes through a loop, keep the previous direction to the right. It would be undefined or flip
-            // otherwise.
+            // The direction to the right is undefined where the line is vertical, and flips in a loop. In both cases, the previous
+            // direction is continued.
             if (side == Vector3.Zero || right != Vector3.Zero && Vector3.Dot(side, right) < 0)
                 side = side == Vector3.Zero ? right == Vector3.Zero ? Vector3.UnitX : right : -side;
             right = side;
@@ -218,7 +218,10 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Connects cross-sections with a surface. All must be closed rings with the same number of corners and direction.</summary>
+    /// <summary>
+    /// Connects cross-sections with a surface. All must be closed rings with the same number of corners, either all clockwise or all
+    /// anticlockwise.
+    /// </summary>
     public MeshBuilder Loft(IReadOnlyList<Vector3[]> sections, bool closeEnds = true, Func<int, int, Color?>? colors = null)
     {
         var before = Color;

@@ -158,7 +158,7 @@ public sealed partial class MeshBuilder
         if (Vector3.Dot(normal, Unseen) > 0.95f || Eyes is { } eyes && TurnsItsBack(normal, pa, eyes))
             return;
         normal = Lit ?? normal;
-        // When a scene is built in advance, the build may pause here, because large meshes such as woods and towns take long.
+        // When a scene is built in advance, the build may pause here. Otherwise, large meshes such as woods and towns would delay a frame.
         if (Corners.Vertices.Count % 1024 < 3)
             Rehearsal.Pause();
         var slot = Corners.Slot(Slot);

@@ -11,7 +11,7 @@ public abstract class MeshKind : Renderer
     internal Placement Placement;
 
     /// <summary>
-    /// The last camera view for which it was checked whether this object is visible. <see cref="WasSeen"/> holds the result.
+    /// Number of the last view for which the game checked whether this object is visible. <see cref="WasSeen"/> holds the result.
     /// </summary>
     internal int AskedBy;
 
@@ -51,7 +51,7 @@ public abstract class MeshKind : Renderer
         Placement.Set(world, LocalBounds(mesh));
     }
 
-    /// <summary>This renderer's own copy on the graphics card if its shape differs from that of the mesh. Otherwise null.</summary>
+    /// <summary>If this renderer has its own shape, the mesh with that shape on the graphics card. Otherwise null.</summary>
     internal virtual GpuMesh? OwnCopy => null;
 
     /// <summary>Whether this renderer's shape differs from that of its mesh, for example because it was deformed.</summary>

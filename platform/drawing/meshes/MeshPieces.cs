@@ -8,7 +8,9 @@ namespace Stage;
 /// </summary>
 internal sealed class MeshPieces
 {
-    /// <summary>Meshes with fewer triangles are not divided into groups, because it is faster to draw many of them in one call.</summary>
+    /// <summary>
+    /// Meshes with fewer triangles are not divided into groups. Several objects with such a mesh are drawn in one call, which is faster.
+    /// </summary>
     private const int MinTriangles = 512;
 
     /// <summary>Largest number of triangles in a group.</summary>

@@ -49,7 +49,7 @@ internal static class SharedCorners
             var a = At(vertices[(int)indices[i]], result);
             var b = At(vertices[(int)indices[i + 1]], result);
             var c = At(vertices[(int)indices[i + 2]], result);
-            // Rotates the triangle's corners so that an unused vertex comes last.
+            // If the last vertex already holds the normal and colour of another face, rotates the corners so that a free vertex comes last.
             if (_taken[c])
                 (a, b, c) = !_taken[a] ? (b, c, a) : !_taken[b] ? (c, a, b) : (a, b, c);
             if (_taken[c])

@@ -15,7 +15,7 @@ public class Texture : EngineObject
 
     /// <summary>
     /// Creates a texture whose pixels are calculated on another thread while the game goes on. Code that reads them earlier waits until
-    /// they are ready. If the run draws nothing, they are only calculated when they are read.
+    /// they are ready. If the game draws no images, the pixels are only calculated when they are read.
     /// </summary>
     /// <param name="paint">Returns width x height pixels.</param>
     /// <param name="prepare">Runs first, on the current thread, to create things that the calculation needs.</param>

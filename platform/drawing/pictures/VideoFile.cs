@@ -10,7 +10,7 @@ internal sealed class VideoFile : IDisposable
 
     /// <summary>
     /// Maximum number of pixels that are decoded in one frame of the game, so that decoding does not stop the game. Videos with larger
-    /// images are refused. Other videos play more slowly if they would exceed this limit.
+    /// images are refused. If several images are due at once and together exceed the limit, the video plays more slowly.
     /// </summary>
     private const int MaxPixelsAtOnce = 1920 * 1920;
 
@@ -20,13 +20,13 @@ internal sealed class VideoFile : IDisposable
     private readonly SKImageInfo _info;
 
     /// <summary>
-    /// The pixels of the last frame that was decoded. They are kept because the next frame in the file may only contain changes.
+    /// The pixels of the last frame that was decoded. They are kept because the file may store only the changes from one frame to the next.
     /// </summary>
     private byte[]? _rows;
     private int _last = -1;
 
     /// <summary>
-    /// Copy of the pixels from before a temporary frame. The frame that follows the temporary one only contains changes to this copy.
+    /// Some frames are removed again before the next one is drawn. This is a copy of the pixels from before such a frame.
     /// </summary>
     private byte[]? _rowsToRestore;
     private int _frameToRestore = -1;
@@ -83,7 +83,10 @@ internal sealed class VideoFile : IDisposable
     /// Decodes the video up to this frame, or as far as time allows, and writes the result to the pixels. Returns false if the file is
     /// damaged.
     /// </summary>
-    /// <param name="pixels">Pixels of the target texture, which must be the same in every call.</param>
+    /// <param name="pixels">
+    /// Pixels of the target texture. They must still hold the result of the last call, because they are not written again for the same
+    /// frame.
+    /// </param>
     public unsafe bool Read(int frame, Span<byte> pixels)
     {
         if (pixels.Length < (long)_info.RowBytes * _info.Height)
@@ -112,7 +115,7 @@ internal sealed class VideoFile : IDisposable
     }
 
     /// <summary>
-    /// Prepares <see cref="_rows"/> for decoding a frame: puts the frame on which it is based there, and returns the number of that frame.
+    /// Makes sure that <see cref="_rows"/> contains the frame on which the given one is based, and returns the number of that frame.
     /// </summary>
     private int Prepare(int frame)
     {

@@ -35,8 +35,8 @@ internal static class Layout
     }
 
     /// <summary>
-    /// Returns the size that an element has without its parent's layout: that of its content if it has a fitter, otherwise its current
-    /// size.
+    /// Returns the size that an element has without its parent's layout. An element with a fitter is as large as its content. Other
+    /// elements keep their current size.
     /// </summary>
     public static float Own(RectTransform child, Axis axis) =>
         child.Fitter is { } fitter && fitter.Fits(axis) && Preferred(child, axis) is >= 0 and var preferred

@@ -71,7 +71,7 @@ public sealed class LayoutGroup : Component
         if (size == ChildSize.Keep)
             return Layout.Own(child, axis);
         var preferred = Layout.Preferred(child, axis);
-        // If this group sets the size itself, the child's current size doesn't tell how much room it needs, so 0 is used.
+        // With ChildSize.Share, the child's current size comes from this group and doesn't tell how much room the child needs.
         return preferred >= 0 ? preferred : size == ChildSize.Share ? 0 : Layout.Own(child, axis);
     }
 

@@ -150,7 +150,7 @@ public sealed class RectTransform : Transform
 
     public bool ContainsScreenPoint(Vector2 point) => TryFromScreen(point, out var local) && Area.Contains(local);
 
-    /// <summary>Whether this element has a canvas that fills the screen.</summary>
+    /// <summary>Whether this element is a canvas that fills the screen, because it is not inside another canvas.</summary>
     internal bool IsScreen
     {
         get

@@ -8,7 +8,7 @@ internal static class BoxPainter
     public static void Draw(Painter painter, Rect rect, in BoxStyle style) =>
         Draw(painter, rect, style, style.Fill, style.Radius, 0, null);
 
-    /// <param name="part">An image that is only partly filled and therefore draws the filling itself, or null.</param>
+    /// <param name="part">An image whose fill amount limits how much of the box is drawn, or null to draw all of it.</param>
     public static void Draw(Painter painter, Rect rect, in BoxStyle style, Color fill, float radius, float softness, Image? part)
     {
         var face = rect;

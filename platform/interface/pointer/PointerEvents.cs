@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Scene events for presses, releases and clicks on an element or a collider.</summary>
+/// <summary>Raises events when an element or a collider is pressed, released or clicked.</summary>
 public sealed class PointerEvents : Component
 {
     public SceneEvent OnDown = new();

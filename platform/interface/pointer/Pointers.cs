@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Tells interface elements and colliders in each frame when they are pressed, released or clicked.</summary>
+/// <summary>Notifies interface elements and colliders when they are pressed, released or clicked.</summary>
 internal static class Pointers
 {
     /// <summary>Distance in screen units that a press must move along a list to become a scroll.</summary>
@@ -241,7 +241,7 @@ internal static class Pointers
 
     private static void Deliver(SceneObject target, PointerEventKind kind, PointerInfo pointer)
     {
-        // Iterates over a fixed array, because listeners may add and destroy components.
+        // Only notifies the components that exist now, because listeners may add and destroy components.
         var parts = target.Parts;
         var count = target.PartCount;
         for (var i = 0; i < count && i < parts.Length; i++)

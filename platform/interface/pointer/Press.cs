@@ -19,7 +19,7 @@ internal sealed class Press
     public Matrix3x2 FromScreen;
     public Rect Area;
 
-    /// <summary>The pressed element of a layout document, which lies in front of all canvases.</summary>
+    /// <summary>The pressed element of a <see cref="LayoutDocument"/>. Such documents lie in front of all canvases.</summary>
     public DocumentElement? DocumentElement;
 
     public Control? Dragged;
@@ -30,7 +30,9 @@ internal sealed class Press
     /// <summary>The 2D or 3D collider under the press.</summary>
     public Component? Collider;
 
-    /// <summary>Whether an interface element covered the collider. Its <see cref="PointerEvents"/> are not raised then.</summary>
+    /// <summary>
+    /// Whether an interface element covered the collider. If so, the collider's <see cref="PointerEvents"/> are not raised.
+    /// </summary>
     public bool ColliderCovered;
 
     public bool IsClickArea(Vector2 point) => Area.Contains(Vector2.Transform(point, FromScreen));
