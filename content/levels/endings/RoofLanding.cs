@@ -29,9 +29,6 @@ internal sealed class RoofLanding : Component
     /// <summary>Speed at which the squashed figure swings between flat and tall, in radians per second.</summary>
     private const float SquashFrequency = 26;
 
-    /// <summary>Speed at which the landing pushes the vehicle into its springs, in metres per second.</summary>
-    private const float LandingPush = 1.7f;
-
     /// <summary>Distance from a vehicle's middle backward to the middle of its roof, in metres.</summary>
     private const float RoofOffset = 0.35f;
 
@@ -235,9 +232,6 @@ internal sealed class RoofLanding : Component
         foreach (var part in _vehicle.AllBelow<SprungPart>())
             part.Shut();
         SfxManager.Instance?.PlaySound(sound);
-        // Push the vehicle down only once the run has ended. An earlier push would keep the vehicle moving, and the run would not end.
-        if (CameraMove.Instance is { cameraState: CameraMove.State.finish } && _vehicle.Rigid is { Kinematic: false } body)
-            body.Velocity -= Vector3.UnitY * LandingPush;
     }
 
     private void Shake()
