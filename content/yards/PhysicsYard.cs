@@ -21,9 +21,11 @@ internal static class PhysicsYard
         s.Object("Solid").Add<MeshCollider>().Mesh = art.Solid(Name);
 
         var show = s.Object("Show").Add<YardShow>();
-        show.jumper = AddCar(s, CarShapes.Rally, Line.Points()[(int)(Line.Pad / 1.5f)] + new Vector3(0, 0.1f, 0));
+        // The first car stands where the ramp already slopes, and rolls off by itself.
+        show.jumper = AddCar(s, CarShapes.Rally, Line.Points()[(int)(Line.Pad / 1.5f) + 4] + new Vector3(0, 0.1f, 0));
         show.striker = AddCar(s, CarShapes.Baron, new(60, 0.05f, 30));
         AddLamps(show.striker.Object);
+        show.push = AddPush(show.striker.Object, new Vector3(0, 0, 32), show.striker.Get<Body>());
         show.wall = s.Object("Wall", at: new(60, 1.5f, 70)).Transform;
         AddWall(s, new(60, 0, 70));
         AddSteps(s, new(-60, 0, 40));
@@ -56,6 +58,15 @@ internal static class PhysicsYard
             if (wheel.Name == "Wheel")
                 driver.AddWheel(wheel, shape);
         return driver;
+    }
+
+    /// <param name="speed">Velocity that the push adds to each body, in metres per second.</param>
+    public static TriggerAddForce AddPush(SceneObject owner, Vector3 speed, params Body?[] bodies)
+    {
+        var push = owner.Add<TriggerAddForce>();
+        push.forceToAdd = speed;
+        push.rigidsToAddForce = bodies;
+        return push;
     }
 
     private static void AddLamps(SceneObject car)

@@ -28,8 +28,6 @@ internal sealed class YardCar : Component
         wheels.Add(made);
     }
 
-    public void Launch(float speed) => _body.Velocity = Transform.Forward * speed;
-
     protected override void OnCreated() => _body = Object.Get<Body>()!;
 
     protected override void PhysicsStep()

@@ -4,6 +4,7 @@ namespace GameContent;
 internal sealed class YardFigure : Component
 {
     public List<Body> limbs = [];
+    public TriggerAddForce push = null!;
 
     public bool IsStill
     {
@@ -16,13 +17,11 @@ internal sealed class YardFigure : Component
         }
     }
 
-    public void Throw(Vector3 velocity)
+    public void Throw()
     {
         foreach (var limb in limbs)
-        {
             limb.Kinematic = false;
-            limb.Velocity = velocity;
-        }
+        push.AddForce();
     }
 
     public static YardFigure Build(SceneBuilder s, Vector3 at)
@@ -99,6 +98,7 @@ internal sealed class YardFigure : Component
                 3
             );
         }
+        figure.push = PhysicsYard.AddPush(root, new Vector3(0, 2, 5), [.. figure.limbs]);
         return figure;
     }
 

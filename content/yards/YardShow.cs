@@ -6,6 +6,10 @@ internal sealed class YardShow : Component
     public YardCar? jumper;
     public YardCar? striker;
     public YardFigure? figure;
+
+    /// <summary>Starts the striker.</summary>
+    public TriggerAddForce? push;
+
     public Transform? wall;
     public Transform? camera;
 
@@ -20,16 +24,15 @@ internal sealed class YardShow : Component
 
     protected override IEnumerator FirstFrameRoutine()
     {
-        jumper!.Launch(4);
-        while (!jumper.HasStopped)
+        while (!jumper!.HasStopped)
             yield return null;
         EventLines.Write("act.ended", ("name", "jump"), ("position", jumper.Transform.Position.Z));
         yield return Wait.Seconds(1);
 
         Watch(wall!, new(-13, 5, 17));
-        striker!.Launch(32);
+        push!.AddForce();
         yield return Wait.Seconds(1.6f);
-        striker.Get<SceneCar>()!.forceBraking = true;
+        striker!.Get<SceneCar>()!.forceBraking = true;
         yield return Wait.Seconds(3);
         // Show the car until it is stationary. Its brake lights stay on for that long.
         Watch(striker.Transform, new(3, 2.2f, -7));
@@ -40,7 +43,7 @@ internal sealed class YardShow : Component
 
         Watch(figure!.limbs[0].Transform, new(7, 2.5f, 5));
         yield return Wait.Seconds(0.5f);
-        figure.Throw(new Vector3(0, 2, 5));
+        figure.Throw();
         yield return Wait.Seconds(0.5f);
         while (!figure.IsStill)
             yield return null;
