@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Converts positions between a collider and its body. The frame of a body has the position and rotation of its object but not the scale.
+/// Converts positions between a collider and its body. The coordinate system of a body has the position and rotation of its object, but not
+/// the scale.
 /// </summary>
 internal static class Frames
 {

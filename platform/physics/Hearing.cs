@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Remembers which notifications the components of a collider's object and its body's object listen for.</summary>
+/// <summary>Remembers which notifications have listeners on a collider's object or on the object of its body.</summary>
 internal struct Hearing
 {
     private Component[]? _own, _above;

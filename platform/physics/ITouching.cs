@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What notifications about touching objects need to know about a 2D or 3D collider.</summary>
+/// <summary>The properties of a 2D or 3D collider that are needed to notify touching objects.</summary>
 internal interface ITouching
 {
     /// <summary>

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Stage;
 
 /// <summary>
-/// Remembers which colliders touch each other, to notify both when this begins, in each step while it goes on, and when it ends.
+/// Remembers which colliders touch each other. Notifies both colliders when a contact begins and ends, and in each step in between.
 /// </summary>
 internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
     where T : Component, ITouching

@@ -75,7 +75,9 @@ public static class PhysicsWorld
 
     public static bool IsIgnored(Collider? a, Collider? b) => a != null && b != null && a.Ignores(b);
 
-    /// <summary>Sets which layers collide: all of them, except that parts of the vehicle, wheels and riders ignore each other.</summary>
+    /// <summary>
+    /// Lets all layers collide. Only the objects of the layer "Car" ignore each other: the parts of the vehicle, its wheels and the riders.
+    /// </summary>
     private static void Author()
     {
         Colliding.SwitchAll();
@@ -86,8 +88,8 @@ public static class PhysicsWorld
     }
 
     /// <summary>
-    /// Creates a new simulation when all scenes are replaced, so that a run does not depend on earlier ones. Objects that are kept are
-    /// added to it.
+    /// Creates a new simulation when all scenes are replaced, so that the physics of a level does not depend on earlier levels. Objects
+    /// that are kept are added to it.
     /// </summary>
     internal static void StartAnew()
     {

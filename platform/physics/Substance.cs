@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Volume and mass distribution of a shape: its centre, and the sums of x·x, x·y and so on, measured from the centre.</summary>
+/// <summary>
+/// Volume and mass distribution of a shape: its centre, and the integrals of x·x, x·y and so on over its volume, measured from the centre.
+/// </summary>
 internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 Squares, Vector3 Products)
 {
     public static Substance Box(Vector3 center, Vector3 half)
@@ -30,7 +32,7 @@ internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 
         var xy = Products.X;
         var xz = Products.Y;
         var yz = Products.Z;
-        // The columns of the symmetric moment matrix, transformed by the axes.
+        // Transforms the columns of the symmetric matrix that consists of Squares and Products.
         var a = x * Squares.X + y * xy + z * xz;
         var b = x * xy + y * Squares.Y + z * yz;
         var c = x * xz + y * yz + z * Squares.Z;

@@ -42,7 +42,7 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
     protected abstract bool MayMeet { get; }
 
     /// <summary>
-    /// Notifies a component that belongs to one of the two colliders: to the one that was created first if "older" is true.
+    /// Notifies a component. If <paramref name="older"/> is true, the component belongs to the collider that was created first.
     /// </summary>
     public abstract void Call(Component receiver, Steps step, bool older);
 }

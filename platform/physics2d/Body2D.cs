@@ -55,7 +55,7 @@ public sealed class Body2D : MovingBody
     }
 
     /// <summary>
-    /// Whether the body is moved only by its object and its own velocity, and not by forces. Changing this stops the body.
+    /// Whether the body moves only by its own velocity or when game code moves its object, and not by forces. Changing this stops the body.
     /// </summary>
     public bool Kinematic
     {
@@ -308,7 +308,10 @@ public sealed class Body2D : MovingBody
         solid.Push(value, point, mode is ForceMode.Impulse or ForceMode.VelocityChange);
     }
 
-    /// <summary>Applies a torque in newton metres, or an angular change in degrees for modes that ignore the mass.</summary>
+    /// <summary>
+    /// Applies a torque in newton metres. In modes that ignore the mass, the value is an angular acceleration or a change of the angular
+    /// velocity, in degrees.
+    /// </summary>
     public void AddTorque(float value, ForceMode mode = ForceMode.Force)
     {
         if (_kind != BodyKind2D.Dynamic || !IsSound(value) || value == 0 || Live is not { } solid)

@@ -14,8 +14,8 @@ public sealed class EdgeCollider2D : Collider2D
     }
 
     /// <summary>
-    /// Thickness of the solid ground beside the line, on the right when looking from the first point to the last. With ground, contacts
-    /// with shapes other than circles need less memory. 0 makes a line without ground.
+    /// Thickness of the solid ground beside the line, on the right when looking from the first point to the last. 0 makes a line without
+    /// ground. Ground saves memory: without it, the physics library allocates memory whenever a shape other than a circle touches the line.
     /// </summary>
     public float Depth
     {

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Two 2D colliders whose components have been notified that they touch, and the points of contact.</summary>
+/// <summary>Two 2D colliders that touch each other and are notified of it, with their points of contact.</summary>
 internal sealed class Pair2D(Collider2D a, Collider2D b, bool isTrigger) : TouchingPair<Collider2D>(a, b, isTrigger)
 {
     public readonly List<ContactPoint2D> Points = [];

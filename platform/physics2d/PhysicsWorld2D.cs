@@ -4,7 +4,7 @@ namespace Stage;
 public static class PhysicsWorld2D
 {
     /// <summary>
-    /// Maximum distance in one step over which a kinematic body pushes what is in its way. If it moves farther, it is teleported without
+    /// A kinematic body that moves at most this far in one step pushes what is in its way. If it moves farther, it is teleported without
     /// pushing anything.
     /// </summary>
     private const float LongestSweep = 2;
@@ -76,7 +76,9 @@ public static class PhysicsWorld2D
 
     public static bool IsIgnored(Collider2D? a, Collider2D? b) => a != null && b != null && a.Ignores(b);
 
-    /// <summary>Restores the default collision rules: all layers collide, except that one layer ignores the car and its parts.</summary>
+    /// <summary>
+    /// Restores the default collision rules: all layers collide, except that the layer "ignoreCarCollisions" ignores the car and its parts.
+    /// </summary>
     private static void Author()
     {
         Colliding.SwitchAll();
@@ -87,7 +89,8 @@ public static class PhysicsWorld2D
     }
 
     /// <summary>
-    /// Creates a new simulation, so that a run does not depend on earlier ones. Objects that survive a change of scenes are added to it.
+    /// Creates a new simulation, so that the physics of a level does not depend on earlier levels. Objects that survive a change of scenes
+    /// are added to it.
     /// </summary>
     internal static void StartAnew()
     {

@@ -11,7 +11,8 @@ internal sealed class Limiter
     private const int Ahead = 9;
 
     /// <summary>
-    /// After a loud moment, the fraction of the lowered volume that is restored every 16 frames. Most of it is restored after 0.1 s.
+    /// How fast the volume recovers after a loud moment: every 16 frames, it regains this fraction of what is missing. Most of it is back
+    /// after 0.1 s.
     /// </summary>
     private const float Recovery = 0.006f;
 

@@ -2,7 +2,7 @@ namespace Stage;
 
 /// <summary>
 /// The samples of a clip: one or several takes of the same sound, or the loops of an engine from slow to fast. They are generated when
-/// first needed and can be kept for later runs.
+/// first needed. Clips that are created later can use the same recording.
 /// </summary>
 public sealed class Recording
 {

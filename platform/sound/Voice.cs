@@ -159,8 +159,8 @@ internal sealed class Voice
     }
 
     /// <summary>
-    /// The slower of the two engine loops that sound in this block. When the pitch jumps, the loops change over several blocks. Otherwise,
-    /// a loop that stops suddenly would click.
+    /// The slower of the two engine loops that are mixed in this block. If the pitch jumps, the sound moves on by only one loop per block,
+    /// because a loop that stops suddenly would click.
     /// </summary>
     private int LowerLoop(Recording recording, float blend)
     {
@@ -198,7 +198,9 @@ internal sealed class Voice
             recording.Pitches.Length > 0 ? recording.Pitches[take] : 1
         );
 
-    /// <summary>Position of a pitch among the loops of an engine: 1.5 is halfway between the second and the third.</summary>
+    /// <summary>
+    /// Position of a pitch among the loops of an engine, counted from 0: 1.5 is halfway between the second and the third loop.
+    /// </summary>
     private static float BlendAt(float[] pitches, float pitch)
     {
         if (pitches.Length == 0 || pitch <= pitches[0])

@@ -74,7 +74,9 @@ public sealed class Font : EngineObject
     /// <summary>Returns the default font for "Arial.ttf", and null for other names.</summary>
     public static Font? BuiltIn(string name) => name == "Arial.ttf" ? Default : null;
 
-    /// <summary>Whether this font alone can show the character. Always true for invisible format characters.</summary>
+    /// <summary>
+    /// Whether this font can show the character without the help of a fallback font. Always true for invisible format characters.
+    /// </summary>
     public bool HasCharacter(char unit) => SizeOf(unit).Own;
 
     /// <summary>The width of the glyph that is drawn for the character, as a whole number.</summary>

@@ -3,7 +3,8 @@ using System.Text;
 namespace Stage;
 
 /// <summary>
-/// Converts Arabic presentation forms, which are characters for joined letters, back to plain letters, which fonts can shape better.
+/// Converts Arabic presentation forms back to plain letters, because fonts can shape those better. A presentation form is a character for a
+/// letter that is already joined to its neighbours.
 /// </summary>
 internal static class PresentationForms
 {

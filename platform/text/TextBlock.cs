@@ -152,8 +152,8 @@ internal sealed class TextBlock
         }
     }
 
-    // Returns the scale at which the letters are drawn. This is the exact scale while it is constant or changes very slowly, otherwise a
-    // similar scale.
+    // Returns the scale at which the images of the letters are drawn. While a text quickly grows or shrinks, images of a similar scale are
+    // used, because each new scale needs new images.
     private float DrawnScale(in Matrix3x2 place)
     {
         var scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));

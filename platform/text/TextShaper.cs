@@ -4,8 +4,8 @@ using HarfBuzz = HarfBuzzSharp;
 namespace Stage;
 
 /// <summary>
-/// Converts text that is already in visual order to glyphs. The text is not reordered or broken into lines here, but letters join, stack
-/// and swap places as their script requires.
+/// Converts text to glyphs. The text must already have its line breaks, and right-to-left text must already be reversed. Letters are only
+/// joined, stacked or swapped where their script requires it.
 /// </summary>
 internal static class TextShaper
 {

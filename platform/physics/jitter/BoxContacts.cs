@@ -11,8 +11,8 @@ internal struct BoxContacts
     public const int Max = 4;
 
     /// <summary>
-    /// How strongly contacts with a face are preferred to contacts between two edges, as a fraction of the box size. This makes the boxes
-    /// in a heap rest on their faces.
+    /// Contacts between two edges are only used if the boxes overlap less there than at their faces. The difference must be at least this
+    /// fraction of the box size, so that the boxes in a heap rest on their faces.
     /// </summary>
     private const float EdgeMargin = 0.02f;
 
@@ -120,8 +120,8 @@ internal struct BoxContacts
     }
 
     /// <summary>
-    /// Returns the gaps between the boxes in three directions: those at right angles to an edge of the first box and each edge of the
-    /// second. Ignores parallel edges.
+    /// Returns the gaps between the boxes in three directions. Each direction is at right angles to the same edge of the first box and to a
+    /// different edge of the second. Ignores parallel edges.
     /// </summary>
     private static Vector3 EdgeGaps(Vector3 apart, Vector3 reachA, Vector3 cosines, Vector3 half)
     {
@@ -189,7 +189,8 @@ internal struct BoxContacts
     }
 
     /// <summary>
-    /// Finds the contact points where a face of one box touches the other box: the part of the other box's side that lies behind this face.
+    /// Finds the contact points between a face of one box and the nearest side of the other box. The side is cut to the size of the face,
+    /// and those of its corners that touch the face are the contact points.
     /// </summary>
     [SkipLocalsInit]
     private void TouchFace(in Box box, in Box other, int face, Vector3 direction, bool swapped)

@@ -56,7 +56,7 @@ internal sealed class Casting
         return true;
     }
 
-    /// <summary>Finds the ground below a wheel. Respects its layer and ignored pairs, and skips its own vehicle and triggers.</summary>
+    /// <summary>Finds the ground below a wheel. Skips triggers, the wheel's own vehicle, and everything that the wheel ignores.</summary>
     public bool Ground(WheelCollider wheel, Vector3 top, Vector3 up, float length, Solid vehicle, out RayHit hit)
     {
         _wheel = wheel;
@@ -77,8 +77,8 @@ internal sealed class Casting
     }
 
     /// <summary>
-    /// Whether a wheel can stand on the object that the ray has hit. It can't stand on moving objects higher than its axle, which the
-    /// vehicle hits with its body.
+    /// Whether a wheel can stand on the object that the ray has hit. It can't stand on moving objects that reach above its axle, because
+    /// the vehicle hits them with its body.
     /// </summary>
     private bool IsGround(DynamicTree.RayCastResult hit) =>
         hit.Lambda > 0 && JVector.Dot(hit.Normal, _up) > WheelSolver.MinSlope &&

@@ -16,8 +16,8 @@ internal static class ColliderShapes
         // Notices later changes of the collider, even if it has no size yet.
         Watch(collider);
         var matrix = MatrixOf(collider);
-        // Colliders without a valid size get no shapes. This also reads the object's position, which is necessary to be notified of later
-        // changes.
+        // Colliders without a valid size get no shapes. WorldMatrix must be read here in any case, because later movements of a parent are
+        // only reported after that.
         if (solid is null && !IsSound(collider.Transform.WorldMatrix) || !IsSound(matrix))
             return;
         var world = PhysicsWorld.Simulation;

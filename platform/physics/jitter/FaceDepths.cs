@@ -42,7 +42,7 @@ internal sealed class FaceDepths
         /// <summary>Maximum thickness of a triangle, in metres.</summary>
         private const float Max = 0.5f;
 
-        /// <summary>Maximum thickness of a triangle as a fraction of the wall to which it belongs.</summary>
+        /// <summary>Maximum thickness of a triangle, as a fraction of the thickness of its wall.</summary>
         private const float WallShare = 0.9f;
 
         private readonly TriangleMesh _mesh;

@@ -77,7 +77,9 @@ internal sealed class FarGround(World world)
                 Enter(_waiting[i], reach);
     }
 
-    /// <param name="always">Whether to add all ground in the box. If false, only ground that listens for triggers is added.</param>
+    /// <param name="always">
+    /// Whether to add all ground in the box. If false, only ground whose components are notified of triggers is added.
+    /// </param>
     public void EnterNear(in JBoundingBox box, bool always = true) => EnterAll(new BoxReach(box), always);
 
     public void EnterAlong(Vector3 origin, Vector3 direction, float length) => EnterAll(new RayReach(origin, direction, length));

@@ -36,8 +36,8 @@ internal sealed class JointLink
         var heldAnchor = heldPosition + Vector3.Transform(Vector3.Transform(rest.Anchor, heldScale), heldRotation);
         var ownScale = Frames.ScaleOf(joint.Transform);
 
-        // Moves the limb to its original position for a moment, because the physics library measures the limits of the joint from the
-        // current one.
+        // The physics library measures the limits of a joint from the limb's current pose, so the limb is moved to its modelled pose for a
+        // moment.
         ref var data = ref own.Raw.Data;
         var position = data.Position;
         var orientation = data.Orientation;

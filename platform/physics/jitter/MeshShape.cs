@@ -131,8 +131,8 @@ internal sealed class MeshShape
             Vector3 a = face.V0 - (JVector)middle, b = face.V1 - (JVector)middle, c = face.V2 - (JVector)middle;
             var volume = Math.Abs(Vector3.Dot(a, Vector3.Cross(b, c))) / 6;
             var sum = a + b + c;
-            // Adds a tetrahedron between a face and the centre. One of its corners is the origin, so its centre is a quarter of the sum of
-            // the others.
+            // Adds the tetrahedron between a face and the centre of the hull. Positions are relative to that centre, so the middle of the
+            // tetrahedron is a quarter of the sum of its other three corners.
             var squares = (a * a + b * b + c * c + sum * sum) * (volume / 20) - sum * sum * (volume / 16);
             var products = (Across(a) + Across(b) + Across(c) + Across(sum)) * (volume / 20) - Across(sum) * (volume / 16);
             result += new Substance(volume, middle + sum / 4, squares, products);

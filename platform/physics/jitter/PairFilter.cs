@@ -52,8 +52,8 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
             return false;
         if (!BoxContacts.Find(placeA, placeB, out var contacts))
             return true;
-        // If one box is deep inside the other, let the physics library find the contacts, because the inner box must be pushed back in the
-        // direction from which it came.
+        // If one box is deep inside the other, let the physics library find the contacts. BoxContacts would push the box out on the nearest
+        // side, even if it came from another one.
         if (contacts.Depth > 0.1f * Math.Min(a.Thinness, b.Thinness))
             return false;
         simulation.Touch(a, b, contacts);

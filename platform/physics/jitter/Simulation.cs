@@ -27,7 +27,9 @@ internal sealed class Simulation : IDisposable
     private bool _begun;
     private int _step;
 
-    /// <summary>Pairs of overlapping colliders in this step, of which at least one is a trigger. A pair can occur more than once.</summary>
+    /// <summary>
+    /// Pairs of overlapping colliders in this step. At least one collider of each pair is a trigger. A pair can occur more than once.
+    /// </summary>
     public readonly List<PartPair> TriggerPairs = [];
 
     /// <summary>Bodies that were pushed since the last step. The push changes their speed in the next step.</summary>
@@ -305,7 +307,7 @@ internal sealed class Simulation : IDisposable
         _step++;
     }
 
-    /// <summary>Whether it was already checked in this step which triggers the collider touches.</summary>
+    /// <summary>Whether the triggers that the collider touches have already been searched for in this step.</summary>
     public bool IsTested(Part part) => part.TestedIn == _step;
 
     /// <summary>Finds the triggers that new or changed colliders touch, because the physics library only checks bodies that move.</summary>

@@ -5,8 +5,8 @@ using Jitter2.Collision;
 namespace Stage;
 
 /// <summary>
-/// Keeps the largest lists of a simulation for the next one. The garbage collector rarely frees large arrays, so unused ones would keep
-/// their whole level in memory.
+/// Keeps the largest lists of a simulation for the next one. The garbage collector rarely frees large arrays, and an old one would keep all
+/// objects of its level in memory, because it refers to them.
 /// </summary>
 internal static class SimulationMemory
 {

@@ -133,8 +133,7 @@ internal sealed class Solid
 
     public void Wake()
     {
-        // Prevents the body from falling asleep in the next step. The physics library may already have decided this before the body was
-        // woken.
+        // The physics library may already have decided to let the body fall asleep in the next step. This prevents it.
         if (_restingSteps >= RestSteps && Raw.IsActive)
             World.KeepAllAwake();
         _restingSteps = 0;
@@ -188,7 +187,7 @@ internal sealed class Solid
         Raw.AngularVelocity = JVector.Zero;
         Raw.MotionType = dynamic ? MotionType.Dynamic : MotionType.Kinematic;
         Raw.DeactivationTime = dynamic ? RestTime : TimeSpan.Zero;
-        // Kinematic bodies fall asleep at once.
+        // Counts the body as having rested long enough to fall asleep.
         _restingSteps = RestSteps;
         Push = Twist = Vector3.Zero;
         Sweeps = false;
@@ -337,7 +336,7 @@ internal sealed class Solid
 
     public Vector3 InverseMassAlong(Vector3 value) => JVector.Multiply(value, Raw.Data.InverseMassVector);
 
-    /// <summary>Returns how much an impulse of 1 at this point changes the speed of the point in the same direction.</summary>
+    /// <summary>Returns by how much an impulse of 1 changes the speed of this point in the direction of the impulse.</summary>
     public float Give(Vector3 offset, Vector3 direction)
     {
         var turn = Vector3.Cross(offset, direction);

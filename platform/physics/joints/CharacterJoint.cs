@@ -11,7 +11,9 @@ public sealed class CharacterJoint : BodyJoint
     private float _swing1 = 40;
     private float _swing2 = 40;
 
-    /// <summary>The pose in which the limb was modelled. If a fallen figure is copied, the copy keeps this pose.</summary>
+    /// <summary>
+    /// The pose in which the limb was modelled. A copy of the joint keeps this pose, even if the figure has fallen before it is copied.
+    /// </summary>
     private JointRest? _rest;
 
     internal JointLink? Link;
@@ -48,7 +50,7 @@ public sealed class CharacterJoint : BodyJoint
         }
     }
 
-    /// <summary>Largest swing about the swing axis, in degrees to each side.</summary>
+    /// <summary>Largest swing about <see cref="SwingAxis"/>, in degrees to each side.</summary>
     public float Swing1
     {
         get => _swing1;
@@ -74,7 +76,7 @@ public sealed class CharacterJoint : BodyJoint
 
     /// <summary>
     /// Measures the joint's limits from the current pose, so that the limb can be bent afterwards. Without this call, the limits are
-    /// measured from the pose of the finished object.
+    /// measured from the pose in which the limb enters the scene.
     /// </summary>
     public void KeepPose() => _ = Rest;
 

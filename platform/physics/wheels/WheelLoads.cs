@@ -16,8 +16,8 @@ internal static class WheelLoads
     public static bool IsOn(WheelCollider wheel) => wheel.Enabled && (wheel.Owner.Active || wheel.Owner.UnderConstruction);
 
     /// <summary>
-    /// Calculates the loads of the wheels. The load of a wheel is y.X + y.Y * x + y.Z * z, where x and z are the wheel's position relative
-    /// to the centre of mass.
+    /// Calculates the loads of the wheels. The result <paramref name="y"/> gives the load of a wheel at the position (x, z), relative to
+    /// the centre of mass: y.X + y.Y * x + y.Z * z.
     /// </summary>
     public static void Solve(Body body, out Vector3 y)
     {
@@ -34,7 +34,8 @@ internal static class WheelLoads
             zz += place.Z * place.Z;
             xz += place.X * place.Z;
         }
-        // Solves the equations with the first column of the inverse matrix.
+        // The loads must add up to the body's mass and balance each other. These are three linear equations for y, solved with Cramer's
+        // rule.
         var a = xx * zz - xz * xz;
         var b = xz * sumZ - sumX * zz;
         var c = sumX * xz - xx * sumZ;

@@ -15,7 +15,7 @@ internal static class WheelSolver
     /// <summary>Maximum speed that a wheel can give to a moving body below it in one step.</summary>
     private const float MaxGroundPush = 1;
 
-    /// <summary>Lower limit that avoids dividing 0 by 0 when the axes of a body are frozen.</summary>
+    /// <summary>Smallest value of GiveForward and GiveSide. It avoids dividing 0 by 0 when the axes of a body are frozen.</summary>
     private const float MinGive = 1e-9f;
 
     private struct Wheel

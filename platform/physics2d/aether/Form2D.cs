@@ -115,8 +115,8 @@ internal sealed class Form2D
     }
 
     /// <summary>
-    /// Returns the piece of the collider that belongs to an entry of the physics library's search tree. For the ground below a line, this
-    /// is the part of the line above it.
+    /// Returns the piece of the collider that belongs to an entry of the physics library's search tree. If the entry is a piece of ground
+    /// below a line, returns the segment of the line above that ground.
     /// </summary>
     public ref readonly Piece2D PieceOf(in FixtureProxy entry) =>
         ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) % Pieces.Length + entry.ChildIndex];

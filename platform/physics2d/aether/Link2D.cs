@@ -70,7 +70,8 @@ internal sealed class Link2D
     }
 
     /// <summary>
-    /// Angle at which the joint is at rest. Bodies count full turns, so this is the equivalent angle nearest to their current one.
+    /// Angle between the two bodies at which the joint is at rest. Angles include full turns, so this is the equivalent angle that is
+    /// nearest to the current angle between the bodies.
     /// </summary>
     private static float RestAngle(Joint2D joint, Solid2D own, Solid2D held)
     {

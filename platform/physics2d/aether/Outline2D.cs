@@ -71,8 +71,9 @@ internal sealed class Outline2D(Matrix4x4 matrix)
     }
 
     /// <summary>
-    /// Adds the solid ground to the right of a line, as one shape for each segment of the line. The shapes get wider further down, so that
-    /// nothing is pushed sideways from one shape to the next. Must be called before the line itself is added.
+    /// Adds the solid ground on the right of a line, when looking from its first point to its last. Each segment of the line gets one
+    /// shape. The shapes get wider away from the line, so that nothing is pushed sideways from one to the next. Must be called before the
+    /// line itself is added.
     /// </summary>
     public void AddGround(Vector2[] points, Vector2 offset, float depth)
     {

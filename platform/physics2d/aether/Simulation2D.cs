@@ -40,8 +40,8 @@ internal sealed class Simulation2D
     public Casting2D Casting { get; }
 
     /// <summary>
-    /// Thickness of the thinnest part of the level in metres. A body that moves less than half of this in a step is pushed out on the
-    /// side from which it came.
+    /// Thickness of the thinnest part of the level in metres. A body that moves less than half of this in a step can't pass through the
+    /// level, because it is pushed back to the side from which it came.
     /// </summary>
     public float ThinnestGround
     {
@@ -190,7 +190,7 @@ internal sealed class Simulation2D
     }
 
     /// <summary>
-    /// Finds all colliders that are inside triggers. The physics library misses them if it moves neither of the two bodies.
+    /// Finds all colliders that are inside triggers. The physics library only finds them if it moves the collider or the trigger itself.
     /// </summary>
     public void FindTriggers()
     {

@@ -3,7 +3,7 @@ using RawBody = nkast.Aether.Physics2D.Dynamics.Body;
 
 namespace Stage;
 
-/// <summary>A body in the physics library. Each collider of the level has a body of its own, without a body component.</summary>
+/// <summary>A body in the physics library. It belongs to a <see cref="Body2D"/> or, in the level, to a single collider.</summary>
 internal sealed class Solid2D
 {
     /// <summary>A body is fast if it moves farther than this fraction of its own length in a step.</summary>
@@ -30,7 +30,9 @@ internal sealed class Solid2D
     private Vector2 _velocityBefore, _centerBefore;
     private float _spinBefore;
 
-    /// <summary>True until the first physics step has run. Colliders that are added until then still change the mass.</summary>
+    /// <summary>
+    /// True until the body's first physics step. Colliders that are added later don't change its centre of mass and its inertia.
+    /// </summary>
     private bool _isFresh = true;
 
     private float _unitInertia = 1;
@@ -232,7 +234,8 @@ internal sealed class Solid2D
     }
 
     /// <summary>
-    /// Prepares the body for the next step. Returns true if it is so fast that contacts must also be searched for within the step.
+    /// Prepares the body for the next step. Returns true if the body is so fast that contacts must be searched for along its path, and not
+    /// only where it is at the end of the step.
     /// </summary>
     public bool BeforeStep()
     {

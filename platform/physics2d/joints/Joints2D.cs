@@ -66,7 +66,8 @@ internal static class Joints2D
     }
 
     /// <summary>
-    /// Breaks the joints whose force or torque is too large. Called after the step, because event handlers may change anything.
+    /// Breaks the joints whose force or torque is too large. Called after the step, because the components that are notified may change any
+    /// object.
     /// </summary>
     public static void Break()
     {

@@ -29,7 +29,7 @@ public sealed class WheelJoint2D : MotorJoint2D
         }
     }
 
-    /// <summary>Direction in which the wheel moves, in degrees from the x axis of the joint's object.</summary>
+    /// <summary>Direction in which the wheel moves on its spring, in degrees from the x axis of the joint's object.</summary>
     public float Angle
     {
         get => _angle;

@@ -138,7 +138,7 @@ public sealed class SoundSketch
     {
         var start = (int)(at * Mixer.Rate);
         var source = other._samples;
-        // When a looping sound is added to another one, its end must lead back to its start, so its last sample counts too.
+        // At pitch 1, the last sample is added too. Without it, a looping sound would have a gap between its end and its start.
         var count = pitch == 1 ? source.Length : (int)((source.Length - 1) / pitch);
         if (!_loops)
             count = Math.Min(count, _samples.Length - start);
@@ -293,8 +293,8 @@ public sealed class SoundSketch
     }
 
     /// <summary>
-    /// Returns the finished samples at the given loudness. The loudest 150 ms reach the level, in decibels below full scale. Deep notes
-    /// that small loudspeakers can't play don't count.
+    /// Returns the finished samples. Their loudest 150 ms have the given loudness, in decibels relative to full scale. Deep notes that
+    /// small loudspeakers can't play don't count.
     /// </summary>
     public float[] Finish(float decibels)
     {

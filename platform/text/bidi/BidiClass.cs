@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// The Bidi_Class of a Unicode character, which determines its writing direction. The order must match the generated table.
+/// The Bidi_Class of a Unicode character, which determines its writing direction. The generated table contains these values as numbers, so
+/// their order must not change.
 /// </summary>
 internal enum BidiClass : byte
 {

@@ -352,7 +352,7 @@ internal sealed class BidiLevels
         }
     }
 
-    // Returns the direction of a character for resolving neutral characters and brackets. Numbers count as right-to-left.
+    // Returns the direction that a character gives to the neutral characters and brackets beside it. Numbers count as right-to-left.
     private static BidiClass Strong(BidiClass type) => type switch
     {
         BidiClass.L => BidiClass.L,

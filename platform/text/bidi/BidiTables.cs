@@ -37,7 +37,7 @@ internal static partial class BidiTables
 
     public static int MirrorOf(int code) => Mirrors.GetValueOrDefault(code, code);
 
-    /// <summary>The normalised closing bracket for an opening one, or 0 for other characters.</summary>
+    /// <summary>The closing bracket for an opening one, as <see cref="Canonical"/> returns it, or 0 for other characters.</summary>
     public static int ClosingOf(int code) => Closings.TryGetValue(code, out var closing) ? Canonical(closing) : 0;
 
     public static bool IsClosing(int code) => Openings.ContainsKey(code);
