@@ -5,7 +5,8 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
 {
     private const float StreetHalfWidth = 19;
 
-    private const float BendWidth = 9.5f;
+    /// <summary>How far the road of light bends to each side, in metres.</summary>
+    private float BendWidth => LevelVersion == 0 ? 8 : 9.5f;
 
     /// <summary>Length of the straight before the first bend, in metres. Players have to see the bend in time.</summary>
     private const float FirstStraight = 56;
