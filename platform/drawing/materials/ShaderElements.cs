@@ -40,7 +40,7 @@ internal static class ShaderElements
           for (int i = 0; i < int(time.y); i++) {
             float far = clamp((lampPlaces[i].z - at.z) / way.z, -1.0, 300.0);
             vec2 off = at.xy + way.xy * far - lampPlaces[i].xy;
-            // Only lamps that form a ring are mirrored. The others stand for the light of something else.
+            // Only ring-shaped lamps are mirrored. The others stand for the light of something else.
             float beside = (length(off * vec2(1.0, 0.5)) - lampLights[i].w) / (0.3 + 0.008 * far);
             sum += lampLights[i].rgb * (0.62 * step(0.0, far) * step(0.1, lampLights[i].w) * exp(-beside * beside));
           }
@@ -98,7 +98,7 @@ internal static class ShaderElements
           up *= up;
           light = mix(light, skyColor(reflect(-toEye, normal)), 0.03 + 0.62 * up * up * up);
         #ifndef SHORT
-          // Single waves reflect the sun, except right in front of the camera, where they would look like scraps of paper.
+          // Some waves reflect the sun, except right in front of the camera, where they would look like scraps of paper.
           vec2 cell = floor(at.xz / 2.3), inside = at.xz / 2.3 - cell;
           vec3 chance = fract(dot(cell, vec2(0.7549, 0.5698)) * vec3(1.0, 7.3, 13.7));
           vec2 off = abs(inside - 0.2 - chance.xy * 0.6);

@@ -34,7 +34,7 @@ internal static class ShaderSource
 
     public const string Colors = """
         vec3 toLight(vec3 c) { return pow(max(c, 0.0), vec3(2.2)); }
-        // Approximates the power of 1 / 2.2 to half a step of 255, in half the time.
+        // Approximates pow(c, 1 / 2.2) in half the time. The error is at most about half a step of an 8-bit colour.
         vec3 fromLight(vec3 c) {
           c = max(c, 0.0);
           vec3 root = sqrt(c);
@@ -50,7 +50,7 @@ internal static class ShaderSource
           return (sqrt(b * b + 0.56 * y * a) - b) / (2.0 * 0.64 * a);
         }
         vec3 saturate(vec3 c) { return max(mix(vec3(dot(c, vec3(0.2126, 0.7152, 0.0722))), c, 1.14), 0.0); }
-        // The end of a shader that draws light.
+        // Converts the light of a surface to the output of the shader.
         vec4 finish(vec3 light, float alpha) {
         #ifdef SHORT
           return vec4(fromLight(saturate(tone(light))), alpha);
@@ -92,7 +92,7 @@ internal static class ShaderSource
         #if defined(FACETED) && !defined(TWO_SIDED) && !defined(USE_BUMPMAP) && !defined(WATER) && !defined(LIGHTING_ORENNAYAR)
         #define STEADY
         #endif
-        // In the plain look, most faces have a single colour, apart from the fog in front of them.
+        // In low quality, most faces have a single colour, apart from the fog in front of them.
         #if defined(STEADY) && defined(SHORT) && defined(LIGHTING_LAMBERT) && !defined(USE_TEXTURE) && !defined(USE_SKYBOX) && !defined(USE_REFLECTIONS)
         #define PAINTED
         #endif
@@ -155,7 +155,7 @@ internal static class ShaderSource
           normal = vec3(dot(jx.xyz, normal), dot(jy.xyz, normal), dot(jz.xyz, normal));
         #endif
           vec3 world = vec3(dot(aX, point), dot(aY, point), dot(aZ, point));
-        // In the plain look, without shadows and glow, nothing moves.
+        // In low quality, without shadows and glow, nothing moves.
         #ifndef SHORT
         #ifdef WAVES
           float wave = swell(world.xz);
@@ -290,8 +290,8 @@ internal static class ShaderSource
             }
             #endif
 
-            // The plain look mixes fog with finished colours instead of light. That alone would look less misty, so the fog is
-            // stronger.
+            // In low quality, fog is mixed with finished colours instead of light. It is stronger here, because it would look
+            // thinner otherwise.
             vec3 behindMist(vec3 color, float distance, float height) {
             #ifdef DISABLE_FOG
               return color;
@@ -357,7 +357,7 @@ internal static class ShaderSource
             #endif
               vec3 half_ = normalize(toEye - sunWay.xyz);
             #ifdef LIGHTING_ORENNAYAR
-              // Light on a rough surface: it gets flatter toward the rim.
+              // On a rough surface, the brightness changes less toward the rim.
               float seen = max(dot(normal, toEye), 0.0);
               float across = dot(toEye, -sunWay.xyz) - seen * lit;
               lit *= 0.83 + 0.17 * across / max(max(seen, lit), 0.05);

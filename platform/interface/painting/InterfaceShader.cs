@@ -36,7 +36,7 @@ internal static class InterfaceShader
 
         out vec4 result;
 
-        // Negative inside the box. The edge is smoothed over the length of one pixel.
+        // Returns 1 inside the box and 0 outside. The edge is smoothed over one pixel, or over box.w if that is wider.
         float boxCoverage(vec2 pixelStep) {
             vec2 beyond = abs(point) - box.xy + box.z;
             float distance = length(max(beyond, 0.0)) + min(max(beyond.x, beyond.y), 0.0) - box.z;
