@@ -8,7 +8,7 @@ using Zentrik.HyperCasual.StandIns;
 
 namespace GameContent;
 
-/// <summary>The product as the program starts it: its content, its hooks and its name.</summary>
+/// <summary>What the program needs to know about the game: its name, version and editions, and the functions that start it.</summary>
 public static class Product
 {
     public const string Name = "Morvalt";
@@ -34,8 +34,8 @@ public static class Product
             : [Registration.Register];
 
     /// <summary>
-    /// Compiles all code before it is first needed in play, for programs whose frames must keep pace with the clock. Call this after
-    /// loading, because compiling would slow down the loading. Returns the thread that does the work.
+    /// Compiles all code in the background, so that no frame has to wait for the compiler. Call this after loading, because compiling would
+    /// slow down the loading. Returns the thread that does the work.
     /// </summary>
     public static Thread CompileEarly() =>
         EarlyCompiler.Begin(
@@ -60,7 +60,7 @@ public static class Product
         return hooks;
     }
 
-    /// <summary>Selects a level for the level selection, and for the games with trains and races.</summary>
+    /// <summary>Selects the level to play. Train games and race games store their level separately.</summary>
     public static void ChooseLevel(int index)
     {
         Levels.Choose(index);

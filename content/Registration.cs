@@ -4,7 +4,8 @@ namespace GameContent;
 public static class Registration
 {
     /// <summary>
-    /// Editions that have their own scenes instead of those of the main game. Others are listed in <see cref="DrivenGames"/>.
+    /// Editions that have their own scenes instead of those of the main game. Editions that differ only by place and vehicle are listed in
+    /// <see cref="DrivenGames"/>.
     /// </summary>
     private static readonly Dictionary<MultiProjectTypeEnum, Action<ContentRegistry>> OwnScenes = new()
     {

@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal static class Dressing
 {
-    // Largest height of any camera, in metres. Faces that can't be seen from below this height are left out.
+    // No camera is higher than this, in metres. Faces that could only be seen from higher up are left out.
     private const float HighestCamera = 90;
 
     public static SceneObject Put(
@@ -81,8 +81,8 @@ internal static class Dressing
     )
     {
         var source = new ChanceSource(77);
-        // Faces that no camera can see are left out. Without a clear strip the camera may be anywhere between the trees, so all faces are
-        // kept.
+        // Cameras stay in the strip without trees along the course. Faces that can't be seen from there are left out. Without such a strip,
+        // the camera may be anywhere between the trees, so all faces are kept.
         Bounds? eyes = clear > 0 ? Bounds.Between(new Vector3(-clear, 0, land.From.Y), new Vector3(clear, HighestCamera, land.To.Y)) : null;
         var pieces = new Dictionary<(int, int), (MeshBuilder Near, MeshBuilder Far)>();
         for (var i = 0; i < trees; i++)

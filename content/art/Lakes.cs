@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Open water with beaches and small islands beside a course. It is scenery only: the solid ground continues below
-/// the water, because no vehicle gets that far to the side.
+/// Open water with beaches and small islands beside a course. Vehicles don't collide with any of this, because none gets that far to the
+/// side.
 /// </summary>
 /// <param name="from">Start of the water along the course, in metres.</param>
 /// <param name="to">End of the water along the course, in metres.</param>

@@ -156,8 +156,8 @@ internal sealed class Landscape
                 Add(x, z + wide, x + wide, z + wide, j == last);
                 Add(x + wide, z + wide, x + wide, z, i == last);
                 Add(x + wide, z, x, z, j == 0);
-                // Divides the cell into triangles that share one corner. If a side has an additional corner in its middle, the triangles
-                // share that corner, so that none of them has zero area.
+                // Divides the cell into triangles that all start from the same point. If a side has an additional point in its middle, they
+                // start there. Starting from an end of this side would give a triangle without area.
                 var first = i == 0 ? 1 : j == last ? 2 : i == last ? 3 : j == 0 ? 4 : 0;
                 for (var k = 1; k + 1 < outline.Count; k++)
                     Face(mesh, outline[first], outline[(first + k) % outline.Count], outline[(first + k + 1) % outline.Count], paved);
@@ -211,7 +211,8 @@ internal sealed class Landscape
             for (var s = 0; s <= sides; s++)
             {
                 var edge = OnRim(s % sides / (float)sides * 4);
-                // The land is square, but the outer rings of hills are almost round. Otherwise the corners of the hills would be visible.
+                // The innermost ring follows the edge of the rectangular land. The outer rings are almost round, so that the mountains have
+                // no corners.
                 var round = Maths.Normalise(edge) * 1.25f;
                 var direction = Vector2.Lerp(edge, round, Maths.Clamp01((r - 1) / 4f));
                 var size = Vector2.Lerp(half, new Vector2(Math.Max(half.X, half.Y) * 0.75f), Maths.Clamp01((r - 1) / 4f));

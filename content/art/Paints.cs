@@ -11,7 +11,9 @@ internal static class Paints
     /// </summary>
     private static readonly Color Moonlit = Color.Hex("6E7AA6");
 
-    /// <summary>Tint of wide meadows at night. It is bluer than the other tint, because green meadows would otherwise look murky.</summary>
+    /// <summary>
+    /// Tint of wide meadows at night. It is bluer than <see cref="Moonlit"/>, because green meadows would otherwise look murky.
+    /// </summary>
     private static readonly Color MoonlitLand = new(0.4f, 0.52f, 1.15f);
 
     /// <summary>Tint of wet ground at night. Wet ground reflects the sky, so that black wheels stand out.</summary>
@@ -26,12 +28,12 @@ internal static class Paints
         ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("E4D4DC"), Shines = true }.Make("night deck"));
 
     /// <summary>
-    /// Material of things that lie on the ground and hide it, such as grass. They are drawn first, so that the hidden ground is not drawn
-    /// at all.
+    /// Material of things that lie on the ground, such as grass. They are usually drawn before the ground, so that hidden ground costs
+    /// nothing.
     /// </summary>
     /// <param name="isClosed">
-    /// Whether the grass (or other cover) replaces the ground, so that no ground is drawn below it. The grass is then drawn late, because
-    /// objects in front hide parts of it.
+    /// Whether the grass (or other cover) replaces the ground, so that there is no ground below it. The cover is then drawn after other
+    /// objects, so that its hidden parts cost nothing.
     /// </param>
     public static Material Cover(bool isWet, bool isMoonlit, bool isClosed = false) =>
         ContentStore.Shared(

@@ -9,9 +9,10 @@ internal static class PileThings
     private static readonly Color WetSand = Color.Hex("FFDC8E");
     private static readonly Color Cement = Color.Hex("E9E4DA");
 
-    /// <summary>Half the width of a gate, in metres. A car that stands upright on its nose still fits through.</summary>
+    /// <summary>Half the width of a gate, in metres.</summary>
     public const float GateHalfWidth = 1.7f;
 
+    /// <summary>Height of a gate, in metres. Even a car that stands on its nose fits through.</summary>
     public const float GateHeight = 5.8f;
 
     /// <summary>A parcel with its bottom at the origin.</summary>

@@ -5,7 +5,7 @@ internal static class Plants
 {
     public const int Kinds = 3;
 
-    /// <summary>How far the wind moves the leaves, from the lowest tier to the top.</summary>
+    /// <summary>How far the wind moves the leaves of each tier of a tree, from the lowest tier to the highest.</summary>
     private static readonly Func<Vector3, Vector2>[] Sways =
     [
         static _ => new(0.02f, 0),

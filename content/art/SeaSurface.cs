@@ -6,10 +6,10 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
 {
     private const float CellSize = 4.6f;
     private const int RowsPerPiece = 16;
-    // In the plain look for slow machines, this many cells in each direction are merged into one.
+    // In low graphics quality, this many cells in each direction are merged into one.
     private const int PlainCellStep = 2;
 
-    /// <summary>Darkens the water's colours in the plain look for slow machines, which has no shading.</summary>
+    /// <summary>Darkens the water in low graphics quality. Without shading, the water would otherwise look too bright.</summary>
     private const float PlainTone = 0.7f;
 
     /// <summary>Colours of the water by distance from land, in metres.</summary>
@@ -44,7 +44,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         {
             var last = Math.Min(first + RowsPerPiece, rows.Length - 1);
             var piece = Net(corners, first, last, 1).Build($"{name} {made.Count}", Net(corners, first, last, PlainCellStep));
-            // Uses the simple mesh only in the plain look for slow machines, which has no waves.
+            // Uses the simple mesh only in low graphics quality, where the sea has no waves.
             piece.FarFrom = float.PositiveInfinity;
             piece.IsFarWhenPlain = true;
             made.Add(piece);
@@ -53,8 +53,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     }
 
     /// <param name="step">
-    /// How many cells in each direction are merged into one. Large cells get painted wave crests, because they show
-    /// no reflections.
+    /// How many cells in each direction are merged into one. On merged cells, painted wave crests replace the missing reflections.
     /// </param>
     private MeshBuilder Net((Vector3 At, float Shore)[,] corners, int first, int last, int step)
     {

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Meshes of things that stand in the sea or float on it.</summary>
 internal static class SeaThings
 {
-    /// <summary>Distance from an island's shore up to which single flowers are drawn, in metres.</summary>
+    /// <summary>Flowers on an island are drawn when the camera is closer to the shore than this, in metres.</summary>
     private const float FlowersVisibleWithin = 60;
 
     /// <summary>Half the width of the strip on which vehicles slide over a large island, in metres.</summary>
@@ -81,8 +81,8 @@ internal static class SeaThings
 
     /// <summary>A round island with a beach. The sea lies at height 0.</summary>
     /// <param name="steep">
-    /// Whether the island has a quay in place of the beach. Collisions use this form, because vehicles would skip
-    /// over the shallows.
+    /// Whether the island has a vertical edge in place of the beach. Collisions use this form, because vehicles would bounce off a beach
+    /// that slopes down into the water.
     /// </param>
     public static Mesh Island(int kind, float radius, float height, bool steep = false) =>
         ContentStore.Shared(

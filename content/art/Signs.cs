@@ -138,7 +138,7 @@ internal static class Signs
                 for (var column = 0; column < columns; column++)
                     mesh.Paint(column % 2 == 0 ? one : other)
                         .Box(new Vector3((column - (columns - 1) / 2f) * pad, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 2), 0.35f);
-                // Arrows that point up. They show a player who arrives too low where the target is.
+                // Arrows that point up to the target, for players who arrive too low.
                 for (var i = 0; i < columns * 2; i++)
                     mesh.Paint(i / 2 % 2 == 0 ? Color.Lerp(one, other, 0.4f) : Color.Lerp(other, one, 0.4f))
                         .Push()

@@ -11,10 +11,10 @@ internal static class AvenueRoster
     private static readonly EditionVehicle[] Own = Array.ConvertAll(
         [
             EditionVehicles.SchoolBus with { RoomInMenu = 0.96f },
-            // Remove the buggy's own equipment, so that the camera keeps its usual distance. Here there is more to see than in the desert.
+            // Remove the buggy's own equipment. It moves the camera closer, which suits the desert, but here there is more to see.
             EditionVehicles.Buggy with { Equip = null },
             EditionVehicles.FireEngine,
-            // Remove the hauler's own equipment, so that the hauler steers toward the target and breaks like all other vehicles.
+            // Remove the hauler's own equipment, so that the hauler steers toward the target and loses parts like all other vehicles.
             EditionVehicles.Hauler with { Equip = null },
             EditionVehicles.Flash,
             EditionVehicles.Snowcat,
@@ -29,7 +29,8 @@ internal static class AvenueRoster
     }
 
     /// <summary>
-    /// Adds the equipment that all vehicles have in this edition, and makes the vehicle as strong as the better ones.
+    /// Adds the equipment that all vehicles have in this edition, and raises the vehicle's acceleration to that of a good vehicle in the
+    /// main game.
     /// </summary>
     private static EditionVehicle Suited(EditionVehicle vehicle)
     {

@@ -7,7 +7,7 @@ internal static class OfferShow
 {
     public static void Dress(SceneObject card, Button play)
     {
-        // The coins scale with the shape of the screen. On an upright phone they have their normal size.
+        // The coins are larger on wider screens. On an upright phone they have their normal size.
         var stage = Ui.Group(card, "Stage", Place.Top(0, 190, 400, 330));
         stage.Add<AspectObject>().minScale = 0.56f;
         stage.Get<AspectObject>()!.scaleMultiplier = new Vector3(1 / 0.5625f);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Holds the camera still for the last metres before a hero hits the target, so that the whole target is visible. The hero is drawn
-/// near the camera, as large as before.
+/// Holds the camera still for the last metres before a hero hits the target, so that the whole target is visible. The hero is drawn near
+/// the camera, because he would otherwise become tiny as he flies away from it.
 /// </summary>
 internal sealed class Approach : CameraControl
 {

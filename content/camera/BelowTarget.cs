@@ -93,7 +93,7 @@ internal sealed class BelowTarget : CameraControl
             _steering.ValueInt = Math.Min(_steering.ValueInt, 1);
         }
         _blend = Maths.MoveTowards(_blend, isResultShown ? 0 : 1, BlendRate * Time.RealDelta);
-        // Hides the arrows near the end of the blend, where they would otherwise hide the vehicle.
+        // Shows the arrows only in the second half of the blend. Earlier, they would hide the vehicle.
         arrows.SetActive(_blend > 0.5f && !isResultShown);
         var part = Maths.Soften(_blend);
         if (isResultShown)

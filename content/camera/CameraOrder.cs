@@ -33,7 +33,7 @@ internal enum CameraOrder
     /// <summary>Cuts to a hero's face as he jumps.</summary>
     HeroJump,
 
-    /// <summary>Swings to somebody who sits where he fell short.</summary>
+    /// <summary>After a lost run without a vehicle, swings to the person, who sits where he landed.</summary>
     Loser,
 
     /// <summary>Lifts the camera out of the ground, wherever the other controls have put it.</summary>

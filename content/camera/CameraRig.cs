@@ -21,7 +21,9 @@ internal static class CameraRig
     /// <summary>Rotation of the camera on its mount. The camera looks along the mount's -y axis.</summary>
     public static readonly Quaternion CameraOnMount = Maths.FromEuler(90, 0, 0);
 
-    /// <summary>Rotation of the mount on the rig. It turns the rig's view in flight into <see cref="Flight"/>.</summary>
+    /// <summary>
+    /// Rotation of the mount on the rig. When the rig is tilted as in flight, the camera has the rotation of <see cref="Flight"/>.
+    /// </summary>
     public static readonly Quaternion Tilt =
         Quaternion.Inverse(Maths.FromEuler(FlightEuler.X, 0, 0)) * Flight.Rotation * Quaternion.Inverse(CameraOnMount);
 

@@ -17,7 +17,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>Duration of the swing back to the usual view, in seconds of real time.</summary>
     private const float BackTime = 0.5f;
 
-    /// <summary>Duration of the swing to the view on the ramp, in seconds of real time.</summary>
+    /// <summary>Duration of the swing to the view that is used on the ramp, in seconds of real time.</summary>
     private const float SlopeSwingTime = 1.3f;
 
     /// <summary>
@@ -34,7 +34,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>Duration of the camera's swing to the usual view after the jump, in seconds of real time.</summary>
     private const float AfterJumpSwingTime = 1.2f;
 
-    /// <summary>Fraction of the swing after the jump that is already over when the view begins.</summary>
+    /// <summary>Where the swing after the jump begins, from 0 to 1. Its slow first part is skipped.</summary>
     private const float AfterJumpStart = 0.32f;
 
     private const float RaiseRate = 4;
@@ -49,7 +49,8 @@ internal sealed class Closeups : CameraControl
     private const float MinHeight = 0.8f;
 
     /// <summary>
-    /// Smallest height of the camera above the ground after a win, in metres. Behind the target, low things would hide the vehicle.
+    /// Smallest height of the camera above the ground after a win, in metres. From lower down, things on the ground behind the target would
+    /// hide the vehicle.
     /// </summary>
     private const float MinHeightAfterWin = 2.3f;
 
@@ -73,21 +74,21 @@ internal sealed class Closeups : CameraControl
     private const float BonnetLength = 2.3f;
 
     /// <summary>
-    /// When the vehicle's nose points above the line of sight, the driver's eyes rise to look over the nose. They rise more the steeper
-    /// the nose points up, until the sine of its angle reaches this value.
+    /// When the vehicle's nose points above the driver's line of sight, the camera rises to look over the bonnet. It rises by at most this
+    /// fraction of the bonnet's length.
     /// </summary>
     private const float MaxSeatRise = 0.7f;
 
-    /// <summary>How far the driver looks up or down in flight, as a fraction of the vehicle's climb or fall.</summary>
+    /// <summary>How far the driver looks up or down in flight, as a fraction of the angle at which the vehicle climbs or falls.</summary>
     private const float ClimbShareInFlight = 0.5f;
 
-    /// <summary>How far the driver looks up or down on the ramp, as a fraction of the vehicle's climb or fall.</summary>
+    /// <summary>How far the driver looks up where the ramp rises, as a fraction of the ramp's angle.</summary>
     private const float ClimbShareOnRamp = 1.5f;
 
-    /// <summary>How fast the driver's line of sight follows the vehicle's climb or fall, per second.</summary>
+    /// <summary>After the jump, <see cref="ClimbShareInFlight"/> replaces <see cref="ClimbShareOnRamp"/> this fast, per second.</summary>
     private const float ClimbRate = 5;
 
-    /// <summary>How far the driver looks up for each radian per second by which the nose rises.</summary>
+    /// <summary>While the ramp turns the nose upward, the driver looks up by this slope for each radian per second.</summary>
     private const float LookUpByBend = 0.75f;
 
     /// <summary>How fast the camera reacts when the vehicle's nose rises, per second.</summary>

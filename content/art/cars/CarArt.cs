@@ -6,8 +6,8 @@ namespace GameContent;
 /// </summary>
 internal class CarArt(CarShape car)
 {
-    // Cross-section of the hull from side to side: distance from the middle, as a fraction of half the width, and how
-    // much lower the upper edge is there.
+    // Cross-section of the hull from side to side: distance from the middle, as a fraction of half the width, and how much lower the upper
+    // edge is there than in the middle, in metres.
     private static readonly (float Out, float Down)[] Slices =
         [(-1, 0.13f), (-0.9f, 0.02f), (-0.24f, 0), (0.24f, 0), (0.9f, 0.02f), (1, 0.13f)];
 
@@ -54,7 +54,8 @@ internal class CarArt(CarShape car)
         return mesh.Build($"{car.Name} {part}", make);
     });
 
-    // Outline of the car as seen from the side, clockwise from the lower rear, with an arch over each wheel.
+    // Outline of the car as seen from the side: up at the rear, forward to the nose, and back along the bottom with an arch over each
+    // wheel.
     private List<Vector2> Outline()
     {
         var line = new List<Vector2>
@@ -222,7 +223,7 @@ internal class CarArt(CarShape car)
         mesh.Slot = 0;
     }
 
-    /// <summary>Distance between the rear edge of a door and the rear edge of the dark opening behind the door, in metres.</summary>
+    /// <summary>Distance between the rear edge of a door and the rear edge of the dark opening that the door covers, in metres.</summary>
     private const float OpeningInset = 0.1f;
 
     // The interior that becomes visible when a door or the bonnet has come off.

@@ -45,7 +45,7 @@ internal static class Details
 
     public static void Grass(GroundPen pen) => Grass(pen, 0);
 
-    /// <summary>Grass with larger flowers, some of them right in front of the camera.</summary>
+    /// <summary>Grass with additional large flowers near the middle of the course.</summary>
     public static void Daisies(GroundPen pen)
     {
         Grass(pen);
@@ -123,7 +123,7 @@ internal static class Details
     }
 
     /// <summary>Scatters flat patches of other colours over the ground.</summary>
-    /// <param name="count">Number of patches on a strip of the full width.</param>
+    /// <param name="count">Number of patches that the whole width of the ground would get. A narrower strip gets fewer.</param>
     public static void Spots(GroundPen pen, float from, float to, int count, float smallest, float largest, params Color[] colors) =>
         pen.ScatterBeside(
             (int)(count * (to - from) / HalfWidth),

@@ -26,15 +26,15 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <summary>Whether the colours already look as if lamps lit the ground at night.</summary>
     public bool IsLampLit { get; init; }
 
-    /// <summary>Half the width on which the cover hides all of the ground below, in metres.</summary>
+    /// <summary>Up to this distance from the middle, in metres, the cover hides all of the ground below.</summary>
     public float ClosedHalf { get; init; }
 
     /// <summary>Draws the details that only a camera near the ground sees, on one strip across the course.</summary>
     public Action<GroundPen>? Close { get; init; }
 
     /// <summary>
-    /// Adds the details that only a camera near the ground sees along a whole course, for scenes in which the camera is always near the
-    /// ground.
+    /// Covers a whole course with the details that only a camera near the ground sees. For scenes in which the camera always stays that
+    /// low.
     /// </summary>
     /// <param name="isDark">Whether the colours are already night colours.</param>
     public void LayClose(SceneBuilder s, SceneObject parent, float from, float to, bool isDark = false)
@@ -52,7 +52,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
 
     private bool IsMoonlit(bool isDark) => Daylight.IsNight && !isDark && !IsLampLit;
 
-    /// <summary>Colour of the lowest layer, as a camera near the ground sees it.</summary>
+    /// <summary>Colour for things that must match this ground. Null if they should match the land below.</summary>
     public Color? Ground => ClosedHalf > 0 ? LowestColor : Strips() is [var strip, ..] ? strip.Colors[0] : null;
 
     /// <summary>Colour of the lowest layer, which is drawn last.</summary>

@@ -71,8 +71,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <summary>Square tiles across the whole width, in two alternating colours.</summary>
     /// <param name="half">Half the width of the tiled ground, in metres.</param>
     /// <param name="covered">
-    /// Range of distances from the middle in which strips hide the tiles on both sides. Tiles are left out there,
-    /// because drawing them would waste time.
+    /// Range of distances from the middle, in metres. Strips on both sides hide the ground there, so tiles are left out.
     /// </param>
     public void Tiles(Color one, Color other, float half, int columns, int rows, int layer = 0, (float From, float To) covered = default)
     {

@@ -13,7 +13,7 @@ internal static class GroundPictures
     private const int PicturesPerPiece = 6;
 
     /// <summary>
-    /// Puts pictures left and right in turn, behind the number that shows the distance at the start of a piece.
+    /// Draws pictures to the left and right in turn. They begin after the number that shows the distance at the start of a piece.
     /// </summary>
     /// <param name="sideDistance">
     /// Distance from the middle of the course to the middle of a picture, in metres.

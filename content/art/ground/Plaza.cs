@@ -59,7 +59,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>Blue stones that are wet in the evening.</summary>
+    /// <summary>Wet blue stones in the light of street lamps.</summary>
     public static readonly GroundCover OldTown = new(
         "old town",
         static pen =>
@@ -119,9 +119,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>
-    /// Blue stones with yellow arrows that lead to a villain. A hero in red stands out against them.
-    /// </summary>
+    /// <summary>Blue stones with yellow arrows that lead to a villain. A hero in red stands out against the blue.</summary>
     public static readonly GroundCover Villains = new(
         "villains' town",
         static pen =>
@@ -367,7 +365,7 @@ internal static class Plaza
                 pen.Bar(colors[i % colors.Length], at + new Vector2(side, i * 1.6f), new Vector2(1.45f, 1.45f), 0, 2);
     }
 
-    /// <summary>Adds low kerbs with golden blocks along both carpets. Higher kerbs would poke through a wreck.</summary>
+    /// <summary>Adds low kerbs with golden blocks along the red carpets on both sides. Higher kerbs would poke through a wreck.</summary>
     private static void AddKerbs(GroundPen pen)
     {
         const float step = GroundCover.Length / 12;

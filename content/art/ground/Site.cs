@@ -122,7 +122,7 @@ internal static class Site
         pen.ScatterBeside(8, from, 30, at => pen.Patch(pen.OneOf(Trodden, Color.Hex("F4D69C")), at, pen.Chance(1, 2.8f), 1));
         pen.ScatterBeside(3, from, 15, at => pen.Puddle(at, pen.Chance(0.7f, 1.3f), Shade));
         pen.ScatterBeside(24, from, 30, at => pen.Tuft(at, pen.Chance(0.4f, 0.8f), DryBlades));
-        // Rubble lies in heaps. If it were spread evenly, it would flicker.
+        // Rubble lies in heaps, because single bricks would flicker in the distance.
         pen.ScatterBeside(7, Math.Max(from, 10) + 2, 28, at => AddRubble(pen, at));
         for (var i = 0; i < 8; i++)
         {

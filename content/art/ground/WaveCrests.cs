@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Breaking waves on the open sea. They are the only things on the water below a flight, so that the vehicle stands out against calm
-/// water.
+/// A few breaking waves on the open sea below a flight. There is nothing else on the water, so that the vehicle stands out.
 /// </summary>
 internal static class WaveCrests
 {

@@ -12,8 +12,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private const float CheckSize = 0.9f;
 
     /// <summary>
-    /// Where things lie beside the start, in a row along the left rail: distance from the edge, distance after the
-    /// start, and size. The row ends above the text that is shown below the vehicle.
+    /// Where things lie beside the start, in a row along the left rail: distance from the edge, distance after the start, and size. The row
+    /// ends where text on the screen would cover it.
     /// </summary>
     private static readonly (float X, float Z, float Size)[] ThingPlaces = [(1.5f, 1.6f, 1), (2.4f, 0.6f, 0.95f), (1.9f, -0.6f, 0.95f)];
 
@@ -23,7 +23,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Number of pieces at the end of the ramp that have gangways for spectators. Each piece is 1.5 m long.</summary>
     private const int GangwayPieces = 16;
 
-    /// <summary>Distance of the posts that carry the ramp from the middle of its deck, in metres.</summary>
+    /// <summary>Distance of the ramp's posts from the middle of its deck, in metres.</summary>
     private const float PostDistance = 4.6f;
 
     /// <summary>
@@ -91,9 +91,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         });
     }
 
-    /// <summary>
-    /// The ramp's surface as seen from far away: a plain sheet with a few large arrows, which are also clear from in front of the ramp.
-    /// </summary>
+    /// <summary>The ramp's surface during take-off, which is filmed from the front: a plain sheet with a few large arrows.</summary>
     public Mesh FarMarks(string name)
     {
         var mesh = new MeshBuilder { Variation = 0 };
@@ -219,7 +217,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                     .Move(OnDeck(side * (_half + beside + source.Range(-0.3f, 0.3f)), (i - StartPiece) * PieceLength, 0))
                     .Turn(0, side * 90, 0);
                 far.Place = mesh.Place;
-                // From far away, and in the plain look for slow machines, only every third person is drawn.
+                // From far away, and in low graphics quality, only every third person is drawn.
                 Stands.AddFan(mesh, number++ % 3 == 0 ? far : new MeshBuilder(), source, stands: true);
                 mesh.Pop();
             }
@@ -242,7 +240,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                     );
     }
 
-    /// <summary>Where the slope begins. From here a waiting vehicle overlooks the level.</summary>
+    /// <summary>Where the slope begins. The vehicle waits here before the run.</summary>
     public Vector3 Start => _line[StartPiece];
 
     /// <summary>A point a little down the slope, where a vehicle gains speed after the start.</summary>
@@ -311,7 +309,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     }
 
     /// <summary>
-    /// Position of the starter: in front of the deck and beside the course. Farther ahead he would hide the course.
+    /// Position of the starter: on the deck, near its left edge and a little ahead of the vehicle. Farther ahead he would hide the course.
     /// </summary>
     public Vector3 StarterPlace => OnDeck(2.5f - Math.Min(_half, StartHalfWidth), 4, 0);
 

@@ -13,10 +13,13 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
 
     private const float DefaultLift = 0.03f;
 
-    /// <summary>How far an arrow's tip is ahead of its two ends, in pieces of the ramp.</summary>
+    /// <summary>How far the tip of a V-shaped arrow is ahead of the arrow's two other ends, in pieces of the ramp.</summary>
     private const float ArrowLength = 1.1f;
 
-    /// <summary>Length along the deck that an arrow's two lines cover together, in pieces of the ramp.</summary>
+    /// <summary>
+    /// An arrow consists of two V-shaped lines, one behind the other. This is the distance from the rear edge of one to the front edge of
+    /// the other, in pieces of the ramp.
+    /// </summary>
     private const float ArrowDepth = 0.65f;
 
     /// <summary>Width of each of an arrow's two lines, in pieces of the ramp.</summary>

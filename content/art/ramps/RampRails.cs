@@ -59,7 +59,7 @@ internal static class RampRails
     /// <summary>Inflated hoses.</summary>
     public static void Hoses(RampPen pen) => pen.Edge(Hose, i => i / 2 % 2 == 0 ? pen.Look.Rail : pen.Look.RailLight);
 
-    /// <summary>A bar without end faces, which are hidden in the posts.</summary>
+    /// <summary>A bar that is open at both ends, because the posts hide them.</summary>
     private static void Bar(MeshBuilder mesh, Vector3 from, Vector3 to, float thick) =>
         mesh.Sweep(
             [from, to],

@@ -3,7 +3,9 @@ namespace GameContent;
 /// <summary>Things that stand on the rails of ramps. The deck is toward -x.</summary>
 internal static class RampSides
 {
-    /// <summary>Builds a mesh of which many copies are shown. The plain look for slow machines therefore uses its simplest form.</summary>
+    /// <summary>
+    /// Builds a mesh of which many copies are shown. In low graphics quality, its simplest form is therefore used at any distance.
+    /// </summary>
     private static Mesh Many(ulong seed, string name, Action<MeshBuilder> add)
     {
         var mesh = new MeshBuilder(seed) { Variation = 0.02f, Unseen = -Vector3.UnitY }.Build(name, add);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A thing that stands on the deck of a ramp, in rows, until a vehicle drives through them.</summary>
+/// <summary>A kind of thing that stands in rows on the deck of a ramp, for vehicles to knock over.</summary>
 /// <param name="Name">Name of its meshes.</param>
 /// <param name="Kinds">Number of variants, which are used in turn.</param>
 /// <param name="Height">Height in metres.</param>
@@ -97,8 +97,7 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
     /// <summary>
-    /// Whether the thing somersaults in flight. If not, it only leans from side to side, for things that players recognise by their upper
-    /// end.
+    /// Whether the thing somersaults in flight. Things that players recognise by their upper end only rock from side to side.
     /// </summary>
     public bool Tumbles { get; init; }
 
