@@ -39,9 +39,10 @@ internal sealed class Overshoot : Component
         // In editions where drivers fly on without their vehicle, the position of the empty vehicle doesn't show how they missed.
         if (
             !_passed
-            && (left <= 0 || hangs && left < TooLowWithin && vehicle.afterFirstHit)
             && !EditionSet.Divers.HasCurrent
             && Get<SceneTarget>() is { } target
+            // Keep the height of the first hit. The wreck sinks to the ground afterwards, which would make better flights look worse.
+            && (left <= 0 || hangs && left < TooLowWithin && vehicle.afterFirstHit && target.MissedBy == default)
         )
             target.MissedBy = Bullseye.MissOf(Transform, flier.Position);
         if (left > 0)

@@ -72,7 +72,10 @@ internal sealed class YardCourse() : Course("Yard")
         Line = 72,
     };
 
-    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Pendulum];
+    /// <summary>A ring that pushes vehicles so hard that players who catch it win the first level without any upgrades.</summary>
+    private static readonly Gift StrongRing = new() { Rings = [new(Gift.RingDistance, 0, 1.5f)] };
+
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, StrongRing] : [Pendulum];
 
     /// <summary>
     /// In the first version of this level, the first ring hangs on the right. There the vehicle hides neither the ring nor the target.

@@ -408,6 +408,36 @@ public class FlightTests
         Assert.False(NewCarCounterManager.Instance!.CarScript!.afterFirstHit);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void First_level_is_won_without_upgrades_if_and_only_if_the_player_steers_into_the_rings(bool steers)
+    {
+        using var run = Start();
+        Jump(run);
+        SteerUntilHit(run, steers ? SidewaysOf : static _ => 0);
+        run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
+        Assert.Equal(steers, GameManager.win);
+    }
+
+    /// <summary>The wreck sinks to the ground in front of the target, which must not count.</summary>
+    [Fact]
+    public void Result_tells_how_low_the_vehicle_was_when_it_hit_something()
+    {
+        using var run = Start();
+        Jump(run);
+        var target = SceneTarget.Ins!;
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        body.Get<RigidMoveOnInput>()!.Enabled = false;
+        body.Position = target.EndPos + new Vector3(0, 7, -16);
+        body.Velocity = new Vector3(0, -10, 30);
+        Assert.True(run.StepUntil(() => target.MissedBy.Y < 0, seconds: 3));
+        run.Step(5);
+        var miss = target.MissedBy;
+        run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
+        Assert.Equal(miss, target.MissedBy);
+    }
+
     private static float SidewaysOf(Transform? next) => next?.Position.X ?? 0;
 
     /// <param name="aim">Where to steer, in metres from the course's middle, given the next ring or jet.</param>
@@ -418,6 +448,11 @@ public class FlightTests
         CarParameterManager.Instance!.ChangeEngineVal(upgrades);
         CarParameterManager.Instance.ChangeTiresVal(upgrades);
         Jump(run);
+        return SteerUntilHit(run, aim);
+    }
+
+    private static float SteerUntilHit(GameRun run, Func<Transform?, float> aim)
+    {
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
         var throws = Search.All<AirThrow>().Select(static one => one.Transform).OrderBy(static one => one.Position.Z).ToArray();
         for (var (frames, finger) = (0, 540f); frames < 1200 && !vehicle.afterFirstHit; frames++, run.Step(1))
