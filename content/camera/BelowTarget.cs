@@ -101,7 +101,7 @@ internal sealed class BelowTarget : CameraControl
         // The camera rig would black out the screen while it jumps to another place. This view doesn't show that jump, so the screen stays
         // visible.
         rig.SetBlackScreen(false);
-        // Moves the mount that carries the camera, and not the camera itself, so that the next view can start from there.
+        // Moves the mount and not the camera on it, because the next view continues from the camera's place on the mount.
         var mount = cameraTransform.Parent!;
         mount.Rotation = Maths.Slerp(_rememberedRotation, ShownShot.Rotation, part) * Quaternion.Inverse(cameraTransform.LocalRotation);
         mount.Position += Maths.Lerp(_rememberedPosition, _place + ShownShot.Position, part) - cameraTransform.Position;

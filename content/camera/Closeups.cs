@@ -119,7 +119,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>Distance of the camera, relative to the distance used for cars (1 = the same).</summary>
     public float distance = 1;
 
-    /// <summary>Whether the run begins with the drawing of a ramp.</summary>
+    /// <summary>Whether players draw the ramp before each run.</summary>
     public bool drawsFirst;
 
     /// <summary>Whether to skip the closeups of crashes, because the course ahead matters more.</summary>
@@ -207,7 +207,7 @@ internal sealed class Closeups : CameraControl
         if (moment != _moment)
         {
             // Cut to the new view where a moving camera would look wrong. From the driver's seat it would pass through the side of the
-            // vehicle. On the way to the front of a jump it would be too fast. Halfway around a winner it would see only the edge of
+            // vehicle. On the way to the closeup of the jump it would be too fast. Halfway around a winner it would see only the edge of
             // the target.
             var isCut =
                 moment is Moment.Drawing or Moment.Jump or Moment.Burst
@@ -282,7 +282,8 @@ internal sealed class Closeups : CameraControl
         {
             _groundHeight = null;
         }
-        // The rig shakes the camera. The shaking is undone for a cheering winner and for the jump, which must keep their places on screen.
+        // Undoes the rig's shaking of the camera for a cheering winner and in the closeup of the jump, where the subject must keep its
+        // place on screen.
         var tilt = moment == Moment.Jump || _standpoints.IsUpright ? cameraTransform.LocalRotation : CameraRig.CameraOnMount;
         // Centres the subject in the part of the screen that is free.
         _raised = Maths.Lerp(

@@ -9,6 +9,6 @@ internal sealed class DeepVehicle : Component
     /// <summary>Where something that falls into the vehicle lands, in metres above the vehicle's origin.</summary>
     public float inside;
 
-    /// <summary>Height of the driver's head, in metres from the vehicle's origin. The driver counts as part of the vehicle.</summary>
+    /// <summary>Height of the driver's head, in metres from the vehicle's origin. Rings and labels must not hide the driver.</summary>
     public float head;
 }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Where the camera stands on its rig.</summary>
 /// <param name="Place">From the mount: metres to the right, away from the vehicle and up on screen.</param>
 /// <param name="View">Vertical view angle in degrees.</param>
-/// <param name="Lean">How far the mount tilts down behind the vehicle, in degrees.</param>
+/// <param name="Lean">How far the mount is turned about the vehicle, in degrees. The larger this angle, the lower the camera.</param>
 internal readonly record struct Framing(Vector3 Place, float View, float Lean = 0)
 {
     /// <summary>

@@ -30,8 +30,8 @@ internal sealed class FrontSide(Surroundings around)
     private const float TurnRate = 4;
 
     /// <summary>
-    /// The camera chooses the angle with the lowest cost. This is the cost of each degree between the angle and the vehicle's nose. Each
-    /// degree of swing costs 1.
+    /// Cost of each degree between the camera's angle and the vehicle's nose. Each degree of swing costs 1, and the camera chooses the
+    /// angle with the lowest total.
     /// </summary>
     private const float NoseCost = 2.5f;
 
@@ -46,7 +46,7 @@ internal sealed class FrontSide(Surroundings around)
     private Vector3 _middleThen;
 
     /// <param name="seen">The camera's current angle, with the distance that it will have in the end.</param>
-    /// <param name="nose">Direction of the vehicle's nose in degrees, like the camera's angle.</param>
+    /// <param name="nose">Direction of the vehicle's nose, in degrees to the right of straight ahead.</param>
     /// <param name="pads">The soft wall that the vehicle has reached, if any.</param>
     public float Turn(OrbitShot seen, float nose, Vector3 middle, YieldingWall? pads)
     {

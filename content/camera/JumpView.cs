@@ -15,7 +15,10 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Distance of the vehicle's outer side from the middle of the screen. The edge of the screen is 1.</summary>
     private const float WidthWithMargin = 0.86f;
 
-    /// <summary>Vehicles count as at least this wide, in metres, because the rider makes narrow vehicles tall.</summary>
+    /// <summary>
+    /// Narrow vehicles are shown as if they were this wide, in metres. Otherwise the camera would be so near that the rider wouldn't fit on
+    /// the screen.
+    /// </summary>
     private const float MinWidth = 2.4f;
 
     /// <summary>Vehicles narrower than this, in metres, count as tall.</summary>
@@ -50,7 +53,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Offset from the vehicle's start to the sign on the gate behind the vehicle, in metres.</summary>
     private static readonly Vector3 GateFromStart = new(0, 8, -17.5f);
 
-    /// <summary>Offset from the vehicle to the gate on ramps without a start, in metres.</summary>
+    /// <summary>Offset from the vehicle to the gate if the scene has no <see cref="StartingPlayerLocation"/>, in metres.</summary>
     private static readonly Vector3 GateWithoutStart = new(0, 27, -95);
 
     /// <summary>
@@ -66,7 +69,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
         var gate = StartingPlayerLocation.Instance.OrNone() is { } start
             ? start.Transform.Position + GateFromStart - middle
             : GateWithoutStart;
-        // Both positions on screen before the tilt is applied.
+        // Where vehicle and gate would be on screen without the camera's tilt.
         var lean = Matrix3x2.CreateRotation(Roll * side * Maths.ToRadians);
         var width = Maths.Lerp(VehicleWidth.First, VehicleWidth.Last, progress);
         var vehicleAt = Vector2.Transform(

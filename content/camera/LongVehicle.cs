@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Marks a vehicle that is larger than others, and sets the point at which the camera follows it.</summary>
+/// <summary>Marks a vehicle that differs in size from a usual car, and sets where the camera is while it follows this vehicle.</summary>
 internal sealed class LongVehicle : Component
 {
     /// <summary>Place of the camera on its rig while the vehicle rolls down the slope.</summary>

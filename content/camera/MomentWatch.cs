@@ -87,8 +87,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float FlightSpeed = 20;
 
     /// <summary>
-    /// Editions without the closeup of the jump. In these editions, rivals or lights are so near the ramp that the player must steer at
-    /// once.
+    /// Editions without the closeup of the jump. In these editions, players must steer around rivals or into the free lane right after the
+    /// ramp.
     /// </summary>
     private static readonly EditionSet WithoutJump = new(MultiProjectTypeEnum.Corvash, MultiProjectTypeEnum.Ithrane);
 
@@ -104,7 +104,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private float _sureTime;
     private float _burstTime;
 
-    /// <summary>Whether the target bursts around the vehicle, so that the hit is shown from behind.</summary>
+    /// <summary>Whether the target bursts around the vehicle. The camera then shows the hit from behind.</summary>
     public static bool BurstsAroundVehicle => Levels.IsProduct && !GameManager.liveOps && !RunView.DriverFlies;
 
     public Moment Now { get; private set; }
@@ -115,7 +115,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>The soft wall below the target that the vehicle has reached.</summary>
     public YieldingWall? Pads { get; private set; }
 
-    /// <param name="drawsFirst">Whether the run begins with the drawing of a ramp.</param>
+    /// <param name="drawsFirst">Whether players draw the ramp before each run.</param>
     /// <param name="staysBehind">Whether to skip the closeups of crashes, because the course ahead matters more.</param>
     public void Follow(bool drawsFirst, bool staysBehind) => Now = Choose(drawsFirst, staysBehind);
 
@@ -127,7 +127,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.Drawing;
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return Moment.None;
-        // The view from the driver's seat needs a cockpit. Drawn ramps have none, so the vehicle is shown from outside there.
+        // Vehicles without a cockpit are always shown from outside.
         if (
             GameManager.inGameplay
             && !GameManager.win
@@ -166,8 +166,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     }
 
     /// <summary>
-    /// Whether the driver's seat is still the better view. It is until shortly after the first hit, which cracks the windscreen. How
-    /// the vehicle breaks into its target is better seen from outside.
+    /// Whether to keep the view from the driver's seat. It ends near the target, and shortly after the first hit, which cracks the
+    /// windscreen. From outside, players see better how the vehicle breaks into the target.
     /// </summary>
     private bool IsSeated(RearWheelDrive vehicle)
     {
@@ -273,7 +273,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     }
 
     /// <summary>Whether the vehicle will hit the target on its current course.</summary>
-    /// <param name="part">Share of the target's radius that counts.</param>
+    /// <param name="part">Largest distance from the target's middle that counts as a hit, as a fraction of the target's radius.</param>
     /// <param name="rolls">
     /// Whether vehicle and target are both on the ground. In this case, only the sideways distance to the target counts.
     /// </param>

@@ -136,7 +136,9 @@ internal sealed class OpenSight
                 _near.Add(thing);
     }
 
-    /// <summary>Whether a thing is part of a rider, even if he was thrown off and isn't below his vehicle any more.</summary>
+    /// <summary>
+    /// Whether a thing is part of a rider, even of one who was thrown off and is no longer a child object of his vehicle.
+    /// </summary>
     private static bool IsRider(MeshKind thing) =>
         thing.Above<RagdollController>() is not null
         || thing.Above<RagdollSimpleController>() is not null

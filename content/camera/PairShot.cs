@@ -29,7 +29,7 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     /// <summary>Steepest angle at which the camera looks down on the person, in degrees.</summary>
     private const float MaxDownAngle = 36;
 
-    /// <summary>The camera's angle to the person's side while the thing that he flies to is far away, in degrees.</summary>
+    /// <summary>Angle between the camera and straight behind the person while the thing that he flies to is far away, in degrees.</summary>
     private const float SideAngleAfar = 7;
 
     /// <summary>Distance from the person at which the thing that he flies to begins to count as far away, in metres.</summary>
@@ -103,7 +103,8 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     public static float Over(float high) => MaxRaised * Maths.Clamp01(StandingHeight - high);
 
     /// <summary>
-    /// The zoom at which two things with this angle between them both fit on screen, as half the visible height one metre from the camera.
+    /// Returns the view in which two things with this angle between them both fit on screen. The view is given as half the height of the
+    /// visible area one metre from the camera.
     /// </summary>
     private float LensFor(float angle, float high)
     {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Turns the camera so that the rider is on the left of the screen and what he flies to on the right. On the slope the camera also looks
-/// up, so that the rider is in front of the sky.
+/// Turns the camera so that the rider is on the left of the screen and the course ahead of him on the right. On the slope the camera also
+/// looks up, so that the rider is in front of the sky.
 /// </summary>
 internal sealed class PastBike : CameraControl
 {

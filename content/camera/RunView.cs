@@ -23,7 +23,8 @@ internal sealed class RunView : Component
     private const float SideRate = 5;
 
     /// <summary>
-    /// The value that replaces <see cref="SideShareInAir"/> in editions where the camera is mounted straight behind the vehicle.
+    /// Replaces <see cref="SideShareInAir"/> in <see cref="EditionsFromFlank"/>. There, the camera is mounted straight behind the vehicle
+    /// and must move farther to show the vehicle's side.
     /// </summary>
     private const float SideShareFromFlank = 0.46f;
 
@@ -37,8 +38,8 @@ internal sealed class RunView : Component
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
 
     /// <summary>
-    /// Tilt of the camera's mount behind a long vehicle, in degrees. It raises the camera, because the vehicle would otherwise hide the
-    /// course.
+    /// The value of <see cref="Framing.Lean"/> behind a long vehicle, in degrees. It is smaller than usual, so that the camera is high
+    /// enough to see the course ahead.
     /// </summary>
     private const float LeanIfLong = 15;
 
@@ -86,8 +87,8 @@ internal sealed class RunView : Component
     private const float GlideTime = 0.6f;
 
     /// <summary>
-    /// How fast the camera swings out above the vehicle when a run ends in mid-flight, in the sea or by the skip button, per second. The
-    /// camera rig itself stops at once when that happens.
+    /// How fast the camera comes to rest above the vehicle after a sudden end of the run, per second. A run ends suddenly in the sea, for
+    /// example, or when the player skips the rest. The camera rig itself stops at once.
     /// </summary>
     private const float SwingRate = 2.5f;
 
@@ -115,7 +116,7 @@ internal sealed class RunView : Component
     /// </summary>
     private const float ExtraDownAngle = 2;
 
-    /// <summary>How far the camera rises to look down steeply enough, as a fraction of the missing angle.</summary>
+    /// <summary>If the camera looks down less steeply than it should, it makes up for this fraction of the difference.</summary>
     private const float RiseShare = 0.7f;
 
     /// <summary>
@@ -366,7 +367,8 @@ internal sealed class RunView : Component
     }
 
     /// <summary>
-    /// How much too low the camera is behind a vehicle that tips over an edge faster than the camera rig turns, in degrees.
+    /// Angle by which the camera must rise, in degrees. When a vehicle tips over an edge, the camera rig turns more slowly than the vehicle
+    /// and would stay too low.
     /// </summary>
     private float AngleTooLow()
     {

@@ -25,13 +25,11 @@ internal sealed class SlopeView
 
     /// <summary>
     /// Largest height of narrow vehicles on screen, on the slope and at take-off, as a fraction of the screen's height. It is larger,
-    /// because a rider in the saddle fills only a part of the box around his vehicle.
+    /// because a rider in the saddle hides less of the ramp than a car of the same height.
     /// </summary>
     private static readonly Vector2 MaxHeightIfNarrow = new(0.72f, 1);
 
-    /// <summary>
-    /// By how much narrow vehicles may be wider on screen than others, on the slope and at take-off, as a fraction of the screen's width.
-    /// </summary>
+    /// <summary>Additional width of narrow vehicles on screen, on the slope and at take-off, as a fraction of the screen's width.</summary>
     private static readonly Vector2 ExtraWidthIfNarrow = new(0.16f, 0.42f);
 
     /// <summary>Left edge of a narrow vehicle on screen, on the slope and at take-off, as a fraction of the screen's width.</summary>

@@ -3,7 +3,8 @@ using static Game.CameraMove;
 namespace GameContent;
 
 /// <summary>
-/// Chooses where the camera stands in each <see cref="Moment"/>: inside the course, with a free view, and with the whole vehicle on screen.
+/// Chooses where the camera stands in each <see cref="Moment"/>: between the fences of the course, with a free view, and with the whole
+/// vehicle on screen.
 /// </summary>
 internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings around, float distance)
 {
@@ -12,7 +13,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Largest width of a vehicle in a crash, as a fraction of the screen's width.</summary>
     private const float MaxCrashWidth = 0.95f;
 
-    /// <summary>How fast the camera backs away from a vehicle that turns its side to the camera, per second.</summary>
+    /// <summary>How fast the camera backs away from a vehicle that doesn't fit on the screen, per second.</summary>
     private const float RoomRate = 7;
 
     /// <summary>
@@ -43,14 +44,15 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float StrikeMiddle = 0.38f;
 
     /// <summary>
-    /// Angle of the camera around the vehicle when the target bursts, in degrees. The camera stays behind the vehicle, to show the target's
-    /// face.
+    /// Angle of the camera around the vehicle when the target bursts, in degrees. The camera stays behind the vehicle, to show the front of
+    /// the target.
     /// </summary>
     private const float StrikeSideBehind = 152;
 
     /// <summary>
-    /// How far the camera follows a vehicle into the target, as a fraction of the vehicle's movement, so that the whole hole and the
-    /// debris are visible. The second value is for a hit at the target's edge: the camera stays farther behind, to show the target too.
+    /// How far the camera follows a vehicle into the target, as a fraction of the vehicle's movement. It falls behind, so that the debris
+    /// and the whole hole in the target are visible. The second value is for a hit at the target's edge: the camera stays farther behind,
+    /// to show the target too.
     /// </summary>
     private static readonly (float Middle, float Edge) FollowShare = (0.6f, 0.25f);
 
@@ -106,7 +108,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WinnersRoomPower = 0.7f;
 
     /// <summary>
-    /// How much lower in the picture a long vehicle is, in metres per extra car length, so that it is large but not behind the title.
+    /// After a win, a long vehicle is lower in the picture, so that the title doesn't cover it: by this many metres if
+    /// <see cref="RunView.Room"/> is 2.
     /// </summary>
     private const float LowerByLength = 2.5f;
 
@@ -178,7 +181,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Largest angle between vehicle and target, as seen by the camera, at which both fit on screen, in degrees.</summary>
     private const float BothBelowAngle = 24;
 
-    /// <summary>If the angle between vehicle and target is larger than this, only the vehicle is shown, in degrees.</summary>
+    /// <summary>If the angle between vehicle and target is larger than this, in degrees, only the vehicle is shown.</summary>
     private const float OneAboveAngle = 40;
 
     /// <summary>Upper edge of the target on screen, from 0 (top) to 1 (bottom).</summary>
@@ -208,12 +211,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WidestLens = 1.25f;
 
     /// <summary>
-    /// If vehicle and target need a wider view than this, the camera begins to look past the target. Otherwise half the target would hang
-    /// above the vehicle. Measured like <see cref="WidestLens"/>.
+    /// If vehicle and target need a wider view than this, the camera begins to turn away from the target, because only half of it would be
+    /// visible. Up to this value, the camera moves back instead. Measured like <see cref="WidestLens"/>.
     /// </summary>
     private const float GoodLens = 1.5f;
 
-    /// <summary>If vehicle and target need a wider view than this, the camera looks past the target and shows only the vehicle.</summary>
+    /// <summary>
+    /// If vehicle and target need a wider view than this, the camera has turned away from the target and shows only the vehicle.
+    /// </summary>
     private const float TooWideLens = 1.62f;
 
     /// <summary>Angle by which the camera looks past the target, in degrees. The vehicle turns its lamps to that side.</summary>
@@ -245,7 +250,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float MinDistance = 5;
 
     /// <summary>
-    /// When the camera is beside the vehicle, at least this many metres are visible above and below the middle of the screen.
+    /// Smallest distance between the camera and a vehicle that it sees from the side, in metres for a view of 90 degrees. In a narrower
+    /// view, the distance is larger.
     /// </summary>
     private const float MinDistanceFromSide = 5.7f;
 
@@ -270,7 +276,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How fast the camera turns away from something that blocks the view, per second.</summary>
     private const float DetourRate = 5;
 
-    /// <summary>How fast the camera backs away from a vehicle that turns its side to the camera, per second.</summary>
+    /// <summary>How fast the camera's distance changes when a vehicle turns its side to the camera, per second.</summary>
     private const float SideRoomRate = 15;
 
     /// <summary>Smallest distance between the camera and the soft wall beside it, in metres.</summary>
@@ -454,7 +460,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static bool IsFromLeft(SceneTarget target, Vector3 middle) =>
         target.Transform.Position.X - middle.X > LeftHitDistance * target.Transform.Scale.Y;
 
-    /// <summary>Horizontal direction from a vehicle that breaks through the target to where the camera will show it from.</summary>
+    /// <summary>Horizontal direction from a vehicle that has broken through the target to the camera that will show the win.</summary>
     public static Vector3 DirectionToWinner(Vector3 middle) =>
         Maths.Normalise(
             Win.Position with
@@ -582,7 +588,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Whether the vehicle has come to rest. Once true, this stays true.</summary>
     private bool ComesToRest() => _isSlow |= !IsOnFoot && rig.targetRigid.OrNone()?.Velocity.Length() < RestSpeed;
 
-    /// <summary>Shows the vehicle from low in front of its lamps, slowly coming nearer.</summary>
+    /// <summary>Shows the vehicle from low in front of its lamps. The camera slowly comes nearer.</summary>
     private OrbitShot AtFront(Shot shot, YieldingWall? pads, Vector3 middle, OrbitShot now)
     {
         var seen = OrbitShot.Of(shot);
@@ -647,7 +653,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         // If no view is wide enough for both vehicle and target, the vehicle is lower in the picture.
         var up =
             Maths.Clamp(top - MathF.Atan((1 - 2 * TargetTopAt) * wide), UpFor(WheelsAt), UpFor(WheelsAt + MaxLower)) * Maths.ToDegrees;
-        // The nearer the target, the less far it may be to the side of the vehicle on screen.
+        // A near target is large on screen, so there is less room to show it to the side of the vehicle.
         var max = MathF.Atan(MaxVehicleOffset * wide * rig.Cam.Aspect);
         var room =
             Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * TargetMargin / (away + reach)) + (isCentred ? 0 : max), 0)

@@ -90,13 +90,12 @@ internal sealed class Surroundings
     }
 
     /// <summary>Whether the flight ends within the given number of seconds.</summary>
-    /// <param name="heaps">Whether the flight also counts as ended by heaps that only the vehicle's side or belly will touch.</param>
+    /// <param name="heaps">Whether heaps that the vehicle only brushes with its side or belly also end the flight.</param>
     public bool FallsSoon(Body vehicle, float time, bool heaps = true)
     {
         if (vehicle.Velocity.Y > 0)
             return false;
-        // Also look for heaps that only the wheels will touch, and for the surface of water. Ignore waterfalls, because they don't stop a
-        // vehicle.
+        // Also look for heaps beside the flight path, and for the surface of water. Ignore waterfalls, because they don't stop a vehicle.
         var distance = vehicle.Velocity.Length() * time + HalfLength;
         return Casts.Ray(vehicle.Position, vehicle.Velocity, out _, distance, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
             || heaps && Brushes(vehicle, time)

@@ -44,7 +44,7 @@ internal static class VehicleOutline
         return (low, high);
     }
 
-    /// <returns>Width of the vehicle as it appears one metre from the camera.</returns>
+    /// <returns>How wide the vehicle appears: its width divided by its distance from the camera.</returns>
     public static float WidthFrom(Shot shot, Transform vehicle, Bounds outline)
     {
         var ahead = Maths.Normalise(shot.Look - shot.Position);

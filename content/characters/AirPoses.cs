@@ -132,7 +132,7 @@ internal sealed class AirPoses
         untilTouched = true,
     };
 
-    /// <summary>Poses of a character who glides from one thing that he catches to the next after leaving a vehicle.</summary>
+    /// <summary>Poses of a character without a vehicle who glides through the air and catches one thing after another.</summary>
     public static readonly AirPoses Glider = new(
         Soaring,
         Soaring with
@@ -269,10 +269,13 @@ internal sealed class AirPoses
     /// <summary>How fast the character's limbs follow a change of pose, per second. By default they follow at once.</summary>
     public float pace = 1000;
 
-    /// <summary>How far a character who is steered to one side turns to that side, in degrees for each degree that he leans.</summary>
+    /// <summary>
+    /// A character leans to the side to which he is steered. This is how far he also turns to that side, in degrees for each degree of
+    /// lean.
+    /// </summary>
     public float turn = 1;
 
-    /// <summary>The lowest allowed height of the character's hips, in metres.</summary>
+    /// <summary>Lowest position of the character's hips, as a height in the scene, in metres.</summary>
     public float height = float.NegativeInfinity;
 
     /// <summary>

@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// The posture of a body: Euler angles in degrees for each limb. The angles of the right arm and leg are given as if they were the left
-/// ones. Negative angles about x bend forward. Hips that turn by a positive angle bring the left shoulder to the front.
+/// The posture of a body: Euler angles in degrees for each limb. The angles of the right arm and leg are mirrored, so that equal angles on
+/// both sides make a symmetrical posture. Negative angles about x bend forward. Hips that turn by a positive angle bring the left shoulder
+/// to the front.
 /// </summary>
 internal sealed record BodyPose
 {

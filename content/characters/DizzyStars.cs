@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Stars that circle above the head of a character who is dazed or has fallen short.</summary>
+/// <summary>Stars that circle above the head of a character who is dazed or has lost.</summary>
 internal sealed class DizzyStars : Component
 {
     private const int Count = 5;

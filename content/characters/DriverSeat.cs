@@ -12,8 +12,8 @@ internal static class DriverSeat
     private const float AboveRoof = 1.9f;
 
     /// <summary>
-    /// Speed at which the driver is thrown out, in metres per second. He flies mostly upward, because he would be hard to see in front of
-    /// the target.
+    /// Velocity that a driver gets when he is thrown out, in metres per second. He flies mostly upward, because he would be hard to see in
+    /// front of the target.
     /// </summary>
     private static readonly Vector3 HighPush = new(0, 7, 4);
 
@@ -28,7 +28,7 @@ internal static class DriverSeat
 
     /// <summary>Adds a character who has a pose and animations of his own.</summary>
     /// <param name="dress">
-    /// Attaches things that the character wears to his bones. It is called for the animated body and for the ragdoll.
+    /// Attaches clothes and other worn things to the character's bones. It is called for the animated body and for the ragdoll.
     /// </param>
     public static RagdollController AddCharacter(
         SceneBuilder s,

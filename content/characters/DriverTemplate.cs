@@ -6,7 +6,7 @@ internal static class DriverTemplate
     public const string Name = "Driver";
 
     /// <param name="dress">
-    /// Attaches things that the driver wears to his bones. It is called for the animated body and for the ragdoll.
+    /// Attaches clothes and other worn things to the driver's bones. It is called for the animated body and for the ragdoll.
     /// </param>
     /// <param name="inAir">The driver's poses in flight. Without them he falls as a limp ragdoll.</param>
     public static CharacterContaigner Build(

@@ -52,7 +52,7 @@ internal sealed class Ejection : Component
     private static readonly Vector2 BesideTarget = new(-0.46f, 0.34f);
 
     /// <summary>
-    /// Half the driver's width on the screen, where half the screen's width is 1. A wide target moves him farther to the side.
+    /// Half the driver's width on the screen, where half the screen's width is 1. He stays this far to the left of the target's edge.
     /// </summary>
     private const float HalfWidthOnScreen = 0.24f;
 
@@ -78,8 +78,8 @@ internal sealed class Ejection : Component
     private const float LiftRate = 10;
 
     /// <summary>
-    /// Time after a win until the driver flies up and out of view, in seconds. The run ends when the last thing lands on the vehicle,
-    /// and the driver must not fall after that.
+    /// After this time in the air, in seconds, the driver flies up and out of view. If he fell back, he would still be falling when the run
+    /// ends.
     /// </summary>
     private const float LeaveAfter = 0.5f;
 
@@ -92,10 +92,12 @@ internal sealed class Ejection : Component
     /// <summary>How firmly the driver's limbs keep the star pose, per second.</summary>
     private const float HoldRate = 30;
 
-    /// <summary>How far the driver leans at first and at last while he is above the vehicle, in degrees.</summary>
+    /// <summary>
+    /// How far the driver leans to the side above the vehicle, in degrees: when he has just been thrown out, and when he flies out of view.
+    /// </summary>
     private static readonly (float First, float Last) Lean = (-14, 32);
 
-    /// <summary>How long players should see the thrown driver before anything else falls down, in seconds.</summary>
+    /// <summary>How long players should see the thrown driver before broken pieces fall around the vehicle, in seconds.</summary>
     private const float ShownTime = 0.35f;
 
     private float _flown;
@@ -144,7 +146,7 @@ internal sealed class Ejection : Component
     {
         var middle = _bodies[0].Position;
         var rise = Vector3.UnitY * lift;
-        // Stops the driver's fall. Otherwise he would end up below the vehicle when the ground stops it.
+        // Stops the driver's fall. Otherwise he would keep falling when the ground stops the vehicle, and end up below it.
         foreach (var body in _bodies)
         {
             // All bodies are interpolated. Otherwise the driver's hips would lag behind in slow motion.
@@ -257,8 +259,8 @@ internal sealed class Ejection : Component
     }
 
     /// <summary>
-    /// Throws the driver out as soon as the vehicle has landed, even if the vehicle is open. This must not trigger a win with its slow
-    /// motion, which is for the vehicle's first hard hit.
+    /// Throws the driver out when the vehicle has landed. This must not trigger a win with its slow motion, which is for the vehicle's
+    /// first hard hit.
     /// </summary>
     private static void ThrowOut(RagdollSimpleController rider)
     {

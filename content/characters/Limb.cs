@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// One limb of an upright figure. It turns about its joint, whose position is relative to the joint above. All other positions are relative
-/// to the limb's own joint.
+/// One limb of an upright figure. It turns about its joint. The joint's position is relative to the joint of the parent limb, and all other
+/// positions are relative to the limb's own joint.
 /// </summary>
 internal sealed record Limb(string Name, int Above, Vector3 Joint, Vector3 Center, Vector3 Size, float Mass)
 {

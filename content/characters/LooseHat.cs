@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A hat on top of the helmet. It comes off when a bone hits something.</summary>
+/// <summary>A hat on top of the helmet. It comes off at the first hit to the character's body.</summary>
 internal static class LooseHat
 {
     public static readonly Vector3 Place = new(0, 0.36f, 0);

@@ -6,7 +6,9 @@ internal sealed record RiderLook(Suit Suit, Vector3[] Pose, Action<ClipPlayer> A
     /// <summary>Whether the rider sits on a saddle instead of in a seat.</summary>
     public bool IsAstride { get; init; }
 
-    /// <summary>Adds things that the rider wears to his bones. It is called for the animated body and for the ragdoll.</summary>
+    /// <summary>
+    /// Attaches clothes and other worn things to the rider's bones. It is called for the animated body and for the ragdoll.
+    /// </summary>
     public Action<SceneBuilder, Transform[]>? Dress { get; init; }
 
     public static readonly RiderLook Driver = new(Suit.Racer, DriverPose.Sit, DriverClips.AddTo);

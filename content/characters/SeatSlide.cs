@@ -134,7 +134,7 @@ internal sealed class SeatSlide : Component
         return dust;
     }
 
-    /// <summary>Copies the visible pose to other bones, for a body that replaces the character's.</summary>
+    /// <summary>Copies the visible pose to the bones of the body that is shown from now on.</summary>
     public void HandOver(Transform[] bones)
     {
         if (_time == 0)

@@ -7,7 +7,8 @@ namespace GameContent;
 internal static class XRay
 {
     /// <summary>
-    /// For each bone: its limb, its two ends, and the two ends and the width of its part in the body's outline on the screen.
+    /// For each bone: its limb, and where on that limb it begins and ends. Start, End and Width describe the bone's part in the outline of
+    /// the body on the screen.
     /// </summary>
     private static readonly (BoneTypes Type, string Limb, Vector3 From, Vector3 To, Vector2 Start, Vector2 End, float Width)[] Bones =
     [
