@@ -7,8 +7,7 @@ namespace GameContent;
 internal sealed class EnginePose : Component
 {
     /// <summary>
-    /// How far the waiting engine is turned to the right, in degrees. Its front then points to the camera, which is behind the ramp on the
-    /// right.
+    /// Angle of the waiting engine on the turntable, in degrees. The engine points backward, because the camera is behind it.
     /// </summary>
     private const float WaitingAngle = -150;
 
@@ -63,8 +62,8 @@ internal sealed class EnginePose : Component
                 look.OrNone()?.ShowTurned(around, turn);
             return;
         }
-        // In closeups the camera is in front of the engine, so the engine is drawn without this turn. Its angle changes at the moment when
-        // the camera cuts to the closeup.
+        // In closeups the camera is in front of the engine, so the engine isn't drawn turned sideways. It changes its angle at once,
+        // because the camera cuts to another view at the same time.
         var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not (Moment.None or Moment.Strike) } || RoofJumpCloseup.IsSeen;
         var wanted = isNear || !GameManager.inGameplay ? 0 : FlyingAngle;
         _turn = isNear != _wasNear ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(FollowRate * Time.Delta));

@@ -193,9 +193,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         s.Object("Ballast", scenery).Add<SoftGround>();
     }
 
-    /// <summary>
-    /// Keeps vehicles level in the air. Otherwise the tender would pull the engine upright before it reaches the target.
-    /// </summary>
+    /// <summary>Keeps vehicles level in the air. Otherwise the engine would tip up before it reaches the target.</summary>
     private void HoldLevel(SceneBuilder s, SceneObject scenery)
     {
         const float low = 6;
@@ -289,8 +287,8 @@ internal sealed class JunctionCourse() : Course("Junction")
     private static void AddExpress(SceneBuilder s, SceneObject scenery)
     {
         const float expressX = -84;
-        // The express train starts out of sight beside the ramp. `TrainAnim` first waits for the duration of one ride. With a longer ride,
-        // the train would only appear after the end of the run.
+        // The express train starts out of sight beside the ramp, which keeps its animation short. `TrainAnim` first waits for at least the
+        // duration of the animation. With a longer one, the train would only appear after the end of the run.
         const float from = -60;
         var express = s.Put("Express", s.Shared("mesh express", static () =>
         {

@@ -1,14 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// The camera view after an engine has missed the terminus. It shows the terminus above the wreck. While the result is shown, the engine
-/// appears above the dial with the multipliers.
+/// The camera view after an engine has missed the terminus. It shows the terminus above the engine. While the result is shown, the engine
+/// appears above the dial of the result screen.
 /// </summary>
 internal sealed class MissedTerminusView : EditionView
 {
     private static readonly Shot OverTrain = new(new(3.2f, 6.4f, -14.5f), new(0.3f, 3.7f, 0), 62, 2);
 
-    /// <summary>Height above the rails of the point that the camera looks at while the result is shown, in metres.</summary>
+    /// <summary>While the result is shown, the camera looks at a point this high above the rails, in metres.</summary>
     private const float ResultHeight = 1.7f;
 
     /// <summary>Factor for the camera's distance while the result is shown.</summary>

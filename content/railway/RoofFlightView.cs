@@ -32,8 +32,8 @@ internal sealed class RoofFlightView : AboveFlight
     }
 
     /// <summary>
-    /// Distance behind the ramp at which this view begins, in metres. The camera is close to the engine, so it is
-    /// clear of the ramp early.
+    /// Distance behind the end of the ramp at which this view begins, in metres. The camera is so close to the engine that the ramp is soon
+    /// out of its way.
     /// </summary>
     protected override float StartZ => 10;
 

@@ -90,9 +90,7 @@ internal sealed class RoofRun : Component
     /// <summary>Sideways offset of the hint's hand, in metres, so that it doesn't cover the engine.</summary>
     private const float HandOffset = 2;
 
-    /// <summary>
-    /// Distance behind the end of the roof up to which lifting the finger still counts as on time, in metres.
-    /// </summary>
+    /// <summary>The player may lift the finger up to this distance past the end of the roof, in metres.</summary>
     private const float Grace = 1.5f;
 
     /// <summary>Number of good jumps, over all runs, after which the hints are no longer shown.</summary>
@@ -112,7 +110,7 @@ internal sealed class RoofRun : Component
     private bool _isRiding;
     private bool _isShort;
 
-    /// <summary>Number of jumps for which the player lifted the finger on green boards.</summary>
+    /// <summary>Number of jumps for which the player lifted the finger while the engine was on green boards.</summary>
     private int _perfectJumps;
 
     /// <summary>How well the player timed the jump on this roof by lifting the finger. Null until the finger is lifted.</summary>
@@ -248,7 +246,7 @@ internal sealed class RoofRun : Component
         var body = vehicle.Rigid;
         if (body.Position.Y > RoofTrain.Height / 2)
             return;
-        // Brake the vehicle to end the run. A vehicle that lands between the trains wouldn't end it otherwise.
+        // Brake a vehicle that has landed between the trains, because the run ends only when the vehicle brakes.
         vehicle.EnableBraking();
         body.Velocity = body.Velocity with { Z = Maths.MoveTowards(body.Velocity.Z, 0, GroundBraking * Time.Delta) };
     }

@@ -55,7 +55,7 @@ internal static class Tender
         return made;
     }
 
-    /// <summary>Adds the wheels: spheres that slide on the ground. The visible wheels are turned by an animation clip.</summary>
+    /// <summary>Adds the wheels. Invisible spheres slide on the ground, and an animation clip turns the visible wheels.</summary>
     private static void AddWheels(SceneBuilder s, SceneObject tender)
     {
         var ride = new AnimationClip("RideLoop", ClipWrap.Loop);

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class BeatenGiant : Component
 {
-    /// <summary>Scale of the villain beside the winner.</summary>
+    /// <summary>Scale of the beaten villain. The winner has a scale of 1.</summary>
     private const float Scale = 2;
 
     /// <summary>Time from the hit until the winner's fist leaves the villain's face, in seconds of real time.</summary>
@@ -21,7 +21,7 @@ internal sealed class BeatenGiant : Component
     /// <summary>Position of the winner's feet during the punch, relative to the villain's place, in metres.</summary>
     private static readonly Vector3 PunchPlace = new(-0.62f, 1.72f, -0.2f);
 
-    /// <summary>Velocity of the winner after the punch, which leads onto the villain's head, in metres per second.</summary>
+    /// <summary>Velocity with which the winner jumps onto the villain's head after the punch, in metres per second.</summary>
     private static readonly Vector3 JumpVelocity = new(1.45f, 2.9f, 0.35f);
 
     private const float StarSize = 3.2f;

@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Gloves on springs that bounce a thrown character toward the villain. A well-timed tap sends him to the next glove, and a perfectly timed
-/// tap even farther. After a slightly mistimed tap he reaches only the next glove, and flies lower. Even the weakest throw reaches the
-/// first glove.
+/// Gloves on springs that bounce a thrown character toward the villain. After a well-timed tap he flies on faster, and after a perfectly
+/// timed tap he even skips a glove. After a slightly mistimed tap he flies low to the next glove and doesn't get faster. Even the weakest
+/// throw reaches the first glove.
 /// </summary>
 internal sealed class GloveHops : Component
 {
@@ -46,8 +46,8 @@ internal sealed class GloveHops : Component
     private const float LateTapTime = 0.3f;
 
     /// <summary>
-    /// Index of the first level on which the first missed glove still pushes the character onward, because the character passes one glove
-    /// after another so quickly there.
+    /// From the level with this index on, the first missed glove still pushes the character onward. There, he passes the gloves so quickly
+    /// that players easily miss one.
     /// </summary>
     private const int FirstLenientLevel = 2;
 
@@ -57,7 +57,7 @@ internal sealed class GloveHops : Component
     /// <summary>A glove still reaches a character this many seconds after he has passed it.</summary>
     private const float ReachTime = 0.4f;
 
-    /// <summary>A tap up to this long after a missed green ring counts as too late for that ring, in seconds.</summary>
+    /// <summary>A player who taps up to this many seconds after a missed green ring is told that the tap was too late.</summary>
     private const float MissedTapTime = 0.8f;
 
     /// <summary>Smallest height of the character's middle at which a glove can hit him, in metres.</summary>
@@ -78,7 +78,7 @@ internal sealed class GloveHops : Component
     /// <summary>A character counts as hitting the villain if he arrives at most this many metres below the villain's middle.</summary>
     private const float HitTolerance = 2;
 
-    /// <summary>Number of hits that players have to make in their first runs while time is slowed down.</summary>
+    /// <summary>In their first runs, players get slow motion at the right moment to tap, until they have hit this many gloves.</summary>
     private const int Lessons = 2;
 
     /// <summary>Distance that a badly timed hit carries the character, in metres. It is never enough to reach the next glove.</summary>
@@ -87,9 +87,7 @@ internal sealed class GloveHops : Component
     /// <summary>How long a badly timed hit carries the character, in seconds.</summary>
     private const float GrazeTime = 0.8f;
 
-    /// <summary>
-    /// Upward speed after a badly timed hit, in metres per second, if the character would fly far enough even without the hit.
-    /// </summary>
+    /// <summary>Upward speed that a badly timed hit adds if the character already flies far enough, in metres per second.</summary>
     private const float GrazeLift = 0.2f;
 
     private const int Coins = 40;
@@ -103,7 +101,7 @@ internal sealed class GloveHops : Component
     private int _hits;
     private bool _hasBeenSpared;
 
-    /// <summary>Until this time, a tap without a glove in reach counts as too late for the last glove.</summary>
+    /// <summary>Until this time, a player whose tap reaches no glove is told that the tap was too late.</summary>
     private double _lateTapsUntil;
 
     /// <summary>Index of the first glove that can still hit the character.</summary>
@@ -128,8 +126,8 @@ internal sealed class GloveHops : Component
     public bool IsNow { get; private set; }
 
     /// <summary>
-    /// The shortest flight to the next glove, in seconds. It is a little longer than a ring needs to shrink, because the first frame takes
-    /// some of that time.
+    /// The shortest flight to the next glove, in seconds. It is a little longer than a ring needs to shrink, because the ring appears only
+    /// one frame after the hit.
     /// </summary>
     private float MinHopTime => Math.Max(0.85f, MinRingTime + _judge.GreenTime + 0.1f);
 
@@ -238,8 +236,8 @@ internal sealed class GloveHops : Component
     private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
 
     /// <summary>
-    /// The glove that shows the next ring: the first one onto which the character comes down, or else the last one that he passes. Null if
-    /// he flies to the villain.
+    /// Index of the glove that shows the next ring: the first one that the character passes low enough to be hit, or otherwise the last one
+    /// that he passes before he reaches the ground. Null if he flies to the villain or over the last glove.
     /// </summary>
     private int? NextFor(Body body)
     {

@@ -76,7 +76,7 @@ internal sealed class PowerScale : Component
     /// <summary>Index of the field that the pointer is in, from weak to strong.</summary>
     public int Field => Math.Min((int)(Reading * FieldColors.Length), FieldColors.Length - 1);
 
-    /// <param name="floor">Position on the floor of the rail on which the weapons slide.</param>
+    /// <param name="floor">Point on the floor below the weapons' rail.</param>
     /// <returns>The object on which the weapons stand.</returns>
     public static SceneObject Put(SceneBuilder s, Vector3 floor)
     {
@@ -105,7 +105,7 @@ internal sealed class PowerScale : Component
         meter.powerFromCurve = true;
         meter.powerCurve = swing;
         meter.minPower = MinPower;
-        // The maximum is above 1, so that the whole green field gives full power, and not only its upper end.
+        // Power is limited to 1. The scale's upper end would give more, so that 1 is already reached where the green field begins.
         meter.maxPower = MinPower + (1 - MinPower) * FieldColors.Length / (FieldColors.Length - 1);
         PowerMeter.AddBonus(canvas, meter, BonusTop);
     }

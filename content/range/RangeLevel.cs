@@ -99,8 +99,8 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     }
 
     /// <summary>
-    /// Adds a hammer that hangs from a balloon in the flight path of every strong throw. A player who doesn't have the hammer on this level
-    /// yet gets it by touching it.
+    /// Adds a hammer that hangs from a balloon in the flight path of every strong throw. A character who touches it unlocks the hammer as a
+    /// weapon on this level.
     /// </summary>
     private static void AddCrate(SceneBuilder s)
     {

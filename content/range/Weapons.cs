@@ -5,7 +5,7 @@ internal static class Weapons
 {
     private const string Arm = "Arm";
 
-    // Indices of the clips of each weapon, in the order in which they are added.
+    // Indices of each weapon's animation clips. The clips must be added in this order.
     private const int ShowClip = 0;
     private const int HideClip = 1;
     private const int AimClip = 2;

@@ -36,7 +36,7 @@ internal sealed class MainBase
     public QualityManager Quality { get; }
 
     /// <summary>Adds an empty element for each screen of the game.</summary>
-    /// <param name="screens">The canvas for screens for which <paramref name="canvasOf"/>returns none.</param>
+    /// <param name="screens">Canvas of each screen for which <paramref name="canvasOf"/> returns null.</param>
     public static BoardManager AddBoards(SceneBuilder s, GameManager game, SceneObject screens, Func<Board, SceneObject?>? canvasOf = null)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
@@ -58,7 +58,7 @@ internal sealed class MainBase
         WaitingScreen.Build(boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards[(int)Board.settings]!, Sounds, Quality, hasMirror);
         LanguageScreen.Build(boards[(int)Board.languages]!);
-        // This screen is shown if no video is available. Every scene has offers for which the player watches a video.
+        // Every scene offers rewards for watching a video. If no video is available, this screen shows an advertisement instead.
         PromotionScreen.Build(Ui.Canvas("Canvas-Promotion", order: 30));
     }
 }

@@ -39,7 +39,7 @@ internal sealed record MainParts
     /// </summary>
     public bool ShowsStart { get; init; } = true;
 
-    /// <summary>Whether the third run starts only after the player has bought an engine and a boost upgrade.</summary>
+    /// <summary>Whether the third run starts only after the player has bought an engine upgrade and a boost upgrade.</summary>
     public bool WaitsForUpgrades { get; init; }
 
     /// <summary>
@@ -59,15 +59,16 @@ internal sealed record MainParts
     public (string Key, Func<Sprite> Picture)[] Skills { get; init; } =
     [("engine", static () => Icons.Engine), ("boost", static () => Icons.Boost)];
 
-    /// <summary>
-    /// Price of the next upgrade, depending on how many the player has already bought. Null uses the prices for vehicles.
-    /// </summary>
+    /// <summary>Price of the next upgrade, depending on how many the player has already bought. Null uses the usual prices.</summary>
     public Curve? Prices { get; init; }
 
     /// <summary>The pay for a run is multiplied by this after a hundred income upgrades. Null uses the usual factor.</summary>
     public float? Income { get; init; }
 
-    /// <summary>How strongly upgrades take effect, from 0 (no upgrade) to 1 (a hundred upgrades). Null uses the usual curve.</summary>
+    /// <summary>
+    /// Effect of upgrades depending on their number. Both run from 0 to 1, where 1 stands for a hundred upgrades and their full effect.
+    /// Null uses the usual curve.
+    /// </summary>
     public Curve? Growth { get; init; }
 
     /// <summary>Changes the effects of upgrades on vehicles. Null keeps the usual effects.</summary>
@@ -112,7 +113,7 @@ internal sealed record MainParts
     /// <param name="distance">
     /// Distance of the camera, relative to the usual distance. Less than 1 for vehicles smaller than a car.
     /// </param>
-    /// <param name="drawsFirst">Whether the menu shows the ramp that is being drawn.</param>
+    /// <param name="drawsFirst">Whether players draw the ramp before each run.</param>
     public static Camera FollowVehicle(SceneBuilder s, float distance = 1, bool drawsFirst = false)
     {
         var rig = CameraRig.Build(s, distance);

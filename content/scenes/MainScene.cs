@@ -10,7 +10,7 @@ internal static class MainScene
     /// </summary>
     public const float CoinsPerMetre = 1.5f;
 
-    /// <summary>Average coins for each object hit in the published edition of the game, unless the object sets its own value.</summary>
+    /// <summary>Average coins for hitting an object that has no value of its own, in the published edition of the game.</summary>
     public const float CoinsPerHit = 5;
 
     public static void Build(SceneBuilder s)

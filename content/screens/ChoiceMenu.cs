@@ -62,7 +62,7 @@ internal static class ChoiceMenu
         button.OnClick.Bind(menu, static (m, i) => m.PreButtonAction(i), index);
         button.Object.Add<PointerEvents>().OnDown.Bind(menu, static (m, i) => m.PreButtonActionDown(i), index);
         var slide = menu.preGameplayButtonsGuiAnims[index] = ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down);
-        // Hide the panel at first, because later tries show the upgrades in this place.
+        // Hide the panel until it is needed. After the first try of a level, the upgrades are in its place.
         slide.hideImmediatelyAtAwake = true;
     }
 

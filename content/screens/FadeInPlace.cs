@@ -25,7 +25,9 @@ internal sealed class FadeInPlace : Component
     /// </summary>
     public float stays;
 
-    /// <summary>Kind of text during a run. More important texts take priority.</summary>
+    /// <summary>
+    /// Kind of the text on this panel during a run. If several texts need the same place, the most important kind is shown.
+    /// </summary>
     public RunText text;
 
     /// <summary>Called with true when the panel becomes visible, and with false when it has disappeared.</summary>
@@ -42,7 +44,8 @@ internal sealed class FadeInPlace : Component
 
     protected override void FrameStep()
     {
-        // A text keeps its place until it has shrunk away. If a more important text needs the place, it disappears at once.
+        // A text keeps its place until it has shrunk away. If a more important text needs the place, the less important one disappears at
+        // once.
         var hasRoom = (panel.show || _shown > 0) && RunTexts.HasRoom(text);
         _shown = hasRoom ? Maths.MoveTowards(_shown, panel.show ? wait + Duration + stays : 0, Time.RealDelta) : 0;
         var part = Maths.Clamp01((_shown - wait) / Duration);

@@ -13,7 +13,7 @@ internal static class FortuneWheelScreen
         for (var i = 0; i < pictures.Length; i++)
             pictures[i] = PictureOf(WheelSlot.At(i), skills);
         var popup = Ui.Group(canvas, "FortuneWheel", Place.Fill()).Add<FortuneWheelPopup>();
-        // The wheel may only open on its own once the menu has a button for it.
+        // The wheel doesn't open by itself until the menu has a button for it.
         popup.canUseTimer = game.AttemptsEndCounter >= MoreMenuButtons.RunsUntilWheel;
         popup._timeIntervalSeconds = FreeSpinWaits;
         // The dimmer is almost opaque, because the menu behind it has buttons in the same places.

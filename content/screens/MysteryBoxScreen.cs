@@ -57,7 +57,7 @@ internal static class MysteryBoxScreen
         );
         hint.TakesPointer = false;
         ScreenLook.Text(hint.Object, "Text", Place.Fill(new Padding(40, 40, 14, 14)), "box_hint", 44);
-        // If the menu's buttons are in a row, the hint would cover the menu's prompt, so it hides the prompt.
+        // If the menu's buttons are in a row, the hint appears in the place of the menu's prompt, so the prompt is hidden.
         if (isRow)
             hint.Object.Add<InPlaceOfPrompt>();
         var grow = Prize.Grow(hint.Object);

@@ -28,7 +28,7 @@ internal static class PromotionScreen
         panel.contents = [shown];
     }
 
-    /// <summary>The game's picture on a coloured card, with stars and a name.</summary>
+    /// <summary>The advertised game's picture on a coloured card, with stars and the game's name.</summary>
     private static Image AddPoster(SceneObject shown)
     {
         var poster = Ui.Box(shown, "Poster", Place.Middle(0, 60, 900, 1240), ScreenLook.Card with { Fill = ScreenLook.Blue }).Object;
@@ -45,8 +45,8 @@ internal static class PromotionScreen
     }
 
     /// <summary>
-    /// Adds advertisements for the publisher's other games to the play menu, on the right below the menu's own buttons. They are hidden
-    /// while there is nothing to advertise.
+    /// Adds advertisements for the publisher's other games to the play menu, on the right below the menu's own buttons. The advertisements
+    /// are hidden while there is nothing to advertise.
     /// </summary>
     public static void BuildOffers(SceneObject canvas)
     {

@@ -8,12 +8,12 @@ internal static class SplashScreen
 
     private const string Picture = "Splash/Picture";
 
-    /// <summary>Sets the edition's splash picture. Without one, the first level is shown.</summary>
+    /// <summary>Sets the edition's splash picture. Editions without one show a picture of the main game.</summary>
     public static void Register(ContentRegistry c, Func<Sprite> picture) => c.Asset(Picture, picture);
 
     public static Texture? TakePicture() => ContentStore.Load<Sprite>(Picture)?.Texture;
 
-    /// <summary>Shows only the picture while the game is being built.</summary>
+    /// <summary>Builds a scene that shows only the picture. It is visible while the main scene is being built.</summary>
     public static void Build(SceneBuilder _) => AddShown(Ui.Canvas("Splash"));
 
     public static void Build(SceneObject canvas)
@@ -37,7 +37,7 @@ internal static class SplashScreen
     }
 
     /// <summary>
-    /// Adds the game's name. It is a plain text, because a localized label would start the services, and these may start only after the
+    /// Adds the game's name. It is a plain text, because a localized label needs the framework's services, which start only after the
     /// splash screen.
     /// </summary>
     private static void AddName(SceneObject shown)

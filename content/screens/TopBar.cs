@@ -41,7 +41,7 @@ internal static class TopBar
         wallets.dontEnoughCoinsAnim = Shake(content);
         // Payments are shown to the right of the counter, because there is no room above it.
         wallets.spendCoinsAnim = AddChange(canvas, "Spent", Place.Sized(300, 100).Around(-0.5f, 0.5f), ScreenLook.RedLetters, -2.5f);
-        // The gained amount starts at the picture of an upgrade and rises as fast as the word on that upgrade's card.
+        // The gained amount appears at the picture of an upgrade and rises from there.
         wallets.addCoinsAnim = AddChange(canvas, "Gained", Place.Sized(300, 100).Around(0.24f, 1.4f), ScreenLook.Sun, 1.5f);
     }
 
@@ -53,7 +53,9 @@ internal static class TopBar
         return ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
     }
 
-    /// <summary>A row of check marks below the coin counter, one for each mission of the level that has been won.</summary>
+    /// <summary>
+    /// A row of check marks below the coin counter. Each stands for a mission of the level, and appears when that mission is won.
+    /// </summary>
     public static void AddProgress(SceneObject canvas, LiveOpsManager missions)
     {
         const float spacing = 78;

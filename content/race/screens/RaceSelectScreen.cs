@@ -10,9 +10,9 @@ internal static class RaceSelectScreen
     {
         var card = Sheet.Build(board, "vehicles", 1640);
         card.Rect.AnchoredPosition = new Vector2(0, -70);
-        // The list shows whole rows, so that none is cut when the chosen vehicle is in the middle.
+        // The list is as high as a whole number of rows, so that no row is cut off at its edges.
         var list = Ui.Element<ScrollView>(card, "List", Place.Top(0, 176, Sheet.Width - 50, ShownRows * Tile.Y));
-        // Lets the player scroll with a finger between the tiles, too.
+        // Makes the list react to fingers in the gaps between the tiles, too.
         list.Object.Add<Image>().Color = Color.Clear;
         var shelf = Ui.Element<RaceShelf>(list.Object, "Shelf", Place.TopStrip(0, 0));
         shelf.tile = Tile;
@@ -25,7 +25,7 @@ internal static class RaceSelectScreen
     private static CarSelectButton BuildTile(SceneObject shelf)
     {
         var tile = Ui.Group(shelf, "Vehicle", Place.Top(0, 0, Tile.X, Tile.Y));
-        // The visible part of the tile slides to the pivot of this object, so the pivot is in the middle.
+        // The button slides to the tile's pivot, so the pivot is in the middle of the tile.
         tile.Rect.Pivot = new Vector2(0.5f, 0.5f);
         var button = Ui.Button(tile, "Face", Place.Fill(8), new BoxStyle { Fill = Color.Clear });
         var face = button.Object;

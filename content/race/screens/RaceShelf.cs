@@ -21,7 +21,7 @@ internal sealed class RaceShelf : Component
         shelf.SetSize(Axis.Vertical, rows * tile.Y);
     }
 
-    /// <summary>Until the player scrolls, keeps the list in positions in which every row is completely visible.</summary>
+    /// <summary>Until the player scrolls, keeps the list at positions in which no row is cut off.</summary>
     protected override void LateStep()
     {
         _isMoved = BoardManager.Instance?.CurrentBoardIs(Board.carSelect) == true && (_isMoved || PlayerInput.PointerDown);

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class StartPromptPlace : Component
 {
     /// <summary>
-    /// Number of vehicles from which on the buttons are shown. With fewer vehicles there is nothing to choose before the race.
+    /// The vehicle buttons are shown if there are at least this many vehicles. With fewer, there is nothing to choose before the race.
     /// </summary>
     private const int MinVehicles = 3;
 

@@ -7,8 +7,8 @@ internal static class RaceTrack
     private const float PlatformLength = 6;
 
     /// <summary>
-    /// Distance from a platform to the position that the race controller is told for it, in metres. The winner starts to brake ten metres
-    /// before that position and stops within a third of a second.
+    /// Distance from a platform to the object that marks it for the race controller, in metres. The controller brakes the winner ten metres
+    /// before this object, and he stops within a third of a second.
     /// </summary>
     private const float StopOffset = 10 - RaceVehicles.Speed / 3;
 
@@ -139,8 +139,8 @@ internal static class RaceTrack
     }
 
     /// <summary>
-    /// Adds the finish: a gate, and behind it platforms in different colours. The more perfectly timed vehicle switches a winner
-    /// made, the farther he gets.
+    /// Adds the finish: a gate, and behind it platforms in different colours. The more often a winner has switched vehicles at the perfect
+    /// time, the farther he gets.
     /// </summary>
     private static ChunkFinish AddFinish(SceneBuilder s)
     {

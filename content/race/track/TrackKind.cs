@@ -75,7 +75,9 @@ internal sealed record TrackKind(string Name)
     /// <summary>Converts a distance along a track section of the usual length to the length of this section.</summary>
     public float At(float x) => x * Length / UsualLength;
 
-    /// <summary>Converts a number of things on a track section of the usual length to the number for the length of this section.</summary>
+    /// <summary>
+    /// Returns how many things to place on this track section if a section of the usual length has the given number of them.
+    /// </summary>
     public int Count(int usual) => (int)(usual * Length / UsualLength);
 
     /// <summary>Spacing for a row of things that ends exactly at the end of the track section.</summary>
@@ -175,7 +177,7 @@ internal sealed record TrackKind(string Name)
         }
     }
 
-    /// <summary>Adds flowers. They are small, so that people beside them look right.</summary>
+    /// <summary>Adds flowers. They are small, because people beside larger ones would look tiny.</summary>
     public static void AddFlowers(GroundPen pen, Vector2 at)
     {
         pen.Mesh.Push().Move(at.X, 0, at.Y).Scale(0.55f);

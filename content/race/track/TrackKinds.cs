@@ -344,8 +344,8 @@ internal static class TrackKinds
     public static readonly TrackKind[] All = [Highway, Bay, Mud, Canyon, Wrecks, Snowfield, Rails, Speedway, Barricades, Moon];
 
     /// <summary>
-    /// Kinds of ground, grouped by the button of their vehicles: left, middle or right. A vehicle's button is in the same place in every
-    /// race. Kinds of ground from the same group never appear on the same track.
+    /// Kinds of ground in three groups: for the vehicles of the left button, the middle button and the right button. In every race, a
+    /// vehicle has the same button. Kinds of ground from one group never appear on the same track.
     /// </summary>
     public static readonly TrackKind[][] Places = [[Highway, Speedway, Snowfield], [Mud, Wrecks, Barricades, Moon], [Bay, Canyon, Rails]];
 

@@ -19,7 +19,7 @@ internal static class RaceVehicles
     /// </summary>
     public const float Speed = 14;
 
-    /// <summary>The first vehicles are free: one for each of the first kinds of ground.</summary>
+    /// <summary>The first vehicles in the list are free. Each of them suits a different kind of ground.</summary>
     private const int FreeVehicles = 4;
 
     public static void Build(SceneBuilder s, CarTypeController race)

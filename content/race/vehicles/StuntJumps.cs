@@ -28,10 +28,10 @@ internal sealed class StuntJumps : Component
     /// <summary>How far the roof leans toward the camera during a jump, in degrees.</summary>
     private const float LeanAngle = 12;
 
-    /// <summary>Flames burn from this fraction of a jump on.</summary>
+    /// <summary>The flames start at this fraction of a jump.</summary>
     private const float FireFrom = 0.04f;
 
-    /// <summary>Flames burn until this fraction of a jump.</summary>
+    /// <summary>The flames end at this fraction of a jump.</summary>
     private const float FireTo = 0.8f;
 
     /// <summary>How far the vehicle rears up before the race, in degrees.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Race vehicles for water. Their keels are below the ground line.</summary>
+/// <summary>Race vehicles for water. Their origin is at the water's surface, and their keels are below it.</summary>
 internal static class WaterBodies
 {
     public static readonly RaceBody Boat = new(CarTypeEnum.Boat)

@@ -47,8 +47,7 @@ internal static class MenuButton
     }
 
     /// <summary>
-    /// Adds an invisible area that fills the gap up to the next button and to the edge of the screen. A player who presses there
-    /// doesn't want to start a run or to press the button above.
+    /// Adds an invisible area that fills the gap below the button and beside it. A press there neither starts a run nor presses the button.
     /// </summary>
     private static void AddMargin(SceneObject key) =>
         Ui.Button(
@@ -86,7 +85,9 @@ internal static class MenuButton
     /// </summary>
     public static SceneObject AddTimeLine(SceneObject key, string name) => AddTimeLine(key, key, name);
 
-    /// <param name="parent">A child of the button that holds the line. The time is shown only while this child is active.</param>
+    /// <param name="parent">
+    /// The line's parent: the button or one of its children. The time is shown only while this parent is active.
+    /// </param>
     public static SceneObject AddTimeLine(SceneObject key, SceneObject parent, string name)
     {
         if (!IsInBar(key))

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides where the buttons of the play menu are: in a row above the upgrades, or at both sides of the screen if a person or a drawing
-/// needs the space above the upgrades.
+/// Decides where the buttons of the play menu are: in a row above the upgrades, or at both sides of the screen if a waiting character or
+/// the player's drawing needs the space above the upgrades.
 /// </summary>
 internal sealed class MenuButtonsLayout : Component
 {
@@ -58,7 +58,10 @@ internal sealed class MenuButtonsLayout : Component
 
     private SceneObject AddCover(Place place) => Area(Object, place, index: 0);
 
-    /// <param name="index">Number of the parent's children that are drawn behind the cover, such as the area that starts the run.</param>
+    /// <param name="index">
+    /// Index of the cover among the parent's children. Children with a lower index, such as the area that starts the run, are behind the
+    /// cover.
+    /// </param>
     private static SceneObject Area(SceneObject parent, Place place, int index)
     {
         var area = Ui.Button(parent, "Between", place, new BoxStyle { Fill = Color.Clear });

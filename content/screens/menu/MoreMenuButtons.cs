@@ -16,7 +16,7 @@ internal static class MoreMenuButtons
         MysteryBoxScreen.BuildBox(AddHolder(layout.Object, "MysteryBox", layout.PlaceOf(3), layout.SlidesFrom(3), RunsUntilBox));
     }
 
-    /// <summary>Adds an empty panel for a button, which slides in on its own after the given number of finished runs.</summary>
+    /// <summary>Adds an empty panel for a button. After the given number of finished runs, the panel slides into the menu.</summary>
     public static SceneObject AddHolder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
     {
         var holder = Ui.Group(screen, name, place);
