@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Shows cars from all sides. Each car has a key and a button, the space key changes the paint, and a bar zooms.</summary>
+/// <summary>
+/// Shows cars from all sides. Each car has a key on the keyboard and a button on the screen. The space key changes the paint, and a bar
+/// zooms.
+/// </summary>
 internal sealed class GalleryTable : Component
 {
     private static readonly Vector3 Middle = new(-2, 0, 10);

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Places the camera behind the slingshot before each shot, so that the drawn pouch and all parked cars are in the frame.
+/// Places the camera behind the slingshot before each shot, so that the pulled-back pouch and all parked cars are in the frame.
 /// </summary>
 internal sealed class AimingView : Component
 {
@@ -9,14 +9,14 @@ internal sealed class AimingView : Component
     public const float TurnToShot = 76;
 
     /// <summary>
-    /// Angle of the resting pouch above the middle of the frame, in degrees. This leaves room below to draw the pouch, and above
-    /// for the targets.
+    /// Angle of the resting pouch above the middle of the frame, in degrees. This leaves room for the targets above, and for pulling the
+    /// pouch back below.
     /// </summary>
     private const float PouchHeight = 4;
 
     /// <summary>
-    /// Largest angle between the side view and the view toward the last parked car, in degrees. At larger angles the parked cars would hide
-    /// each other.
+    /// The side view looks straight across the road. The last parked car may be at most this far to the right of that direction, in
+    /// degrees, because the parked cars would otherwise hide each other.
     /// </summary>
     private const float MaxTurnToCars = 84;
 

@@ -28,7 +28,10 @@ internal sealed class BalanceHint : Component
     /// <summary>True if the next run shows the small icons.</summary>
     public static bool HasReminders(GameManager game) => game.AttemptsCounter is > LessonRuns and <= LessonRuns + ReminderRuns;
 
-    /// <summary>True if the player should hold the finger down now. On the ground, holding the finger down drives the car.</summary>
+    /// <summary>
+    /// True if the player should hold the finger down now. On the ground this is always true, because holding the finger down drives the
+    /// car.
+    /// </summary>
     public bool IsToHold => !panel.Active || !letGo.Active;
 
     protected override void OnFirstFrame()
@@ -41,7 +44,7 @@ internal sealed class BalanceHint : Component
     protected override void FrameStep()
     {
         var car = CarController.Instance;
-        // Show the hint from take-off on, while the boost still controls the car, so that the first word comes in time.
+        // Show the hint from take-off on. The boost still controls the car at first, but players need this time to read the first word.
         var flies = GameManager.inGameplay && !FinishTrigger.IsDone && car is { AfterJump: true, IsOnGround: false };
         if (panel.Active != flies)
             panel.SetActive(flies);

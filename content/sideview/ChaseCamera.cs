@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Follows the car from behind and to its right, so that the car's side and the target are both in the frame. On the ramp the camera goes
-/// down with the car, and right after take-off the car comes toward the camera.
+/// down with the car. Right after take-off it shows the car from the front for a moment.
 /// </summary>
 internal sealed class ChaseCamera : Component
 {

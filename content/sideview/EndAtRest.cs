@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Ends the run behind the flag pole as soon as the car has stopped, even while the finger is down. A car that the finger still drives
-/// would otherwise climb the pile of tyres at the end of the road and fall onto its roof, so its run ends before it gets there.
+/// Ends the run behind the flag pole as soon as the car has stopped. If the player keeps driving, the run ends after a short time.
+/// Otherwise the car would climb the pile of tyres at the end of the road and fall onto its roof.
 /// </summary>
 internal sealed class EndAtRest : Component
 {

@@ -25,7 +25,7 @@ internal sealed class FinishBoard : Component
     /// <summary>Scale of the blocks that fly apart. They shrink, because otherwise they would hide the car.</summary>
     private const float FlyingBlockScale = 0.55f;
 
-    /// <summary>Blocks nearer to the camera than this (in z) are not shown, because they would hide the car.</summary>
+    /// <summary>Flying blocks with a smaller z position than this are not shown, because they would hide the car.</summary>
     private const float MinBlockDepth = 2.5f;
 
     /// <summary>Colours of the rings of a red target, from the middle outward.</summary>

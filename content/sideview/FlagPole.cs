@@ -1,13 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// The end of a jump level: a striped pole with stars at three heights, a flag that rises with the car, and room to stop.
+/// The end of a jump level: a striped pole with stars at three heights, a flag that shows the car's height, and room to stop.
 /// </summary>
 internal static class FlagPole
 {
     private const float Height = 17;
 
-    /// <summary>The pole detects cars up to this height, in metres. The pole rises to meet a car that flies high.</summary>
+    /// <summary>
+    /// Cars are detected up to this height above the pole's foot, in metres. For a car that would fly over the pole, the pole rises on a
+    /// mast.
+    /// </summary>
     private const float NoticeHeight = 80;
 
     private const float StopRoom = 24;
@@ -40,7 +43,7 @@ internal static class FlagPole
         return mesh.Build("flag pole");
     });
 
-    /// <summary>A piece of the mast that lifts the pole, one metre long.</summary>
+    /// <summary>The mast that becomes visible below the pole when the pole rises. It is one metre long and is stretched.</summary>
     private static Mesh Mast => ContentStore.Shared("mesh flag mast", static () =>
         new MeshBuilder(447) { Variation = 0 }.Paint(Palette.Steel).Cylinder(default, 0.34f, 1, 8).Build("flag mast"));
 
@@ -116,7 +119,8 @@ internal static class FlagPole
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
         room.Object.Add<EndAtRest>();
-        // Put tyres behind the pole to stop cars that drive on. They are beside the road: otherwise they would hide the car.
+        // Put a pile of tyres where cars are stopped at the end of the road. It extends away from the camera, so that it doesn't hide the
+        // car.
         for (var i = 0; i < 6; i++)
             s.Put(
                 "Tyres",

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets a car pass through the edge of the slingshot's hill, because a pouch that is pulled steeply down lies behind that edge. The car
-/// collides with the ground again as soon as it is above the edge or falls.
+/// Lets a car pass through the edge of the slingshot's hill. When the pouch is pulled steeply down, the car in it is behind that edge. The
+/// car collides with the ground again as soon as it is above the edge or falls.
 /// </summary>
 internal sealed class HillEdgePass : Component
 {

@@ -52,7 +52,8 @@ internal sealed class ImpactShake : Component
 
     private void ShakeOnImpact(Body2D car)
     {
-        // Use the smaller of the two values: a car that is thrown or sets off changes its velocity, too, but loses no speed.
+        // Speed lost in a hit: the change of velocity, but at most the speed before it. A car that is thrown or sets off also changes its
+        // velocity, but had no speed to lose.
         var lost = Math.Min(_velocity.Length(), (car.Velocity - _velocity).Length());
         _velocity = car.Velocity;
         if (!ReferenceEquals(car, _car))

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A lift in front of the flag pole. It raises a car that has only rolled to the pole onto a bridge, where the car earns a
+/// A lift in front of the flag pole, for cars that reach the pole on the ground. It raises the car to a bridge, where the car earns a
 /// second star. Blinking lamps show that the run doesn't end while the car is in the lift.
 /// </summary>
 internal static class PoleLift
@@ -77,7 +77,7 @@ internal static class PoleLift
             new Vector3(middle, Height - 0.25f, 0),
             new Vector2(BridgeLength, 0.5f)
         );
-        // A wall closes the ground below the bridge.
+        // A wall keeps cars from driving on below the bridge.
         var wall = AddSolid(
             s,
             "Wall",

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows how to shoot until the player aims: a hand holds the next car back in the stretched rubber. When the player touches the screen,
+/// Until the player aims, shows how to shoot: a hand holds the next car back in the stretched rubber. When the player touches the screen,
 /// the pouch moves on from this position.
 /// </summary>
 internal sealed class PullBackHint : Component

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Marks that make speed and distance visible along the road: a striped kerb in front of it and boards with the distance behind it.
+/// Marks that make speed and distance visible: a striped kerb in front of the road, and boards behind the road that show the distance.
 /// </summary>
 internal static class RoadMarks
 {

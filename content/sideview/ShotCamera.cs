@@ -36,7 +36,9 @@ internal sealed class ShotCamera : Component
     /// <summary>The camera moves to the target this many seconds before the hit.</summary>
     private const float HitLeadTime = 0.35f;
 
-    /// <summary>A thrown car counts as having reached a parked car within this distance to each side, in metres.</summary>
+    /// <summary>
+    /// A thrown car counts as having reached a parked car from this distance before it to this distance behind it, in metres.
+    /// </summary>
     private const float HitRange = 4;
 
     /// <summary>
@@ -217,7 +219,7 @@ internal sealed class ShotCamera : Component
         _car = thrown?.Transform.Position ?? _car;
         _wrecks = place;
         Turn(subject);
-        // Cut to a flying car: a camera that moves past the slingshot would lose it.
+        // Cut to a flying car. If the camera moved past the slingshot first, the car would leave the frame.
         _blend = subject == Subject.Car ? 1 : 0;
     }
 

@@ -15,7 +15,7 @@ internal sealed class ShownUpright : Component
     /// <summary>Smallest lean of a car that is corrected, in radians. A smaller lean is invisible.</summary>
     private const float MinLean = 0.02f;
 
-    /// <summary>Time until a car is drawn fully turned, in seconds.</summary>
+    /// <summary>Time in which the drawn car turns upright, or turns to show its side, in seconds.</summary>
     private const float BlendTime = 0.4f;
 
     /// <summary>Middle of the car relative to its hull. The drawn car rotates around it.</summary>

@@ -150,7 +150,7 @@ internal sealed class SideCar
 
     private void Show(SceneObject owner, Mesh mesh, params Material[] paints) => Show(owner, Vector2.Zero, mesh, paints);
 
-    /// <param name="hull">The middle of the hull, relative to the owner.</param>
+    /// <param name="hull">Origin of the hull, relative to <paramref name="owner"/>.</param>
     private void Show(SceneObject owner, Vector2 hull, Mesh mesh, params Material[] paints) =>
         _scene.Object("Look", owner, new Vector3(hull, 0), Sideways).Add<MeshRenderer>().Show(mesh, paints);
 
@@ -246,7 +246,8 @@ internal sealed class SideCar
     /// <summary>Adds a part that stays in its place on the car until something releases it.</summary>
     private PolygonCollider2D AddPiece(string name, Mesh mesh, Vector2 low, Vector2 high)
     {
-        // The part's origin is its middle, because the part spins around its origin. The car also uses the origin to find what lies ahead.
+        // The part's origin is its middle, because the part spins around its origin. The game also compares origins to find the part that
+        // is farthest ahead.
         var middle = (low + high) / 2;
         var piece = Make(name, _hull, new Vector3(middle, 0), "carPart2D");
         Show(piece, -middle, mesh, Paints.Gloss);

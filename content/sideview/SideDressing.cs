@@ -63,7 +63,7 @@ internal static class SideDressing
     }
 
     /// <summary>
-    /// Adds stands with spectators behind the road where cars fly after the ramp. The camera sees the flying car in front of them.
+    /// Adds stands with spectators behind the road, beyond the end of the ramp. On screen, the flying car is in front of them.
     /// </summary>
     public static void AddFans(SceneBuilder s, SideLand land)
     {
@@ -79,8 +79,8 @@ internal static class SideDressing
     private static IEnumerable<Mesh> PlantPieces(SideLand land, float from, float to, float? finish)
     {
         const float length = 60;
-        // In the slingshot level the camera looks along the road: leave a meadow behind the targets, and begin the wood
-        // farther back.
+        // In the slingshot level the camera looks along the road. The trees begin farther from the road there, so that a meadow is behind
+        // the targets.
         var wood = finish is null ? 70 : 8.5f;
         var source = new ChanceSource(422);
         for (var left = from; left < to; left += length)

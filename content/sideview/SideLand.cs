@@ -29,7 +29,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
     /// <summary>Distance from the middle of the road to its edges, in metres. The road is level from side to side.</summary>
     public const float RoadHalfWidth = 2.6f;
 
-    /// <summary>Width of the bare earth behind the middle of the road, in metres.</summary>
+    /// <summary>Distance from the middle of the road to the end of the bare earth behind the road, in metres.</summary>
     private const float BareEarthEnd = 4.5f;
 
     private static readonly Color Track = Color.Hex("E8843C");
@@ -110,7 +110,7 @@ internal sealed class SideLand(string name, Func<float, float> roadHeight, float
             : PondLevel + 0.7f + Math.Max(-3, shore * 0.9f);
     }
 
-    /// <summary>Slope of the land toward the camera.</summary>
+    /// <summary>Slope of the land in degrees. Positive where the land rises away from the camera.</summary>
     public float Slope(float x, float z) => MathF.Atan(Height(x, z + 0.5f) - Height(x, z - 0.5f)) * Maths.ToDegrees;
 
     /// <summary>Distance to the shore of the nearest pond, in metres. Negative in the water.</summary>

@@ -102,8 +102,8 @@ internal static class SideMainScene
         upgrades.parameterSpeedCurve = Curve.Lines((0, 2350), (5, 3250), (20, 4400), (100, 6000));
         upgrades.parameterTorqueCurve = Curve.Lines((0, 420), (100, 1100));
         upgrades.parameterFrictionCurve = Curve.Lines((0, 1.1f), (100, 2));
-        // The push of the boost for each upgrade level, before the game multiplies it by that level. The values fall, so that each upgrade
-        // adds less than the one before.
+        // The game multiplies these values by the upgrade level. They fall as the level rises, so that each upgrade of the boost adds less
+        // than the one before.
         upgrades.parameterBoostPowerCurve = Curve.Lines(
             (0, 0.3f),
             (1, 0.3f),

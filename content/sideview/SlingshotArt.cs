@@ -93,7 +93,8 @@ internal static class SlingshotArt
         slingshot.useSlingshotForceCurve = true;
         slingshot.line = AddLine(s, rest);
 
-        // The forward axis of the pouch and the right axis of the car's seat in it both point in the direction of the shot.
+        // The pouch is turned to the direction of the shot (+x). The car's seat is turned back by the same angle, because these cars drive
+        // toward their own +x axis.
         var handle = s.Object("Pouch", at: rest, euler: new Vector3(0, 90, 0));
         var leather = s.Put("Leather", Pouch, Paints.Matte, handle);
         slingshot.slingshotHandle = handle.Transform;

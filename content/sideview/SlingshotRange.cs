@@ -138,7 +138,7 @@ internal static class SlingshotRange
         view.Below<Camera>()!.FieldOfView = AimingView.FieldOfView;
         view.Object.Add<ShotCamera>();
         s.Object("StillParked").Add<MissedCarsView>().view = view;
-        // The camera moves back to the slingshot quickly, so that a player who aims at once sees all targets.
+        // The camera moves back to the slingshot quickly. A player who starts to aim right after a shot must see all targets.
         view.slingshotRate = 4;
         view.camDistanceSensitivity = 0.004f;
         view.maxDeltaSpeedMagnitude = 3;

@@ -16,13 +16,13 @@ internal sealed class SlingshotSigns : Component
     /// </summary>
     public SceneObject hint = null!, targets = null!;
 
-    /// <summary>The slingshot's pouch, which holds the next car. The percent sign follows the pouch.</summary>
+    /// <summary>The slingshot's pouch, which holds the next car. The sign <see cref="percent"/> moves with it.</summary>
     public Transform pouch = null!;
 
     /// <summary>Parts of the slingshot, hidden while they would stand between the camera and a car that has just been shot.</summary>
     public Renderer[] fork = [];
 
-    /// <summary>Offset from the pouch to the percent sign, in metres.</summary>
+    /// <summary>Offset from the pouch to the sign <see cref="percent"/>, in metres.</summary>
     private static readonly Vector3 PercentOffset = new(0, 3, 0);
 
     private ShotCamera? _camera;

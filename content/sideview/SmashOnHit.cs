@@ -32,8 +32,8 @@ internal sealed class SmashOnHit : Component
             return;
         Enabled = false;
         ParticleController.Instance?.ShowParticle(Transform.Position - new Vector3(0, 0, 1), ParticleController.Type.explosionWall, _color);
-        // Play a sound only now and then, because a whole heap breaks at once. Ignore a time far in the future: it was set before the game
-        // restarted.
+        // Play a sound only now and then, because a whole heap breaks at once. If the next sound is due only in the far future, its time
+        // was set before the game restarted, so ignore it.
         if (Time.Now >= _nextSound || _nextSound - Time.Now > SoundInterval)
         {
             _nextSound = Time.Now + SoundInterval;

@@ -20,8 +20,7 @@ internal sealed class TargetsSign : Component
     private const float BeforeLastCar = 1;
 
     /// <summary>
-    /// How far the sign stands behind the parked cars, in metres, as the camera sees them. Any nearer to the camera, the slingshot
-    /// would hide it.
+    /// Distance from the row of parked cars to the sign behind it, in metres. Any nearer to the camera, the slingshot would hide the sign.
     /// </summary>
     private const float Depth = 1.5f;
 

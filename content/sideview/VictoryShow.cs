@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Celebrates a won mission: when the last parked car is hit, a target behind the cars flies apart, people cheer, and there are
-/// confetti and fireworks. The target unfolds while a car is in flight.
+/// Celebrates a won mission. A target behind the parked cars unfolds during each shot. When the last car is hit, this target flies apart,
+/// people cheer, and there are confetti and fireworks.
 /// </summary>
 internal sealed class VictoryShow : Component
 {

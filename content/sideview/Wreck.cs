@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Marks a parked car with an arrow. When the car is hit, a blast throws it up, and it burns.</summary>
 internal sealed class Wreck : Component
 {
-    /// <summary>Offset from the foot of the car to the arrow, in metres. The arrow hangs in front of the building.</summary>
+    /// <summary>Offset from the foot of the car to the arrow above it, in metres.</summary>
     private static readonly Vector3 ArrowOffset = new(-1.2f, 4.4f, -1.7f);
 
     private const float ArrowSwing = 0.3f;

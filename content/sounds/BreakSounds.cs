@@ -12,7 +12,7 @@ internal static class BreakSounds
 
     public static float[] Wood2(int take) => WoodBreak(0.85f, 215, 26, 55, take);
 
-    /// <summary>Wood that creaks, gives way and splinters. Each recording ("take") breaks at a different moment.</summary>
+    /// <summary>Wood that creaks, gives way and splinters. Each take sounds a little different.</summary>
     private static float[] WoodBreak(float seconds, float pitch, int splinters, ulong seed, int take)
     {
         const float creak = 0.04f;

@@ -7,8 +7,8 @@ namespace GameContent;
 internal static class EngineSounds
 {
     /// <summary>
-    /// Approximate length of a loop in seconds. A loop consists of complete beats, each with a whole number of samples, so that loops of
-    /// different pitch never drift apart.
+    /// Approximate length of a loop in seconds. A loop consists of complete beats, each with a whole number of samples. Because no beat has
+    /// to be rounded, loops of different pitch stay in step with each other.
     /// </summary>
     private const float Length = 1.2f;
 

@@ -65,7 +65,7 @@ internal static class MachineSounds
         var timer = new SoundSketch(1.5f, seed: 77);
         for (var i = 0; i < 5; i++)
             timer.Add(tick, 0.002f + i * 0.12f, 0.8f, i % 2 == 0 ? 1 : 0.88f);
-        // The clapper of the timer strikes the bell again and again until its spring has run down.
+        // The clapper of the egg timer strikes the bell again and again until its spring has run down.
         for (var i = 0; i < 14; i++)
             timer.Struck(
                 1760,

@@ -29,7 +29,7 @@ internal sealed class BoneEarnings : Component
     private void Add(BoneTypes bone)
     {
         _corner.Transform.LocalScale = new Vector3(CornerScale);
-        // Add as many coins as the label that flies up from the character shows.
+        // Add the amount that the label above the character shows for this bone.
         _coins += Maths.Round((GameManager.CoinsMultiplier + 1) * BoneReward.CoinsPerBone);
         _label.Text = "+" + _coins.ToString(CultureInfo.InvariantCulture);
         _label.Object.Parent!.SetActive(true);

@@ -7,12 +7,12 @@ namespace GameContent;
 /// </summary>
 internal sealed class StartArea : Component
 {
-    /// <summary>Time after the menu appears until a press counts at once, in seconds.</summary>
+    /// <summary>For this many seconds after the menu appears, a press doesn't start the run yet.</summary>
     private const double StartDelay = 0.5;
 
     /// <summary>
-    /// Time after the menu appears until a press at the bottom of the screen counts at once, in seconds. A new level begins without
-    /// upgrades, and players tap there to look for them.
+    /// For this many seconds after the menu appears, a press at the bottom of the screen doesn't start the run yet. A new level begins
+    /// without upgrades, and players tap there to look for them.
     /// </summary>
     private const double StartDelayAtFoot = 2.5;
 

@@ -12,7 +12,8 @@ internal sealed class UnlockNotice : Component
 
     public UnlockCarNotification notice = null!;
 
-    /// <param name="isBelowCoins"> True if there are no buttons below the coins. Otherwise the notice is below the banner of the hard mode.
+    /// <param name="isBelowCoins">
+    /// Whether to show the notice below the coins, for menus without buttons there. Otherwise it is below the banner of the hard mode.
     /// </param>
     public static void Build(SceneObject canvas, string text, bool isBelowCoins)
     {

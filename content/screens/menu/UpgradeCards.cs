@@ -18,7 +18,7 @@ internal static class UpgradeCards
 
     /// <summary>
     /// Number of lights on a card. Each upgrade switches on one light. When all lights are on, the player gets a bonus. Editions with cheap
-    /// upgrades have more lights, so that the bonus isn't higher than the price of an upgrade.
+    /// upgrades have more lights, so that upgrades cost more than the bonus by then.
     /// </summary>
     private static int Lights => Levels.ProductEdition.HasCurrent ? 10 : 5;
 

@@ -11,7 +11,9 @@ internal static class UpgradeSteps
     /// <summary>Scale of the price while it is beside a step button.</summary>
     private const float PriceScale = 0.72f;
 
-    /// <param name="price">The price. It moves to the side while the only step button is the one that lowers the upgrade.</param>
+    /// <param name="price">
+    /// The price. If the upgrade can only be lowered, there is a single step button, and the price is beside it.
+    /// </param>
     public static void AddTo(
         UpgradeButton upgrade,
         SceneObject price,

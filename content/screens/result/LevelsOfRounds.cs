@@ -4,7 +4,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Shows the total number of levels if the player goes through all levels several times. This tells players that the game goes on.
+/// Shows how many levels there are in several rounds through the game, where each round counts all levels again. This tells players that
+/// the game goes on.
 /// </summary>
 internal sealed class LevelsOfRounds : Component
 {

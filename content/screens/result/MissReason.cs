@@ -16,7 +16,7 @@ internal sealed class MissReason : BoardListener
         if (board != Board.resultPage)
             return;
         var miss = GameManager.win ? default : SceneTarget.Ins.OrNone()?.MissedBy ?? default;
-        // On a road, a vehicle that was too high has flown over the target, and the distance display already shows how far.
+        // Don't say by how much a vehicle was too high. It flew over the target, and the distance display shows how far it got.
         var isTold = miss != default && (miss is not { X: 0, Y: > 0 } || EditionSet.Thrown.HasCurrent);
         left.Object.SetActive(!isTold);
         reason.Object.SetActive(isTold);

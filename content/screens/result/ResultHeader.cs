@@ -63,7 +63,7 @@ internal static class ResultHeader
         page.barPointerCrash = AddCross(pointer);
         if (!ResultScreen.CountsPercent.HasCurrent)
             AddDistanceLeft(distance, page);
-        // Players can't steer upward, so tell them directly below the missing height that speed gains height.
+        // Players can't steer upward. After a run that was too low, this note tells them that speed gains height.
         var help = ScreenLook.Text(notes, "Help", Place.Sized(NoteSize.X, NoteSize.Y), "speed_lifts", 44, outline: 7);
         help.Color = ScreenLook.Sun;
         help.Transform.SetAsFirstSibling();

@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class ResultScreen
 {
     /// <summary>
-    /// Distance from the middle of the screen to the middle of each sum beside the dial, in pixels.
+    /// Distance from the middle of the screen to the middle of the reward on the left and of the bonus on the right, in pixels.
     /// </summary>
     private const float SumOffset = 385;
 
@@ -52,8 +52,8 @@ internal static class ResultScreen
         page.forceShowProgressBarAnim = true;
         page.distanceAnimDuration = 0.3f;
 
-        // This layer darkens the screen slowly and only a little, so that the end of the run stays visible. After a fall into the sea the
-        // result appears at once.
+        // This layer darkens the screen slowly and only a little, because the run may still be ending behind it. After a fall into the sea,
+        // for example, the result appears at once.
         var dimmer = ScreenLook.Dimmer(screen, 0.06f);
         dimmer.speed = 0.06f;
         AddShade(dimmer.Object, page);
@@ -109,7 +109,7 @@ internal static class ResultScreen
         shade.TakesPointer = false;
     }
 
-    /// <summary>Adds a sum beside the dial, so that the vehicle stays visible above it.</summary>
+    /// <summary>Adds the reward or the bonus beside the dial. Above the dial, it would cover the vehicle.</summary>
     private static (GuiRectAnim Panel, UiText Amount) AddSum(SceneObject screen, string name, int side, float height, string key)
     {
         var box = Ui.Box(screen, name, Place.Bottom(side * SumOffset, height, SumWidth, SumHeight), RowStyle with { Radius = 44 }).Object;

@@ -10,8 +10,7 @@ internal static class TargetsRow
     private const float MarkSpacing = 104;
 
     /// <param name="distance">
-    /// The label that shows the distance flown. The row of targets stands below it, in place of the progress bar, which would not match the
-    /// distance in metres.
+    /// The label that shows the distance flown. The row of targets is below it, in place of the progress bar.
     /// </param>
     public static void AddTo(ResultScreenManager page, SceneObject distance, int count)
     {

@@ -10,16 +10,16 @@ internal sealed class FingerPrompt : Component
 {
     private static readonly Color DoneColor = Color.Hex("5DF06C");
 
-    /// <summary>Scale of the word until the player follows the prompt.</summary>
+    /// <summary>Scale of the text until the player follows the prompt.</summary>
     private const float PromptScale = 1.2f;
 
-    /// <summary>Size of the word's pulse, as a fraction of its scale.</summary>
+    /// <summary>Size of the text's pulse, as a fraction of its scale.</summary>
     private const float PulseSize = 0.12f;
 
-    /// <summary>Pulses of the word per second.</summary>
+    /// <summary>Pulses of the text per second.</summary>
     private const float PulseRate = 5;
 
-    /// <summary>How long the word stays green, in seconds.</summary>
+    /// <summary>How long the text stays green, in seconds.</summary>
     private const float PraiseTime = 0.5f;
 
     public GuiRectAnim panel = null!;

@@ -12,9 +12,7 @@ internal static class GameplayScreen
         Fill = new() { Fill = ScreenLook.Sun, Radius = BoxStyle.Round, Shine = ScreenLook.SunLight },
     };
 
-    /// <param name="boost">
-    /// Icon of what the player uses up by holding the finger down. Null if nothing is used up.
-    /// </param>
+    /// <param name="boost">Icon of the boost gauge. Null leaves out this gauge.</param>
     /// <returns>The gauges for speed and boost.</returns>
     public static CanvasGroup Build(BoardAnim board, GameManager game, Sprite? boost)
     {

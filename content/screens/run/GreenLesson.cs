@@ -2,7 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Explains the first green rings. This text replaces the steering lesson. Players who don't reach a ring are told why.</summary>
+/// <summary>Chooses the text of the steering hint: what green rings are for, that the finger must move farther, or how to steer.</summary>
 internal sealed class GreenLesson : Component
 {
     public SteeringHint hint = null!;

@@ -15,7 +15,7 @@ internal sealed class HoldReminder : Component
 
     protected override void FrameStep()
     {
-        // Do nothing while the tutorial shows the same hand.
+        // Do nothing while the tutorial already shows a hand.
         if (HandTutorial.IsHandTutorialEnabled)
             return;
         // The end of the ramp is at Z = 0, and the vehicle comes from negative Z.

@@ -8,7 +8,9 @@ internal sealed class LevelAimNote : Component
     /// <summary>How long the note is shown while the vehicle is still on its ramp, in seconds.</summary>
     private const double VisibleTime = 2.2;
 
-    /// <summary>Time that the menu takes to disappear, in seconds. The menu shows the same text, so the note waits until then.</summary>
+    /// <summary>
+    /// Time that the menu takes to disappear, in seconds. The menu shows the same text, so the note appears only after the menu is gone.
+    /// </summary>
     private const double MenuTime = 0.5;
 
     /// <summary>Number of tries after which the player knows the level's aim.</summary>

@@ -75,11 +75,11 @@ internal sealed class PaymentMover : Component
             _hasGauge = Search.First<DamageCounter>(inactive: true) is not null;
         _isDown = isDown;
         var wide = width();
-        // Compare the names, because the next stunt's name may appear before the last one is gone.
+        // The name of a new stunt may replace the previous one without a pause. Its time on screen starts at 0 even then.
         var name = words.OrNone()?.Text ?? "";
         var comes = _shownTime == 0;
         _shownTime = wide == 0 ? 0 : name == _name ? _shownTime + Time.RealDelta : Time.RealDelta;
-        // The text stays visible a little longer than `PointsManager` reports the stunt.
+        // `PointsManager` stops reporting a barrel roll a little before its name disappears, so remember the roll until then.
         _isRoll =
             PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls } || _isRoll && wide > 0 && name == _name;
         _name = name;

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>Where a run shows its payments, from the first hit on.</summary>
 /// <param name="Score">Place of the pay for tricks and for the distance.</param>
-/// <param name="Sum">Place of the total pay for everything that breaks. This total is shown while a driver may still be flying.</param>
+/// <param name="Sum">Place of the total pay for everything that breaks. It must not cover a driver who is still flying.</param>
 /// <param name="Won">Place of the score after a win. The score covers nothing important there.</param>
 internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, PaymentPlace Won)
 {
@@ -28,8 +28,8 @@ internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, Payme
     );
 
     /// <summary>
-    /// Places for levels whose target hangs in the air behind the vehicle. The score is below the gauges, where it covers neither target
-    /// nor driver. The sum is between the gauges and the skip button, above the target's balloons and a thrown-out driver.
+    /// Places for levels whose target hangs in the air. The score is below the gauges, where it covers neither target nor driver. The sum
+    /// is between the gauges and the skip button, above the target's balloons and a thrown-out driver.
     /// </summary>
     public static readonly PaymentPlaces BelowGauges = new(
         new(1.05f, 448) { Right = null, GaugeOffset = 78 },

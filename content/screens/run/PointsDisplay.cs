@@ -10,8 +10,8 @@ internal static class PointsDisplay
     /// <param name="gauges">The gauges for speed and boost, which are hidden while the title of a hit is shown.</param>
     public static void Build(BoardAnim board, PaymentPlaces places, (float Metre, float Hit) pay, CanvasGroup gauges)
     {
-        // The manager isn't part of a screen. It has to work even while the screens are hidden for a recording, because a run ends only
-        // after its last score.
+        // The manager isn't part of a screen, because it must also work while the screens are hidden for a recording. A run ends only after
+        // the manager has shown the last score.
         var points = new SceneObject("PointsManager").Add<PointsManager>();
         points.stringForamt = "+#,0";
         points.useAirTimeInsteadDrift = false;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// In a player's first runs, slows time almost to a halt until the player has done the required action for the first time. Each run slows
-/// time less. Players who don't do the action wait only a short time, and only once.
+/// In a player's first runs, slows time almost to a halt until the player does the required action. Each run slows time less than the one
+/// before. For players who don't do the action, time soon returns to normal for the rest of the run.
 /// </summary>
 internal sealed class SlowLesson : Component
 {

@@ -27,7 +27,7 @@ internal sealed class SpeedGain : Component
     /// </summary>
     private const float MaxWidthShare = 0.9f;
 
-    /// <summary>Largest height of a text with two lines, in pixels. A single line is larger.</summary>
+    /// <summary>Largest height of a text, in pixels. It limits the size of texts with two lines.</summary>
     private const float MaxHeight = 212;
 
     /// <summary>Scale to which a text shrinks before it disappears. Smaller texts can't be read.</summary>
@@ -39,10 +39,7 @@ internal sealed class SpeedGain : Component
     /// <summary>Colour of the text for a loss of speed. It is light enough to be read in front of a red sky.</summary>
     private static readonly Color LossColor = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
 
-    /// <summary>
-    /// Place of the text for thrown characters: below the coins and beside the character. The text covers neither, so it can be shown at
-    /// once.
-    /// </summary>
+    /// <summary>Place of the text for thrown characters: below the coins and beside the character, where the text covers neither.</summary>
     private static readonly Place ThrownPlace = Place.TopLeft(42, 425, 320, 110).Around(0.5f, 0.5f);
 
     public UiText gain = null!;

@@ -105,7 +105,7 @@ internal sealed class SteeringHint : Component
         return hint;
     }
 
-    /// <summary>Sets the text for editions in which the finger has a different function.</summary>
+    /// <summary>Replaces the hint's text, which usually tells players how to steer.</summary>
     /// <param name="fromStart">Whether the hint is also shown on the slope.</param>
     public void Tell(string key, bool fromStart = false)
     {

@@ -9,8 +9,7 @@ internal sealed class SteeringLesson(string key, int times, float begin)
     private const float MaxTime = 2.2f;
 
     /// <summary>
-    /// A lesson counts as shown once it has been visible for this long, in seconds, even if the slope or the flight ends before the lesson
-    /// does.
+    /// A lesson that was visible for this long, in seconds, counts as shown, even if the slope or the flight ends before the lesson does.
     /// </summary>
     private const float ReadingTime = 1;
 

@@ -23,7 +23,7 @@ internal sealed class TargetTitle : Component
         MultiProjectTypeEnum.Marquesh
     );
 
-    /// <summary>Distance from the top of the screen to the title that appears at the target, in pixels.</summary>
+    /// <summary>Distance from the top of the screen to the title, in pixels.</summary>
     private const float TitleTop = 330;
 
     /// <summary>
@@ -113,7 +113,7 @@ internal sealed class TargetTitle : Component
         // Don't show this title in bonus levels in which the player cures patients, because a win there isn't a hit.
         if (GameManager.win && !(GameManager.liveOps && ClinicAccess.IsHere))
             Say(GoalEditions.HasCurrent ? "yorvane_video_completed" : "mission_completed");
-        // Hide the title on the result screen, which shows its own title.
+        // Hide the scores on the result screen, which shows the pay for the run itself.
         var isOver = BoardManager.Instance is { CurrentBoard: Board.resultPage };
         if (isOver)
             scores.Alpha = 0;
