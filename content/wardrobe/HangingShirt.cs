@@ -48,14 +48,10 @@ internal sealed class HangingShirt : Component
     /// <summary>Velocity that a shirt adds to the driver who flies into it, in metres per second.</summary>
     private static readonly Vector3 Sling = new(0, 2.5f, 1.5f);
 
-    /// <summary>Fraction of the usual velocity that the first shirt adds.</summary>
-    private const float FirstSlingShare = 0.85f;
-
     private const int CoinReward = 30;
 
     private static readonly Color[] Colors = [Palette.SteelBlue, Palette.Yellow, Color.Hex("8A4BE0")];
 
-    private Vector3 _sling = Sling;
     private SceneObject _shirt = null!;
     private MeshRenderer[] _worn = [];
     private Mesh[] _parts = [];
@@ -125,7 +121,6 @@ internal sealed class HangingShirt : Component
             s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, balloons, new Vector3(side * HalfWidth, 5.2f, 0), default, 0.24f);
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(CoinReward, CoinReward);
         var shirt = place.Add<HangingShirt>();
-        shirt._sling *= number == 0 ? FirstSlingShare : 1;
         shirt._shirt = s.Put("Shirt", Shirt(number), Paints.Airy, place);
         shirt._worn = worn;
         shirt._parts = Array.ConvertAll(WornShirt.Limbs, limb => WornShirt.Part(limb, Colors[number % Colors.Length]));
@@ -167,10 +162,10 @@ internal sealed class HangingShirt : Component
         if (Math.Abs(beside.X) > HalfWidth || Math.Abs(beside.Y) > HalfHeight)
             return;
         var distance = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity);
-        var distanceWithSling = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity + _sling);
+        var distanceWithSling = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity + Sling);
         Search.First<SpeedGain>()?.ShowDistance(distanceWithSling - distance);
         foreach (var limb in driver.ragdollObject!.AllBelow<Body>())
-            limb.Velocity += _sling;
+            limb.Velocity += Sling;
         _shirt.SetActive(false);
         PutOn();
         if (_gain.Enabled)
