@@ -30,7 +30,7 @@ internal static class Levels
     // last number is the angle of the jump in degrees: a steeper one makes the level easier.
     private static readonly (Course Course, int Version, float Angle)[] FirstLevels =
     [
-        (Courses.Yard, 0, 19.7f),
+        (Courses.Yard, 0, 20),
         (Courses.Works, 0, 31.2f),
         (Courses.Bay, 0, 25.5f),
         (new BoulevardCourse(), 0, 21.2f),

@@ -73,7 +73,7 @@ internal sealed class YardCourse() : Course("Yard")
     };
 
     /// <summary>A ring that pushes vehicles so hard that players who catch it win the first level without any upgrades.</summary>
-    private static readonly Gift StrongRing = new() { Rings = [new(Gift.RingDistance, 0, 1.5f)] };
+    private static readonly Gift StrongRing = new() { Rings = [new(Gift.RingDistance, 0, 2)] };
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, StrongRing] : [Pendulum];
 
