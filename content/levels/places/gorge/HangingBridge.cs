@@ -28,9 +28,6 @@ internal sealed class HangingBridge : Component
     /// <summary>Each hole covers one half of the bridge and this much of the other half, in metres.</summary>
     private const float HoleOverlap = 1.5f;
 
-    /// <summary>Upward speed of a vehicle that drives over a hole, in metres per second.</summary>
-    private const float JoltSpeed = 4;
-
     /// <summary>Forward speed that a vehicle loses at a hole, as a fraction.</summary>
     private const float SpeedLoss = 0.06f;
 
@@ -51,6 +48,9 @@ internal sealed class HangingBridge : Component
     /// <summary>Holes in the bridge: the index of the first missing piece, and the side (-1 is left, 1 is right).</summary>
     public List<(int Piece, int Side)> holes = [];
 
+    /// <summary>Slow down the vehicle at each hole that it drives over.</summary>
+    public List<SlowDownTrigger> bumps = [];
+
     private float[] _fallTimes = [];
     private float[] _spin = [];
     private int _next;
@@ -70,7 +70,13 @@ internal sealed class HangingBridge : Component
         breaking.ground = LandingGround.Put(s, s.Object("Deck", bridge), solid, 0, count * Piece, Width + 6, LipHeight);
         breaking.splinters = DebrisLooks.Splinters(s.Object("Splinters", bridge), Planks);
         foreach (var (z, side) in holes)
+        {
             breaking.holes.Add(((int)(z / Piece), side));
+            var bump = s.Object("Hole", bridge).Add<SlowDownTrigger>();
+            bump.slowDownPercent = SpeedLoss;
+            bump.useVibrations = true;
+            breaking.bumps.Add(bump);
+        }
         breaking.halves = new Transform[count * 2];
         for (var i = 0; i < breaking.halves.Length; i++)
         {
@@ -141,11 +147,12 @@ internal sealed class HangingBridge : Component
         }
         if (_passed == _opened || at < (holes[_passed].Piece + 1) * Piece)
             return;
+        var bump = bumps[_passed];
         var hole = holes[_passed++];
         if (body.Position.X * hole.Side < -HoleOverlap || vehicle.braking || !vehicle.IsGrounded())
             return;
         ground.Slow(SpeedLoss);
-        body.Velocity = body.Velocity with { Y = JoltSpeed, Z = body.Velocity.Z * (1 - SpeedLoss) };
+        bump.SlowDown();
         SfxManager.Instance?.PlaySound(ClipType.hitbyCar);
         Throw(body.Position);
     }

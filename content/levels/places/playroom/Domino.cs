@@ -28,9 +28,6 @@ internal sealed class Domino : Component
     /// <summary>Distance from the middle of a vehicle to its outside, in metres.</summary>
     private const float VehicleRadius = 1.4f;
 
-    /// <summary>Sideways speed that a domino gives to a vehicle that hits it, in metres per second.</summary>
-    private const float SidePush = 11;
-
     /// <summary>Forward speed that a vehicle loses when it hits a domino, as a fraction.</summary>
     private const float SpeedLoss = 0.07f;
     private const int PointsForHit = 40;
@@ -65,6 +62,7 @@ internal sealed class Domino : Component
         );
         var domino = edge.Add<Domino>();
         domino.side = side;
+        edge.Add<SlowDownTrigger>().slowDownPercent = SpeedLoss;
         domino.pieces = DebrisLooks.Splinters(
             s.Object("Pieces", parent, new Vector3(0, 0, z)),
             [Ivory, Ivory, IvoryDark, ColorOf(number % KindCount)]
@@ -142,8 +140,7 @@ internal sealed class Domino : Component
     /// </summary>
     private void Burst(Body body)
     {
-        var speed = body.Velocity;
-        body.Velocity = new Vector3(-side * SidePush, speed.Y, speed.Z * (1 - SpeedLoss));
+        Get<SlowDownTrigger>()!.SlowDown();
         PointsManager.Instance?.ShowHitNotification(body.Position + Vector3.UnitY, PointsForHit, true, Object);
         SfxManager.Instance?.PlaySound(ClipType.wallBricks1);
         if (pieces.OrNone() is { } all)
