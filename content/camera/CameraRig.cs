@@ -67,7 +67,7 @@ internal static class CameraRig
 
         var mount = s.Object("Mount", rig);
         mount.Transform.LocalRotation = Tilt;
-        var cameraObject = s.Object("Eye", mount, AtStart.Place * distance, new Vector3(90, 0, 0));
+        var cameraObject = s.Object("Camera", mount, AtStart.Place * distance, new Vector3(90, 0, 0));
         cameraObject.Tag = CameraMove.MainCameraTag;
         var camera = cameraObject.Add<Camera>();
         camera.Far = 3000;

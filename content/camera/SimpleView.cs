@@ -8,7 +8,7 @@ internal static class SimpleView
         var rig = s.Object("Camera");
         rig.Tag = CameraMove.MainCameraTag;
         var phases = rig.Add<CameraMove>();
-        var cameraObject = s.Object("Eye", rig);
+        var cameraObject = s.Object("Camera", rig);
         cameraObject.Tag = CameraMove.MainCameraTag;
         var camera = cameraObject.Add<Camera>();
         camera.Far = 3000;

@@ -67,7 +67,7 @@ internal static class Clinic
         public ClinicCamera(SceneBuilder s, float height)
         {
             _s = s;
-            Camera = s.Object("Eye", at: new Vector3(0, 0, -height)).Add<Camera>();
+            Camera = s.Object("Camera", at: new Vector3(0, 0, -height)).Add<Camera>();
             Camera.FieldOfView = 30;
             Camera.Far = 200;
         }

@@ -79,7 +79,7 @@ internal static class ArenaScene
     private static Camera AddCameras(SceneBuilder s)
     {
         var follower = s.Object("Follower").Add<CameraMove>();
-        s.Object("Eye", follower.Object).Add<Camera>().Enabled = false;
+        s.Object("Camera", follower.Object).Add<Camera>().Enabled = false;
 
         // Place the rig low. The camera is far above it after a knock-out, and from higher up the stands would not be visible behind the
         // winner. The rig looks at the fighters from the side, because the winner's back would hide the loser's fall.

@@ -18,7 +18,7 @@ internal static class FlierView
         move.customStartCameraRotationEuler = start;
         move.rotationEulerCloseToTarget = new Vector3(-50, 24, 0);
         move.targetFieldOfView = 65;
-        var cameraObject = s.Object("Eye", s.Object("Mount", rig), CameraOffset, new Vector3(90, 0, 0));
+        var cameraObject = s.Object("Camera", s.Object("Mount", rig), CameraOffset, new Vector3(90, 0, 0));
         cameraObject.Tag = CameraMove.MainCameraTag;
         var camera = cameraObject.Add<Camera>();
         camera.Far = 3000;

@@ -76,7 +76,7 @@ internal static class KickScene
         // Add a camera rig that moves no visible camera. The game needs one to tell when a run starts and ends.
         var phases = s.Object("Phases");
         phases.Add<CameraMove>();
-        s.Object("Eye", phases).Add<Camera>().Enabled = false;
+        s.Object("Camera", phases).Add<Camera>().Enabled = false;
         rig.Add<ShadowAtBall>().hasRunner = dribbles;
         rig.Add<LandingView>();
         var kick = rig.Add<KickView>();

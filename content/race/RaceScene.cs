@@ -57,7 +57,7 @@ internal static class RaceScene
             new() { board = Board.gamePlay, cameraDelta = RaceView.RacingOffset(behind: 3, inAir: 0) },
         ];
         rig.Transform.Position = follow.targetDelta;
-        var cameraObject = s.Object("Eye", rig);
+        var cameraObject = s.Object("Camera", rig);
         cameraObject.Tag = Camera.MainTag;
         var camera = cameraObject.Add<Camera>();
         camera.Far = 1600;

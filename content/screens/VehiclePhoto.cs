@@ -20,7 +20,7 @@ internal sealed class VehiclePhoto : Component
         photos.availableInAndroid = true;
         photos.screenshotContent = s.Object("PhotoStage");
         photos.screenshotContentRotations = [new(0, 152, 0), new(0, 208, 0), new(0, 28, 0), new(0, -28, 0)];
-        photos.screenshotCamera = s.Object("Eye", photos.screenshotContent, new(0, 2.7f, -7.2f), new(13, 0, 0)).Add<Camera>();
+        photos.screenshotCamera = s.Object("Camera", photos.screenshotContent, new(0, 2.7f, -7.2f), new(13, 0, 0)).Add<Camera>();
         // The camera's near plane is far enough away that flags and tyres in front of the vehicle aren't in the picture.
         photos.screenshotCamera.Enabled = false;
         photos.screenshotCamera.FieldOfView = 50;

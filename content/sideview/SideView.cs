@@ -38,7 +38,7 @@ internal static class SideView
     public static CameraMove2D AddCamera(SceneBuilder s, Vector2 at, Vector3 near, Vector3 far, float turn = 0)
     {
         var rig = s.Object("Camera", at: new Vector3(at, 0));
-        var cameraObject = s.Object("Eye", rig, near, new Vector3(2.5f, turn, 0));
+        var cameraObject = s.Object("Camera", rig, near, new Vector3(2.5f, turn, 0));
         cameraObject.Tag = Camera.MainTag;
         var camera = cameraObject.Add<Camera>();
         camera.Far = 1500;

@@ -13,7 +13,7 @@ internal static class FirstRunCamera
     {
         var look = s.Object("FirstLook");
         // The parent object turns toward the driver. The camera is tilted up from that direction, so that it looks a little above him.
-        var camera = s.Object("Eye", look, default, new Vector3(-TiltUp, 0, 0)).Add<Camera>();
+        var camera = s.Object("Camera", look, default, new Vector3(-TiltUp, 0, 0)).Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = 58;
         camera.Object.Add<CameraMirror>();

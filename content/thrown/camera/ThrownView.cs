@@ -246,7 +246,7 @@ internal sealed class ThrownView : Component
         end.missedHeight = -0.2f;
         end.maxTurn = 50;
         s.Scene.Lighting.ShadowFocus = holder.Transform;
-        var place = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
+        var place = s.Object("Camera", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
         place.Tag = MainCameraTag;
         var camera = place.Add<Camera>();
         camera.Far = 3000;

@@ -51,7 +51,7 @@ internal static class PictureShaders
           vec3 dy = abs(up.z) < abs(down.z) ? up : down;
           vec3 normal = normalize(cross(dy, dx));
           float turn = 6.2831853 * fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
-          vec2 way = vec2(cos(turn), sin(turn));
+          vec2 direction = vec2(cos(turn), sin(turn));
           // Rotation by the golden angle, which spreads the samples evenly.
           const mat2 step_ = mat2(-0.7373688, 0.6754903, -0.6754903, -0.7373688);
           float closed = 0.0;
@@ -60,10 +60,10 @@ internal static class PictureShaders
             vec2 reach = min(radius / here.z, 0.25 * uValues.w) / uValues.zw;
             float sum = 0.0;
             for (int i = 0; i < 16; i++) {
-              vec3 there = seenAt(vPlace + way * reach * sqrt((float(i) + 0.5) / 16.0)) - here;
+              vec3 there = seenAt(vPlace + direction * reach * sqrt((float(i) + 0.5) / 16.0)) - here;
               float far = length(there);
               sum += clamp(dot(normal, there) / max(far, 1e-4) - 0.1, 0.0, 1.0) * clamp(1.6 - 1.6 * far / radius, 0.0, 1.0);
-              way = step_ * way;
+              direction = step_ * direction;
             }
             closed += sum / 16.0 * (ring == 0 ? 3.4 : 3.0);
           }

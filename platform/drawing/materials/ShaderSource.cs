@@ -9,9 +9,9 @@ internal static class ShaderSource
           mat4 toClip;
           mat4 fromClip;
           mat4 toShadow;
-          vec4 eye;
+          vec4 camera;
           vec4 forward;
-          vec4 sunWay;
+          vec4 sunDirection;
           vec4 sunLight;
           vec4 skyLight;
           vec4 groundLight;
@@ -73,7 +73,7 @@ internal static class ShaderSource
         vec3 rising(vec4 low, vec4 middle, vec4 top, float height) {
           return mix(mix(low.rgb, middle.rgb, smoothstep(0.0, 0.22, height)), top.rgb, smoothstep(0.16, 0.75, height));
         }
-        vec3 skyColor(vec3 way) { return rising(skyLow, skyMiddle, skyTop, way.y); }
+        vec3 skyColor(vec3 direction) { return rising(skyLow, skyMiddle, skyTop, direction.y); }
 
         """;
 
@@ -101,7 +101,7 @@ internal static class ShaderSource
           vec3 light = mix(groundLight.rgb, skyLight.rgb, normal.y * 0.5 + 0.5);
         #ifndef SHORT
           // Sunlit ground and walls reflect light onto faces that are turned away from the sun.
-          light += sunLight.rgb * vec3(0.27, 0.235, 0.19) * max(dot(normal, normalize(vec3(sunWay.x, 0.1, sunWay.z))), 0.0);
+          light += sunLight.rgb * vec3(0.27, 0.235, 0.19) * max(dot(normal, normalize(vec3(sunDirection.x, 0.1, sunDirection.z))), 0.0);
         #endif
           return light;
         }
@@ -191,7 +191,7 @@ internal static class ShaderSource
         #endif
         #ifdef STEADY
           vNormal = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
-          vSunlit = max(dot(vNormal, -sunWay.xyz), 0.0);
+          vSunlit = max(dot(vNormal, -sunDirection.xyz), 0.0);
           vAround = around(vNormal);
         #ifdef SHORT
           vAround += sunLight.rgb * vSunlit;
@@ -210,7 +210,7 @@ internal static class ShaderSource
           vCoordinates = aCoordinates;
         #ifdef LIGHTING_VERTEXLIT
           vec3 n = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
-          vLight = sunLight.rgb * max(dot(n, -sunWay.xyz), 0.0) + mix(groundLight.rgb, skyLight.rgb, n.y * 0.5 + 0.5);
+          vLight = sunLight.rgb * max(dot(n, -sunDirection.xyz), 0.0) + mix(groundLight.rgb, skyLight.rgb, n.y * 0.5 + 0.5);
         #endif
         #endif
         }
@@ -277,13 +277,14 @@ internal static class ShaderSource
             #define MIRRORS
             // What car paint reflects: the ground, a hard edge of hills, a bright horizon, clouds and the high sky. The reflection is
             // grey and takes the hue of the paint, because a blue one would turn red paint pink.
-            vec3 coat(vec3 way, vec3 paint, float rim) {
-              float edge = 0.05 + 0.035 * sin(way.x * 7.0 + way.z * 3.0);
-              float cloud = smoothstep(0.25, 0.6, sin(way.x * 3.1 + 1.3) * sin(way.z * 2.3 + 0.6) + 0.35 * sin(way.x * 9.0 + way.y * 7.0));
-              vec3 above = mix(skyLow.rgb * 0.75, skyTop.rgb * 0.45, smoothstep(0.12, 0.7, way.y));
-              above = mix(above, skyLow.rgb * 0.8, cloud * smoothstep(0.16, 0.3, way.y) * 0.85);
-              vec3 below = mix(groundLight.rgb * 0.3, groundLight.rgb * 0.9, smoothstep(-0.05, -0.7, way.y));
-              vec3 mirrored = mix(below, above, smoothstep(edge - 0.012, edge + 0.012, way.y));
+            vec3 coat(vec3 direction, vec3 paint, float rim) {
+              float edge = 0.05 + 0.035 * sin(direction.x * 7.0 + direction.z * 3.0);
+              float cloud = smoothstep(0.25, 0.6, sin(direction.x * 3.1 + 1.3) * sin(direction.z * 2.3 + 0.6) + 0.35
+                * sin(direction.x * 9.0 + direction.y * 7.0));
+              vec3 above = mix(skyLow.rgb * 0.75, skyTop.rgb * 0.45, smoothstep(0.12, 0.7, direction.y));
+              above = mix(above, skyLow.rgb * 0.8, cloud * smoothstep(0.16, 0.3, direction.y) * 0.85);
+              vec3 below = mix(groundLight.rgb * 0.3, groundLight.rgb * 0.9, smoothstep(-0.05, -0.7, direction.y));
+              vec3 mirrored = mix(below, above, smoothstep(edge - 0.012, edge + 0.012, direction.y));
               mirrored = mix(mirrored, dot(mirrored, vec3(0.2126, 0.7152, 0.0722)) * vec3(1.06, 1.0, 0.9), 0.8);
               vec3 hue = paint / max(max(paint.r, paint.g), max(paint.b, 0.02));
               return mirrored * mix(vec3(1.0), hue, 0.72 - 0.4 * rim) * (0.8 + 2.2 * rim);
@@ -318,9 +319,9 @@ internal static class ShaderSource
             #ifdef _ALPHATEST_ON
               if (base.a < 0.5) discard;
             #endif
-              vec3 toEye = eye.xyz - vWorld;
-              float distance = length(toEye);
-              toEye = eye.w > 0.5 ? -forward.xyz : toEye / max(distance, 1e-5);
+              vec3 toCamera = camera.xyz - vWorld;
+              float distance = length(toCamera);
+              toCamera = camera.w > 0.5 ? -forward.xyz : toCamera / max(distance, 1e-5);
             #ifdef PAINTED
               result = base;
             #else
@@ -338,7 +339,7 @@ internal static class ShaderSource
               vec3 normal = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
             #endif
             #ifdef TWO_SIDED
-              if (dot(normal, toEye) < 0.0) normal = -normal;
+              if (dot(normal, toCamera) < 0.0) normal = -normal;
             #endif
             #ifdef USE_BUMPMAP
               vec2 at = vCoordinates * uMaterial[3].zw + uMaterial[3].xy;
@@ -353,13 +354,13 @@ internal static class ShaderSource
             #ifdef STEADY
               float lit = vSunlit;
             #else
-              float lit = max(dot(normal, -sunWay.xyz), 0.0);
+              float lit = max(dot(normal, -sunDirection.xyz), 0.0);
             #endif
-              vec3 half_ = normalize(toEye - sunWay.xyz);
+              vec3 half_ = normalize(toCamera - sunDirection.xyz);
             #ifdef LIGHTING_ORENNAYAR
               // On a rough surface, the brightness changes less toward the rim.
-              float seen = max(dot(normal, toEye), 0.0);
-              float across = dot(toEye, -sunWay.xyz) - seen * lit;
+              float seen = max(dot(normal, toCamera), 0.0);
+              float across = dot(toCamera, -sunDirection.xyz) - seen * lit;
               lit *= 0.83 + 0.17 * across / max(max(seen, lit), 0.05);
             #endif
             #ifndef SHORT
@@ -382,29 +383,30 @@ internal static class ShaderSource
                 bool single = i < lamps;
                 vec4 lamp = single ? lampPlaces[i & 3]
                   : vec4(vWorld.x < 0.0 ? -rows.x : rows.x, rows.y, floor(vWorld.z / rows.z + 0.5) * rows.z, rowLight.w);
-                vec3 way = lamp.xyz - vWorld;
-                float far = dot(way, way) * lamp.w;
+                vec3 direction = lamp.xyz - vWorld;
+                float far = dot(direction, direction) * lamp.w;
                 float weak = clamp(1.0 - (single ? far * far : far), 0.0, 1.0);
-                fall += (single ? lampLights[i & 3].rgb / (1.0 + 12.0 * far) : rowLight.rgb) * (max(dot(normal, normalize(way)), 0.0) * weak * weak);
+                fall += (single ? lampLights[i & 3].rgb / (1.0 + 12.0 * far) : rowLight.rgb)
+                  * (max(dot(normal, normalize(direction)), 0.0) * weak * weak);
               }
             #endif
             #ifdef COAT
               // Polished surfaces always shine on the side that faces the camera, wherever the sun is.
-              fall += vec3(0.62, 0.57, 0.52) * (max(dot(normal, toEye), 0.0) * (1.0 - 0.5 * lit * sun));
+              fall += vec3(0.62, 0.57, 0.52) * (max(dot(normal, toCamera), 0.0) * (1.0 - 0.5 * lit * sun));
             #endif
               light *= fall;
             #ifdef SHINES
               light += base.rgb * ((1.0 - base.a) * 0.9);
             #endif
             #if defined(WET) && !defined(SHORT)
-              light += wetLight(vWorld, toEye);
+              light += wetLight(vWorld, toCamera);
             #endif
             #ifdef MIRRORS
-              float turned = 1.0 - max(dot(normal, toEye), 0.0);
-              light = light * 0.62 + coat(reflect(-toEye, normal), base.rgb, turned * turned * turned) * uMaterial[1].rgb;
+              float turned = 1.0 - max(dot(normal, toCamera), 0.0);
+              light = light * 0.62 + coat(reflect(-toCamera, normal), base.rgb, turned * turned * turned) * uMaterial[1].rgb;
             #endif
             #ifdef WATER
-              light = waterLight(light, fall, vWorld, normal, toEye, distance, vCoordinates.x);
+              light = waterLight(light, fall, vWorld, normal, toCamera, distance, vCoordinates.x);
             #endif
             #ifdef LIGHTING_BLINNPHONG
               float gloss = uMaterial[1].w;
@@ -412,12 +414,14 @@ internal static class ShaderSource
               light += sunLight.rgb * (pow(max(dot(normal, half_), 0.0), sharp) * gloss * sun * sign(lit) * (0.25 + sharp * 0.004));
             #endif
             #if !defined(COAT) && (defined(USE_SKYBOX) || defined(USE_REFLECTIONS))
-              vec3 way = reflect(-toEye, normal);
-              float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 4.0);
+              vec3 direction = reflect(-toCamera, normal);
+              float rim = pow(1.0 - max(dot(normal, toCamera), 0.0), 4.0);
             #ifdef USE_REFLECTIONS
-              vec3 seenThere = toLight(texture(uCube, vec2(atan(way.x, way.z) * 0.1591549 + 0.5, asin(clamp(way.y, -1.0, 1.0)) * 0.3183099 + 0.5)).rgb);
+              vec3 seenThere = toLight(texture(uCube, vec2(atan(direction.x, direction.z) * 0.1591549 + 0.5,
+                asin(clamp(direction.y, -1.0, 1.0)) * 0.3183099 + 0.5)).rgb);
             #else
-              vec3 seenThere = way.y > 0.0 ? skyColor(way) : mix(skyLow.rgb, groundLight.rgb, smoothstep(0.0, 0.25, -way.y));
+              vec3 seenThere = direction.y > 0.0 ? skyColor(direction)
+                : mix(skyLow.rgb, groundLight.rgb, smoothstep(0.0, 0.25, -direction.y));
             #endif
               light += seenThere * uMaterial[1].rgb * (0.35 + 0.65 * rim) * 1.4;
             #endif
@@ -426,12 +430,12 @@ internal static class ShaderSource
               light += uMaterial[0].rgb;
             #endif
             #ifndef SHORT
-              light = behindMist(light, distance, -toEye.y);
+              light = behindMist(light, distance, -toCamera.y);
             #endif
               result = finish(light, base.a);
             #endif
             #ifdef SHORT
-              result.rgb = behindMist(result.rgb, distance, -toEye.y);
+              result.rgb = behindMist(result.rgb, distance, -toCamera.y);
             #endif
             #ifdef _ALPHAPREMULTIPLY_ON
               result.rgb *= base.a;
@@ -476,8 +480,8 @@ internal static class ShaderSource
           vec4 color = vColor * texture(uMain, vCoordinates);
         #endif
         #ifdef RING
-          vec2 way = vCoordinates - 0.5;
-          float angle = degrees(atan(way.x, way.y));
+          vec2 direction = vCoordinates - 0.5;
+          float angle = degrees(atan(direction.x, direction.y));
           if (mod(angle + 360.0, 360.0) < uMaterial[4].y) discard;
         #endif
         #ifdef GLOW
@@ -502,28 +506,28 @@ internal static class ShaderSource
     /// that other objects hide.
     /// </summary>
     public const string SkyVertex = Frame + """
-        out vec3 vWay;
+        out vec3 vDirection;
         flat out vec3 vHalo;
         flat out vec3 vDisc;
         void main() {
           vec2 place = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2) * 2.0 - 1.0;
           gl_Position = vec4(place, 1.0, 1.0);
           vec4 far = fromClip * gl_Position;
-          vWay = eye.w > 0.5 ? forward.xyz : far.xyz / far.w - eye.xyz;
+          vDirection = camera.w > 0.5 ? forward.xyz : far.xyz / far.w - camera.xyz;
           vHalo = sunLight.rgb * 0.10;
           vDisc = sunLight.rgb * 0.25;
         }
         """;
 
     public const string SkyFragment = Frame + Colors + Sky + """
-        in vec3 vWay;
+        in vec3 vDirection;
         flat in vec3 vHalo;
         flat in vec3 vDisc;
         out vec4 result;
         void main() {
-          vec3 way = normalize(vWay);
-          float near = max(dot(way, -sunWay.xyz), 0.0);
-          result = finish(skyColor(way) + vHalo * pow(near, 24.0) + vDisc * pow(near, 300.0), 1.0);
+          vec3 direction = normalize(vDirection);
+          float near = max(dot(direction, -sunDirection.xyz), 0.0);
+          result = finish(skyColor(direction) + vHalo * pow(near, 24.0) + vDisc * pow(near, 300.0), 1.0);
         }
         """;
 }

@@ -91,7 +91,7 @@ public class BillboardTests
         void AddBoards(SceneBuilder s)
         {
             network = Recorder.Register(BillboardNetwork.SdkClass);
-            s.Object("Eye").Add<Camera>().Object.Tag = Camera.MainTag;
+            s.Object("Camera").Add<Camera>().Object.Tag = Camera.MainTag;
             var canvas = SceneObject.Element("Canvas");
             canvas.Add<Canvas>();
             var button = SceneObject.Element("Button", canvas);

@@ -62,7 +62,7 @@ public class QualityTests
             target = s.Object("Target", at: new Vector3(0, 0, -400)).Transform;
             var rig = s.Object("Rig").Add<CameraMove>();
             rig.target = target;
-            s.Object("Eye", rig.Object).Add<Camera>();
+            s.Object("Camera", rig.Object).Add<Camera>();
             var far = s.Object("Far").Add<RenderDistanceController>();
             far.includeChilds = true;
             tree = s.Object("Tree", far.Object);

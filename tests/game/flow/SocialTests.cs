@@ -45,7 +45,7 @@ public class SocialTests
             var shots = s.Object("Shots").Add<ScreenshotController>();
             shots.screenshotSize = (8, 4);
             shots.screenshotContent = s.Object("Stage");
-            shots.screenshotCamera = s.Object("Eye").Add<Camera>();
+            shots.screenshotCamera = s.Object("Camera").Add<Camera>();
         }).Start();
         var shots = ScreenshotController.Instance!;
         shots.OpenSharePanel();
@@ -89,7 +89,7 @@ public class SocialTests
         run.Load(s =>
         {
             controller = s.Object("Screenshots").Add<ScreenshotController>();
-            var camera = s.Object("Eye", at: new(0, 0, -10)).Add<Camera>();
+            var camera = s.Object("Camera", at: new(0, 0, -10)).Add<Camera>();
             camera.Enabled = false;
             camera.Orthographic = true;
             camera.HalfHeight = 5;

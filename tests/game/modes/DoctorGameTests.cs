@@ -20,7 +20,7 @@ public sealed class DoctorGameTests : IDisposable
         {
             s.Object("Upgrades").Add<CarParameterManager>().priceCurve = Curve.Constant(100);
             game = s.Object("Game").Add<T>();
-            game.camera = s.Object("Eye", at: new(0, 0, -20)).Add<Camera>();
+            game.camera = s.Object("Camera", at: new(0, 0, -20)).Add<Camera>();
             game.camera.Orthographic = true;
             game.camera.HalfHeight = 10;
             game.cursorDepth = s.Object("Depth", at: new(0, 0, 20)).Transform;

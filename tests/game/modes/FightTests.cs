@@ -98,7 +98,7 @@ public class FightTests
     {
         using var run = new FightRun(more: static (s, _) =>
         {
-            s.Object("Eye", s.Object("Follower").Add<CameraMove>().Object).Add<Camera>();
+            s.Object("Camera", s.Object("Follower").Add<CameraMove>().Object).Add<Camera>();
             var rig = s.Object("Rig");
             rig.Add<Rotate>().rotateSpeed = new Vector3(0, 30, 0);
             rig.Get<Rotate>()!.Enabled = false;

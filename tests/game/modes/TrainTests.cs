@@ -92,7 +92,7 @@ public class TrainTests
         run.Load(static s =>
         {
             var rig = s.Object("Rig").Add<TrainCamera>();
-            rig.mainCamera = s.Object("Eye", rig.Object).Add<Camera>();
+            rig.mainCamera = s.Object("Camera", rig.Object).Add<Camera>();
             rig.cameraSettings = [new() { FOV = 50 }];
         });
         run.Step(10);

@@ -43,7 +43,7 @@ public sealed class FollowCameraTests : IDisposable
             _body = _car.Object.Add<Body>();
             _body.UseGravity = false;
             _rig = s.Object("Rig").Add<CameraMove>();
-            s.Object("Eye", _rig.Object, new Vector3(0, 6, 0), new Vector3(90, 0, 0)).Add<Camera>();
+            s.Object("Camera", _rig.Object, new Vector3(0, 6, 0), new Vector3(90, 0, 0)).Add<Camera>();
             _rig.target = _car;
             _rig.targetRigid = _body;
             _rig.deltaVector0 = _rig.deltaVector1 = new Vector3(0, 6, 0);

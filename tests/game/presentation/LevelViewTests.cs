@@ -16,7 +16,7 @@ public sealed class LevelViewTests
         using var flow = new FlowRun(main: s =>
         {
             rig = s.Object("Rig").Add<CameraMove>();
-            s.Object("Eye", rig.Object).Add<Camera>();
+            s.Object("Camera", rig.Object).Add<Camera>();
             Add(s, level).useAfterVehicle = true;
             Add(s, vehicle).itsFromVehicle = true;
         });
@@ -42,7 +42,7 @@ public sealed class LevelViewTests
         using var flow = new FlowRun(main: s =>
         {
             rig = s.Object("Rig").Add<CameraMove>();
-            s.Object("Eye", rig.Object, new Vector3(0, 6, 0)).Add<Camera>();
+            s.Object("Camera", rig.Object, new Vector3(0, 6, 0)).Add<Camera>();
             var settings = s.Object("Settings").Add<CameraParameters>();
             settings.changeCameraDeltaVector0 = true;
             settings.changeWingsuitFinishTargetDeltaOnLose = true;

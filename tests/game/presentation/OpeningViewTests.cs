@@ -15,7 +15,7 @@ public sealed class OpeningViewTests
         using var flow = new FlowRun(main: s =>
         {
             rig = s.Object("Rig").Add<CameraMove>();
-            s.Object("Eye", rig.Object, new Vector3(0, 6, 0)).Add<Camera>();
+            s.Object("Camera", rig.Object, new Vector3(0, 6, 0)).Add<Camera>();
             s.Object("Roster").Add<NewCarCounterManager>();
             view = s.Object("View").Add<CameraPOV>();
             view.myCam = view.Object.Add<Camera>();

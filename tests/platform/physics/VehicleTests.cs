@@ -376,7 +376,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         _world.Ground();
         var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
         car.Interpolation = interpolation;
-        var camera = new SceneObject("Eye").Add<Follower>();
+        var camera = new SceneObject("Camera").Add<Follower>();
         camera.Target = car;
         _world.Seconds(1);
         car.Velocity = new Vector3(0, 0, 30);

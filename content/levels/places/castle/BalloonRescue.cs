@@ -17,7 +17,7 @@ internal static class BalloonRescue
         spring.RestLength = 2;
 
         var end = scene.Add<CutscenesController>();
-        var camera = s.Object("Eye", scene, new Vector3(-5, 12, -8)).Add<Camera>();
+        var camera = s.Object("Camera", scene, new Vector3(-5, 12, -8)).Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = 50;
         camera.Object.Add<CameraMirror>();

@@ -27,7 +27,7 @@ internal static class FilmTrolley
                 new Vector3(x, WheelRadius + 0.15f, z)
             ).Transform,
         ];
-        var camera = s.Put("Eye", FilmCamera, Paints.Gloss, trolley, new Vector3(0, 4.1f, 0));
+        var camera = s.Put("Camera", FilmCamera, Paints.Gloss, trolley, new Vector3(0, 4.1f, 0));
         camera.Add<LookAtTarget>();
 
         var clips = track.Add<ClipPlayer>();

@@ -19,7 +19,7 @@ internal static class Recorder
     {
         var recorder = s.Object("Recorder").Add<SlowMotionCamera>();
         recorder.cameraDeltaDistance = 9;
-        var camera = s.Object("Eye", recorder.Object).Add<Camera>();
+        var camera = s.Object("Camera", recorder.Object).Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = 54;
         camera.Enabled = false;

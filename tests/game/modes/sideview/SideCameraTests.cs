@@ -42,7 +42,7 @@ public sealed class SideCameraTests
                 if (withCar)
                     SideViewRun.AddCar(s, new Vector2(0, 50));
                 var rig = s.Object("Rig", at: new Vector3(0, 50, 0));
-                s.Object("Eye", rig, Near).Add<Camera>();
+                s.Object("Camera", rig, Near).Add<Camera>();
                 view = rig.Add<CameraMove2D>();
                 view.cameraDistance0 = Near;
                 view.cameraDistance1 = Far;

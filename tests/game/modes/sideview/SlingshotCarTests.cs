@@ -87,7 +87,7 @@ public sealed class SlingshotCarTests
             missions.missionsParameters = [new() { rewardValue = 300 }];
             missions.missionTxt = Ui.Element<UiText>(Ui.Canvas("Canvas"), "Mission", Place.Sized(100, 50));
             var rig = s.Object("Rig", at: Rest);
-            var camera = s.Object("Eye", rig, new Vector3(0, 0, -80));
+            var camera = s.Object("Camera", rig, new Vector3(0, 0, -80));
             camera.Tag = Camera.MainTag;
             camera.Add<Camera>();
             var view = rig.Add<CameraMove2D>();
