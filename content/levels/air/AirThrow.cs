@@ -26,6 +26,9 @@ internal sealed class AirThrow : Component
     /// </summary>
     private const float SteeredShare = 0.25f;
 
+    /// <summary>A vehicle that is closer than this to the middle of the course has flown straight on, in metres.</summary>
+    private const float StraightHalfWidth = 1;
+
     /// <summary>Upward speed that the ring adds, in metres per second.</summary>
     public float lift = 2;
 
@@ -83,6 +86,9 @@ internal sealed class AirThrow : Component
 
     /// <summary>True if the player has steered to the side of the course on which the ring hangs.</summary>
     public bool WasSteeredFor { get; private set; }
+
+    /// <summary>True if the player has steered to neither side.</summary>
+    public bool WasPassedStraight { get; private set; }
 
     public static AirThrow Put(SceneBuilder s, SceneObject parent, Vector3 size)
     {
@@ -202,6 +208,7 @@ internal sealed class AirThrow : Component
         var ringSide = Math.Abs(Transform.Position.X);
         WasSteeredFor = side > ringSide * SteeredShare;
         WasPassedOutside = side > ringSide;
+        WasPassedStraight = Math.Abs(flier.X) < StraightHalfWidth;
     }
 
     protected override void FrameStep()

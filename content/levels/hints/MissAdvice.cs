@@ -3,8 +3,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// After a run that ended too short or too low, tells players how to get farther. Players who tried to steer toward a ring but missed it
-/// learn how far to steer. All others learn what would make them fly higher.
+/// After a run that ended too short or too low, tells players what would have helped most in this run. Players who steered but missed
+/// the rings learn how to catch them. Players who flew straight learn to buy upgrades if they can pay for one.
 /// </summary>
 internal sealed class MissAdvice : BoardListener
 {
@@ -19,14 +19,15 @@ internal sealed class MissAdvice : BoardListener
         Object.SetActive(isShort);
         if (!isShort)
             return;
+        var missed = MissedThrows;
         text.LocalizedStringKey =
-            CanBuy ? "upgrades_carry"
-            : Search.First<RingJump>() is { HasJumped: false } ? "aim_door"
-            : MissedThrows is [var missed, ..] all ? SteeringAdvice(all) ?? missed.advice
+            Search.First<RingJump>() is { HasJumped: false } ? "aim_door"
+            : SteeringAdvice(missed) is { } steering ? steering
+            : CanBuy && missed.All(static one => one.WasPassedStraight) ? "upgrades_carry"
+            : missed is [var first, ..] ? first.advice
             : "speed_lifts";
     }
 
-    /// <summary>Whether the player has enough coins for an upgrade. Without an upgrade, the next flight would be just as short.</summary>
     private static bool CanBuy =>
         CarParameterManager.Instance is { } upgrades && CoinsManager.Instance?.CoinsValue >= upgrades.GetCurrentMinUpgradePrice();
 

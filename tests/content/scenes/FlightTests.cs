@@ -651,14 +651,18 @@ public class FlightTests
 
     /// <param name="steered">How far the finger steers, as a fraction of the way to the first ring.</param>
     [Theory]
-    [InlineData(7, 0, "green_rings")]
-    [InlineData(8, 0.45f, "move_farther")]
-    [InlineData(7, 2.5f, "move_less")]
-    public void Advice_says_whether_the_player_steered_too_little_or_too_far(int level, float steered, string advice)
+    [InlineData(7, 0, false, "green_rings")]
+    [InlineData(7, 0, true, "upgrades_carry")]
+    [InlineData(8, 0.45f, true, "move_farther")]
+    [InlineData(7, 2.5f, true, "move_less")]
+    [InlineData(7, -1, true, "green_rings")]
+    public void Advice_after_missed_rings_depends_on_how_the_player_steered(int level, float steered, bool canBuy, string advice)
     {
         var upgrades = 3 * level / 2 + 2;
         using var run = Start(level, upgrades);
         CarParameterManager.Instance!.ChangeTiresVal(upgrades);
+        if (canBuy)
+            CoinsManager.Instance!.AddCoins(100_000, false, false);
         Jump(run);
         // Let rings have no effect on the flight, so that the vehicle always misses the target.
         foreach (var ring in Search.All<AirThrow>())
