@@ -267,12 +267,13 @@ internal static class WaterLooks
     /// </summary>
     public static ParticleSystem Shower(SceneObject owner)
     {
-        var spray = WithBurst(46, Make(owner, Spray, 46, Color.Hex("E4F8FF"), new()
+        // Few and small drops, so that the target stays visible.
+        var spray = WithBurst(30, Make(owner, Spray, 30, Color.Hex("E4F8FF"), new()
         {
             Clear = BeforeVehicle,
-            Life = (0.2f, 0.42f),
+            Life = (0.2f, 0.34f),
             Speed = (8, 17),
-            Size = (0.5f, 1.3f),
+            Size = (0.3f, 0.7f),
             SizeOverLife = Curve.Line(0, 0.6f, 1, 1.6f),
             Gravity = 1.2f,
             Drag = 1.5f,

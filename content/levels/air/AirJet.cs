@@ -8,6 +8,9 @@ internal static class AirJet
     /// <summary>Distance to each side of the middle in which the jet lifts a vehicle, in metres.</summary>
     private const float Reach = 3.5f;
 
+    /// <summary>Size of the ring on a small jet, as a fraction of the ring on a large one.</summary>
+    private const float SmallRing = 0.85f;
+
     private const float Height = 46;
     private const int Worth = 100;
 
@@ -15,10 +18,10 @@ internal static class AirJet
     /// Shape of the water column: its radius, and the height relative to the flight path at which it has this radius, in metres. It begins
     /// below the ground.
     /// </summary>
-    private static readonly Vector2[] ColumnProfile = [new(1.5f, -36), new(1.7f, -8), new(2.1f, -3.5f), new(3, -1.5f)];
+    private static readonly Vector2[] ColumnProfile = [new(1.1f, -36), new(1.3f, -9), new(1.6f, -5.5f), new(2.1f, -4.1f)];
 
-    /// <summary>Height of the foam relative to the flight path, in metres. It stays below the target.</summary>
-    private const float FoamHeight = -1.6f;
+    /// <summary>Height of the foam relative to the flight path, in metres. It stays below the ring, so that the target can be seen.</summary>
+    private const float FoamHeight = -4.2f;
 
     /// <summary>
     /// If a vehicle will miss the jet, the water sinks this long before the vehicle passes, in seconds. Otherwise the vehicle would seem to
@@ -70,6 +73,7 @@ internal static class AirJet
         dance.reach = new Vector3(0, 0.7f, 0);
         dance.period = 0.5f;
         var pass = AirThrow.Put(s, jet, new Vector3(2 * Reach, Height, 3));
+        AddRing(s, pass, share < 1 ? SmallRing : 1);
         pass.lift = 8;
         pass.push = 0.05f;
         pass.strength = share;
@@ -78,6 +82,14 @@ internal static class AirJet
         pass.AddRush(s, Color.White, Width);
         WaterLooks.Shower(s.Object("Shower", pass.rush!.Object)).Object.Add<LensWetter>();
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+    }
+
+    /// <summary>Adds a ring on top of the jet. The water alone is hard to see behind the vehicle.</summary>
+    private static void AddRing(SceneBuilder s, AirThrow pass, float size)
+    {
+        var ring = s.Put("Rim", AirThings.Ring, Paints.Gloss, pass.Object, default, default, size);
+        pass.AddRing(s, ring, Palette.Pink, AirRing.Radius);
+        AirRing.AddLift(s, pass, ring);
     }
 
     /// <summary>The water column. Its v texture coordinate follows the water's path, so that the texture can flow along it.</summary>
@@ -115,12 +127,12 @@ internal static class AirJet
         const int arcs = 9;
         const int parts = 7;
         var mesh = new MeshBuilder(194) { Variation = 0.02f };
-        mesh.Paint(Palette.White).Blob(new(0, 0.9f, 0), new Vector3(2.1f, 1.5f, 2.1f), 0.04f, 2);
+        mesh.Paint(Palette.White).Blob(new(0, 0.2f, 0), new Vector3(1.7f, 0.8f, 1.7f), 0.04f, 2);
         for (var arc = 0; arc < arcs; arc++)
         {
             var (sin, cos) = MathF.SinCos(arc * MathF.Tau / arcs);
-            var arcReach = 3 + arc % 3 * 0.6f;
-            var rise = 3.4f + arc * 4 % 3;
+            var arcReach = 1.8f + arc % 3 * 0.4f;
+            var rise = 1.6f + arc * 4 % 3 * 0.5f;
             for (var i = 0; i < parts; i++)
             {
                 var part = (i + 1f) / parts;
@@ -128,7 +140,7 @@ internal static class AirJet
                 mesh.Paint(Color.Lerp(Palette.White, Color.Hex("4CC4FF"), part))
                     .Blob(
                         new(cos * outward, rise * part * (1.7f - 1.9f * part), sin * outward),
-                        Maths.Lerp(1.15f, 0.2f, part),
+                        Maths.Lerp(0.7f, 0.15f, part),
                         0.04f,
                         part < 0.6f ? 2 : 1
                     );
