@@ -376,10 +376,11 @@ internal abstract partial class Course(string name)
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
 
     /// <summary>Adds the trigger below the ground that ends the run of a vehicle that falls off.</summary>
-    internal static void AddWorldEnd(SceneBuilder s)
+    /// <param name="lower">How much farther than usual a vehicle can fall, in metres.</param>
+    internal static void AddWorldEnd(SceneBuilder s, float lower = 0)
     {
         var end = s.Object("WorldEnd").Add<BoxCollider>();
-        end.Center = new Vector3(0, -50, 400);
+        end.Center = new Vector3(0, -50 - lower, 400);
         end.Size = new Vector3(8000, 40, 8000);
         end.IsTrigger = true;
         end.Object.Add<TriggerReset>();

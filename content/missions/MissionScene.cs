@@ -10,6 +10,12 @@ internal static class MissionScene
 
     private const float Lip = 10;
 
+    /// <summary>
+    /// How much farther than in other scenes a vehicle falls until the run ends, in metres. Meanwhile the player reads by how much it
+    /// missed.
+    /// </summary>
+    private const float FallTextRoom = 40;
+
     private static readonly Daylight Light = Daylight.Dusk;
 
     private static readonly RampLine Line = new() { Pad = 16, Length = 62, Drop = 21, Kicker = 26, KickerAngle = 0, Lip = Lip };
@@ -22,7 +28,7 @@ internal static class MissionScene
     {
         AddStart(s);
         AddSky(s, s.Object("Scenery"));
-        Course.AddWorldEnd(s);
+        Course.AddWorldEnd(s, FallTextRoom);
         DrawnRamp.Build(s, new Vector3(0, Lip, 0), CourseLook.Bright);
         AddMissions(s);
         s.Object("DrawingCamera").Add<DrawingCamera>();

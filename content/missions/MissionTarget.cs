@@ -47,7 +47,10 @@ internal sealed class MissionTarget : Component
     protected override void FrameStep()
     {
         var at = RagdollController.Ins is { ragdollEnabled: true } flier ? flier.position : RearWheelDrive.WorldPos;
-        if (!missed.Enabled || !GameManager.inGameplay || at.Z < Transform.Position.Z + MissedDistance)
+        var isPast = at.Z > Transform.Position.Z + MissedDistance;
+        // A vehicle that is below the target and below the island, where the slope begins, has fallen short.
+        var hasFallen = at.Y < Math.Min(Transform.Position.Y, 0);
+        if (!missed.Enabled || !GameManager.inGameplay || !isPast && !hasFallen)
             return;
         var miss = Bullseye.MissOf(Transform, at);
         Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss), MissReason.MetresOf(miss));

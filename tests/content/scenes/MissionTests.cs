@@ -22,6 +22,10 @@ public sealed class MissionTests
         GameManager.liveOps = true;
         run.Load("Main");
         Play(run, slope: -0.6f);
+        // Tell the player by how much the vehicle missed before the mission starts again.
+        Assert.True(run.StepUntil(static () => Search.First<TargetTitle>() is { title.Active: true }, seconds: 20));
+        run.Step(60);
+        Assert.True(GameManager.inGameplay);
         Assert.True(run.StepUntil(static () => !GameManager.inGameplay, seconds: 20));
         run.Pointer.Up();
         Assert.Equal(0, Preferences.Get("lomi", 0));
