@@ -41,6 +41,9 @@ internal sealed class FartherLesson : Component
     private bool _wasTold;
     private bool _hasLooked;
 
+    /// <summary>The thing that the vehicle was about to miss when the lesson began. Null if it doesn't push the vehicle.</summary>
+    private AirThrow? _missed;
+
     public bool IsNow => _timeLeft > 0;
 
     protected override void FrameStep()
@@ -51,6 +54,7 @@ internal sealed class FartherLesson : Component
             _timeLeft = 0;
             _wasTold = false;
             _hasLooked = false;
+            _missed = null;
             _things.Clear();
             _rings.Clear();
             return;
@@ -61,7 +65,8 @@ internal sealed class FartherLesson : Component
             Search.All(_things);
             Search.All(_rings);
         }
-        _timeLeft -= Time.Delta;
+        // The vehicle has caught it after all.
+        _timeLeft = _missed.OrNone() is { HasThrown: true } ? 0 : _timeLeft - Time.Delta;
         _still = !PlayerInput.AnyHeld || Math.Abs(PlayerInput.PointerMovement.X) > MaxTremble ? 0 : _still + Time.Delta;
         if (
             _wasTold
@@ -83,20 +88,23 @@ internal sealed class FartherLesson : Component
         var isShort = false;
         var isMet = false;
         foreach (var thing in _things)
-            Look(thing.Transform.Position);
+            if (Look(thing.Transform.Position))
+                _missed = thing;
         // Also check the rings that don't push the vehicle but take it to another place. They are not in `_things`.
         foreach (var ring in _rings)
             Look(ring.Transform.Position);
         return isShort && !isMet;
 
-        void Look(Vector3 at)
+        bool Look(Vector3 at)
         {
             if (at.Z < body.Position.Z || at.Z > body.Position.Z + LookAhead * body.Velocity.Z)
-                return;
+                return false;
             var side = Math.Sign(at.X);
             var passes = hand.PassesAt(at.Z);
             isMet |= Math.Abs(at.X - passes) < HitDistance;
-            isShort |= passes * side > MinSteering && passes * side < at.X * side;
+            var fallsShort = passes * side > MinSteering && passes * side < at.X * side;
+            isShort |= fallsShort;
+            return fallsShort;
         }
     }
 }
