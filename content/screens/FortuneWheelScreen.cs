@@ -55,7 +55,7 @@ internal static class FortuneWheelScreen
         [
             ScreenLook.Text(go.Object, "Free", Place.Fill(new Padding(30, 30, 16, 30)), "free_spin", 80, outline: 9).Object,
         ];
-        var paid = Ui.Group(go.Object, "Video", Place.Fill());
+        var paid = Sheet.Look(go.Object, "Video", ScreenLook.Offer);
         Sheet.Film(paid, Place.Left(34, 6, 104, 104));
         ScreenLook.Text(paid, "Text", Place.Fill(new Padding(150, 30, 16, 30)), "spin", 84, outline: 9);
         popup.videoEnableContent = [paid];

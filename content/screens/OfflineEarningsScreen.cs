@@ -19,7 +19,7 @@ internal static class OfflineEarningsScreen
         earnings.multiplierIndicator = dial;
         earnings.multiplierTxt = MultiplierDial.AddPlain(dial);
 
-        var video = Ui.Button(card, "Multiply", Place.Bottom(0, 290, 620, 180), ScreenLook.Key(ScreenLook.Sun));
+        var video = Ui.Button(card, "Multiply", Place.Bottom(0, 290, 620, 180), ScreenLook.Key(ScreenLook.Offer));
         Sheet.Film(video.Object, Place.Left(30, 6, 96, 96));
         earnings.videoRewardTxt = dial.rewardValueText = Sheet.Sum(video.Object, Place.Fill(new Padding(130, 30, 10, 24)), 80);
         video.OnClick.Bind(earnings, static e => e.ButtonWatchAd());

@@ -122,10 +122,10 @@ internal static class Sheet
         return mark;
     }
 
-    /// <summary>A yellow button with a film icon, for offers for which the player watches a video.</summary>
+    /// <summary>A plain button with a film icon, for offers for which the player watches a video.</summary>
     public static Button VideoButton(SceneObject parent, string name, Place place, string key)
     {
-        var button = Ui.Button(parent, name, place, ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });
+        var button = Ui.Button(parent, name, place, ScreenLook.Key(ScreenLook.Offer) with { Radius = 34, Shine = Color.Clear });
         Film(button.Object, Place.Left(16, 5, 58, 58));
         ScreenLook.Text(button.Object, "Text", Place.Fill(new Padding(80, 16, 8, 18)), key, 46, outline: 5);
         return button;

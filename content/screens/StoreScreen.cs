@@ -87,7 +87,7 @@ internal static class StoreScreen
         amount.Above<LayoutGroup>()!.Alignment = Alignment.MiddleLeft;
         amount.Color = ScreenLook.SunLight;
         var price = Place.Right(34, 4, 270, 120);
-        var free = Ui.Box(tile, "Free", price, ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });
+        var free = Ui.Box(tile, "Free", price, ScreenLook.Key(ScreenLook.Offer) with { Radius = 34, Shine = Color.Clear });
         free.TakesPointer = false;
         Sheet.Film(free.Object, Place.Left(18, 5, 66, 66));
         ScreenLook.Text(free.Object, "Text", Place.Fill(new Padding(92, 16, 8, 18)), "free", 50, outline: 5);

@@ -91,7 +91,7 @@ internal static class RaceResultScreen
         page.multiplierIndicator = MultiplierDial.Build(screen, Place.Bottom(0, 545, 640, 330));
         var dial = ScreenLook.Slide(page.multiplierIndicator.Object, GuiRectAnim.AnimDirection.left);
 
-        var video = Ui.Button(screen, "Multiply", Place.Bottom(0, 345, 700, 180), ScreenLook.Key(ScreenLook.Sun));
+        var video = Ui.Button(screen, "Multiply", Place.Bottom(0, 345, 700, 180), ScreenLook.Key(ScreenLook.Offer));
         offer.film = Sheet.Film(video.Object, Place.Left(34, 5, 92, 92));
         page.coinsVideoRewardTxt = ScreenLook.Number(video.Object, "Amount", Place.Fill(new Padding(136, 190, 10, 24)), 80, outline: 9);
         page.coinsVideoMultiplierTxt = ScreenLook.Number(video.Object, "Times", Place.Right(30, 5, 150, 110), 66, outline: 8);

@@ -8,10 +8,10 @@ internal static class BonusPayment
 {
     public static void Build<T>(SceneObject screen, T page, Action<T> multiply) where T : LiveOpsPage<T>
     {
-        var video = Ui.Button(screen, "Multiply", Place.Bottom(0, 400, 640, 190), ScreenLook.Key(ScreenLook.Sun));
-        Sheet.Film(video.Object, Place.Left(28, 6, 100, 100));
-        page.videoMultiplierTxt = ScreenLook.Number(video.Object, "Times", Place.TopRight(-30, -34, 130, 90), 72, outline: 10);
-        page.videoRewardTxt = Sheet.Sum(video.Object, Place.Fill(new Padding(130, 30, 10, 24)), 84);
+        var video = Ui.Button(screen, "Multiply", Place.Bottom(0, 380, 480, 130), ScreenLook.Key(ScreenLook.Offer));
+        Sheet.Film(video.Object, Place.Left(30, 6, 62, 62));
+        page.videoMultiplierTxt = ScreenLook.Number(video.Object, "Times", Place.TopRight(-30, -30, 100, 70), 52, outline: 8);
+        page.videoRewardTxt = Sheet.Sum(video.Object, Place.Fill(new Padding(100, 30, 10, 24)), 56);
         video.OnClick.Bind(page, multiply);
         page.videoButtonAnim = ScreenLook.Slide(video.Object, GuiRectAnim.AnimDirection.right);
 

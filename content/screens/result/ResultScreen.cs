@@ -12,7 +12,7 @@ internal static class ResultScreen
     private const float SumHeight = 146;
 
     /// <summary>Scale of the dial. It is less than 1, to leave space for the vehicle or the winner above it.</summary>
-    private const float DialScale = 0.86f;
+    private const float DialScale = 0.7f;
 
     private static readonly BoxStyle RowStyle = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
 
@@ -62,7 +62,7 @@ internal static class ResultScreen
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 160, 1080, 560));
         addHead(sums, page);
         // A dial with a needle is round and leaves the upper corners of its panel empty, so the sums beside it can be lower.
-        var height = dial == null ? 610 : 790;
+        var height = dial == null ? 510 : 790;
         (page.rewardAnim, page.rewardTxt) = AddSum(screen, "Reward", -1, height, "reward");
         (page.bonusAnim, page.bonusTxt) = AddSum(screen, "Bonus", 1, height, "bonus");
         page.bonusObjects = [AddShareOfVehicle(page.bonusAnim.Object)];
@@ -125,7 +125,7 @@ internal static class ResultScreen
     public static void AddGems(BoardAnim board)
     {
         var page = board.Get<ResultScreenManager>()!;
-        var row = Ui.Box(board.Object, "Gems", Place.Bottom(-SumOffset, 610 + SumHeight + 16, SumWidth, 84), RowStyle).Object;
+        var row = Ui.Box(board.Object, "Gems", Place.Bottom(-SumOffset, 510 + SumHeight + 16, SumWidth, 84), RowStyle).Object;
         page.rewardGemsTxt = Sheet.Sum(row, Place.Fill(), 50, ToolIcons.Gem);
         page.rewardGemsAnim = HiddenPanel(row, GuiRectAnim.AnimDirection.left);
     }
@@ -155,18 +155,18 @@ internal static class ResultScreen
     private static void AddOffer(SceneObject screen, ResultScreenManager page, Func<SceneObject, Place, MultiplierIndicator> buildDial)
     {
         var offer = screen.Add<VideoOffer>();
-        var dial = buildDial(screen, Place.Bottom(0, 490, 640, 330));
+        var dial = buildDial(screen, Place.Bottom(0, 440, 640, 330));
         dial.Transform.LocalScale = new Vector3(DialScale, DialScale, 1);
         page.multiplierIndicator = dial;
         page.videoMultiplierTxt = MultiplierDial.AddPlain(dial);
         page.multiplierContentAnim = HiddenPanel(dial.Object, GuiRectAnim.AnimDirection.left);
 
-        var button = Ui.Button(screen, "Multiply", Place.Bottom(0, 326, 620, 158), ScreenLook.Key(ScreenLook.Sun));
+        var button = Ui.Button(screen, "Multiply", Place.Bottom(0, 326, 440, 118), ScreenLook.Key(ScreenLook.Offer));
         var content = Ui.Row(button.Object, "Content", Place.Fill(new Padding(30, 30, 10, 24)), spacing: 18);
         content.ChildWidth = content.ChildHeight = ChildSize.Preferred;
-        offer.film = Sheet.Film(content.Object, Place.Sized(88, 88));
-        var amount = ScreenLook.Number(content.Object, "Amount", Place.Sized(400, 110), 78, outline: 8);
-        AddCoin(content.Object, Place.Sized(88, 88));
+        offer.film = Sheet.Film(content.Object, Place.Sized(58, 58));
+        var amount = ScreenLook.Number(content.Object, "Amount", Place.Sized(300, 80), 54, outline: 6);
+        AddCoin(content.Object, Place.Sized(58, 58));
         page.videoRewardTxt = dial.rewardValueText = amount;
         page.videoButtonAnim = HiddenPanel(button.Object, GuiRectAnim.AnimDirection.right);
         button.OnClick.Bind(page, static p => p.ButtonVideoAd());
@@ -212,8 +212,7 @@ internal static class ResultScreen
     }
 
     /// <summary>
-    /// Adds the video icon to the button for the next level if that level costs a video. The button is then yellow,
-    /// like all buttons with this icon.
+    /// Adds the video icon to the button for the next level if that level costs a video. The button is then yellow.
     /// </summary>
     private static SceneObject AddFilm(Button next, ResultScreenManager page)
     {
