@@ -20,7 +20,7 @@ internal static class ScreenLook
     public static readonly Color Green = Color.Hex("#3DBB4A");
     public static readonly Color Blue = Color.Hex("#2F86E0");
 
-    /// <summary>Colour of offers that cost a video. It is dull, so that players first see the buttons that lead on without a video.</summary>
+    /// <summary>Colour of offers that cost a video. It is dull, so that players first see the buttons that need no video.</summary>
     public static readonly Color Offer = Color.Hex("#34507F");
 
     public static readonly BoxStyle Pill = new() { Fill = Panel, Radius = BoxStyle.Round };

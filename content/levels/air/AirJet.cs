@@ -20,7 +20,7 @@ internal static class AirJet
     /// </summary>
     private static readonly Vector2[] ColumnProfile = [new(1.1f, -36), new(1.3f, -9), new(1.6f, -5.5f), new(2.1f, -4.1f)];
 
-    /// <summary>Height of the foam relative to the flight path, in metres. It stays below the ring, so that the target can be seen.</summary>
+    /// <summary>Height of the foam relative to the flight path, in metres. The foam stays below the ring and so below the target.</summary>
     private const float FoamHeight = -4.2f;
 
     /// <summary>
