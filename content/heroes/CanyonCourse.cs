@@ -7,6 +7,21 @@ internal sealed class CanyonCourse() : Course("Canyon")
     private const float CliffEdge = -4;
     private const float LayerHeight = 9;
 
+    /// <summary>
+    /// Speed and sink rate by upgrade level. Each level of the game uses one more of these steps than the level before: with the later
+    /// steps a hero would fly over its target.
+    /// </summary>
+    private static readonly (float Level, float Speed, float Sink)[] Glide =
+    [
+        (0, 26, 6.2f),
+        (4, 31, 4.2f),
+        (12, 34, 3.4f),
+        (20, 36, 2.8f),
+        (30, 37.7f, 2.6f),
+        (40, 39.3f, 2.4f),
+        (50, 41, 2.2f),
+    ];
+
     private static readonly Color[] Layers =
     [
         Color.Hex("C49AE6"),
@@ -17,7 +32,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         Color.Hex("9A6AD4"),
     ];
 
-    public override float[] Targets => [168, 350, 455, 490, 520, 550];
+    public override float[] Targets => [226, 360, 450, 490, 520, 550];
 
     public override Daylight Light => Daylight.Noon;
 
@@ -136,7 +151,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         TakeOff.HangFirstCoins(s, scenery, Top);
         new HeroFlightPath(First: 30, Spacing: 32, Sideways: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
-        FlightStrength.Put(s, (0, 25, 7), (4, 30, 5.2f), (12, 34, 3.4f), (20, 36, 2.8f), (50, 41, 2.2f), (200, 48, 1.6f));
+        FlightStrength.Put(s, Glide[..(LevelVersion + 2)]);
     }
 
     /// <summary>A natural arch across the canyon.</summary>

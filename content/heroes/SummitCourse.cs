@@ -12,6 +12,21 @@ internal sealed class SummitCourse() : Course("Summit")
     /// <summary>Heights of the slope in metres, one ground tile apart. It begins steep and ends level with the valley.</summary>
     private static readonly float[] Slope = [78, 53, 30, 11, 0];
 
+    /// <summary>
+    /// Speed and sink rate by upgrade level. Each level of the game uses one more of these steps than the level before: with the later
+    /// steps a hero would fly over its target.
+    /// </summary>
+    private static readonly (float Level, float Speed, float Sink)[] Glide =
+    [
+        (0, 26, 7.6f),
+        (4, 33, 5.8f),
+        (13, 36.2f, 4.5f),
+        (21, 38.2f, 4),
+        (27, 39.2f, 3.8f),
+        (31, 39.8f, 3.7f),
+        (35, 40.5f, 3.6f),
+    ];
+
     private static readonly Color Ice = Color.Hex("BFE3F7");
     private static readonly Color Sunlit = Color.Hex("D4E6FF");
     private static readonly Color Shade = Color.Hex("6BA6F6");
@@ -195,7 +210,7 @@ internal sealed class SummitCourse() : Course("Summit")
             BeginsInMiddle = true,
             CoinsOnlyDistance = 120,
         }.Build(s, Top, Targets[LevelVersion]);
-        FlightStrength.Put(s, (0, 26, 7.6f), (4, 33, 5.8f), (12, 36, 4.6f), (20, 38, 4), (50, 43, 3.2f), (200, 52, 2.4f));
+        FlightStrength.Put(s, Glide[..(LevelVersion + 2)]);
     }
 
     /// <summary>The mat on which the hero waits, in the colours of the slope's track.</summary>
