@@ -10,18 +10,13 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private const float BoardLength = 12;
 
     /// <summary>
-    /// Strength of the jump and the flight by the fraction of upgrades bought. The first upgrades add the most.
+    /// Strength of the jump and the flight by the fraction of upgrades bought. Each level of the game uses one more of these steps than the
+    /// level before: with the later steps a hero would fly over its target.
     /// </summary>
-    private static readonly Curve StrengthByUpgrades =
-        Curve.Lines((0, 0.05f), (0.02f, 0.3f), (0.05f, 0.5f), (0.08f, 0.62f), (0.25f, 0.75f), (1, 1));
+    private static readonly (float Bought, float Strength)[] StrengthByUpgrades =
+        [(0, 0.05f), (0.025f, 0.45f), (0.065f, 0.66f), (0.105f, 0.75f)];
 
-    /// <summary>
-    /// Number of upgrades that players usually buy per level. In later levels, only upgrades beyond the usual number make the hero
-    /// stronger.
-    /// </summary>
-    private const float UsualUpgrades = 5;
-
-    public override float[] Targets => [195, 310, 405, 450, 490, 530];
+    public override float[] Targets => [195, 310, 445, 530, 480, 480];
 
     public override Daylight Light => Daylight.Dusk;
 
@@ -85,7 +80,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         {
             LeftDepth = 5,
             BeginsInMiddle = true,
-            SpacingGrowth = 0.12f,
+            SpacingGrowth = 0.35f,
             CoinsOnlyDistance = 100,
         }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
@@ -93,9 +88,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
             .WithoutShadow();
         s.Put("Lanes", s.Shared("mesh run-up lanes", Lanes), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
-        launch.minUpgradeLvl = UsualUpgrades * LevelVersion;
         launch.maxUpgradeLvl = CarParameterManager.MaxEngineUpgradesLevels;
-        launch.curve = StrengthByUpgrades;
+        launch.curve = Curve.Lines([.. StrengthByUpgrades.Take(LevelVersion + 2)]);
         launch.startVelocityMin = new Vector3(0, 5, 18);
         launch.startVelocityMax = new Vector3(0, 7, 34);
         launch.flyingVelocityMin = new Vector3(0, 4, 5) * Hero.Mass;

@@ -197,28 +197,18 @@ public class HeroTests
         }
     }
 
-    /// <summary>Too many upgrades must never make a target impossible to hit. For strong heroes a hint says when to let go.</summary>
+    /// <summary>Buying more upgrades must never lose a level that was won with fewer.</summary>
     [Theory]
     [InlineData("Elmaric", 8)]
     [InlineData("Elmaric", 199)]
+    [InlineData("Gostrel", 8)]
     [InlineData("Gostrel", 199)]
+    [InlineData("Sarvedel", 8)]
     [InlineData("Sarvedel", 199)]
-    public void Strong_hero_hits_the_target_when_the_player_lets_go_on_the_hint(string edition, int upgrades)
+    public void Strong_hero_hits_the_target_if_the_finger_stays_down(string edition, int upgrades)
     {
         using var run = Begin(edition, upgrades);
-        var dive = Search.First<TargetDive>()!;
-        while (!RagdollController.firstHitDone && !GameManager.win)
-        {
-            if (dive.IsToLetGo == PlayerInput.PointerHeld)
-            {
-                if (dive.IsToLetGo)
-                    run.Pointer.Up();
-                else
-                    run.Pointer.Down(540, 900);
-            }
-            run.Step(10);
-        }
-        Assert.True(run.StepUntil(static () => GameManager.win, seconds: 1));
+        Assert.True(run.StepUntil(static () => GameManager.win, seconds: 30));
     }
 
     [Theory]
@@ -231,7 +221,11 @@ public class HeroTests
     public void The_hint_to_let_go_leaves_time_to_react_and_does_not_flicker(string edition, double reaction)
     {
         using var run = Begin(edition, upgrades: 199);
+        var hero = Search.First<RagdollController>()!;
         var dive = Search.First<TargetDive>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 60, seconds: 30));
+        // Puts the hero so high that he would fly over the target.
+        hero.Get<Body>()!.Position += new Vector3(0, 25, 0);
         Assert.True(run.StepUntil(() => dive.IsToLetGo, seconds: 30));
         Assert.False(run.StepUntil(() => !dive.IsToLetGo, reaction));
         run.Pointer.Up();

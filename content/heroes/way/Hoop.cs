@@ -84,7 +84,7 @@ internal sealed class Hoop : Component
         turn.angleSpeed = 1.5f;
         var pass = AirThrow.Put(s, place, new Vector3(2 * Radius + ExtraWidth, 2 * Radius + ExtraHeight, 2));
         pass.Transform.LocalPosition = new Vector3(0, ExtraHeight / 2, 0);
-        pass.lift = share * (isLow ? 7 : 3);
+        pass.lift = share * (isLow ? 3 : 1.2f);
         pass.push = share * (isLow ? 0.14f : 0.08f);
         pass.rim = seen;
         if (isLow)
