@@ -68,7 +68,8 @@ internal static class ClinicAccess
     private static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // The result page is added to the screen itself and not to a panel inside it, because only the screen is active from the start.
+        // Add the result page to the screen and not to a panel inside it: the game doesn't find components of objects that were never
+        // active.
         var page = screen.Add<BonusLevelResultPage>();
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 190, 1080, 220));
         page.boardAnim = ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up);

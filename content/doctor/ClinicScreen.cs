@@ -45,9 +45,7 @@ internal static class ClinicScreen
         manager.patienceBarAnimation = Treatment.Pulse(bar, Curve.Lines((0, 1), (0.12f, 1.05f), (0.3f, 1)), 0.6f);
     }
 
-    /// <summary>
-    /// Draws the bar that shows the patient's patience as a texture, because a partly filled image would cut off the bar's end.
-    /// </summary>
+    /// <summary>Draws the full patience bar. The screen shows less and less of it while the patient waits.</summary>
     private static Sprite PatiencePicture(Color color) => ContentStore.Shared($"patience {color}", () =>
     {
         const int width = 280;
@@ -103,9 +101,7 @@ internal static class ClinicScreen
         return label;
     }
 
-    /// <summary>
-    /// Adds the buttons with which players choose a tool. They belong to the clinic, because runs with a vehicle have no such choice.
-    /// </summary>
+    /// <summary>Adds the buttons with which players choose a tool.</summary>
     /// <param name="needsVideos">True if the better tools are locked until the player watches a video.</param>
     public static ToolButtons BuildTools(bool needsVideos)
     {

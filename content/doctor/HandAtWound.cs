@@ -11,7 +11,7 @@ internal sealed class HandAtWound : Component
         {
             if (target.progress >= 1 || !target.Object.Active)
                 continue;
-            // The tool is drawn above the finger, so the finger has to press below the wound.
+            // The tool is higher on the screen than the finger that moves it, so players have to press below the wound.
             var place = MiniGameManager.WorldToCanvasPosition(
                 (RectTransform)canvas.Transform,
                 game.camera,

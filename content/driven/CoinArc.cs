@@ -18,8 +18,8 @@ internal sealed class CoinArc : Component
     private const float BeforeTarget = 14;
 
     /// <summary>
-    /// Distance from the coins to the ring beside them, in metres. Only players who steer to the ring get its push, so the predicted flight
-    /// stays right for all others.
+    /// Sideways distance from the coins to a ring that speeds up vehicles, in metres. The ring would change the flight that the player has
+    /// planned, so it only affects vehicles that are steered to it.
     /// </summary>
     private const float RingOffset = 4;
 

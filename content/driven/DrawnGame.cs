@@ -66,8 +66,8 @@ internal static class DrawnGame
     }
 
     /// <summary>
-    /// Called when the player touches the screen beside the drawing sheet. The touch starts the run only if the player has added to the
-    /// drawing, because the first touch may just have missed the sheet.
+    /// Called when the player touches the screen beside the drawing sheet. If the sheet is open, the touch starts the run only after the
+    /// player has added to the drawing. Before that, he probably wanted to draw and missed the sheet.
     /// </summary>
     private static void Begin()
     {
@@ -103,7 +103,8 @@ internal static class DrawnGame
         Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
         draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];
-        // After the first run, the button that opens the drawing sheet appears as soon as the player has touched an upgrade.
+        // After the first run, `LineCreator` shows these titles as soon as the player has touched an upgrade. Show the button at that
+        // moment, too.
         lines.tabletButtonTitlesAnim = lines.tabletButtonAnim;
         Sheet.CloseButton(tablet, Place.TopRight(-12, -34, 110, 110)).OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.Object.Add<TabletIntro>().lines = lines;

@@ -33,7 +33,9 @@ internal abstract class EditionCourse(string name) : Course(name)
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates);
 
-    /// <summary>Makes the obstacle below the target that stops vehicles: a few rows of things with a soft layer behind them.</summary>
+    /// <summary>
+    /// Makes the obstacle for vehicles that fall short of the target: a few rows of things with a soft layer behind them.
+    /// </summary>
     protected Stack Pile(Heap things, SoftLayer behind, int rows = 2) => Pile(things) with { Rows = rows, Behind = behind.Put };
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal) => LayHeaps(s, goal, HeapsFrom);
@@ -85,7 +87,7 @@ internal abstract class EditionCourse(string name) : Course(name)
     /// <summary>Puts the things that only this edition has along the whole flight, some on the left and some on the right.</summary>
     /// <param name="put">A function that puts one thing. Its arguments are the scene, the thing's place and the thing's number.</param>
     /// <param name="sink">
-    /// How much height a slowly flying vehicle loses per metre. 0 stands for a vehicle that is thrown and falls in an arc.
+    /// Height that a gliding vehicle loses per metre of distance. 0 if the vehicle flies in an arc instead of gliding.
     /// </param>
     protected void HangAlong(SceneBuilder s, Spacing places, Action<SceneBuilder, SceneObject, int> put, float sink = 0)
     {

@@ -6,14 +6,11 @@ namespace GameContent;
 /// </summary>
 internal static class FollowMotion
 {
-    /// <summary>
-    /// Returns how far the thing is from the place to which the finger leads after the given number of seconds, in metres.
-    /// </summary>
-    /// <param name="left">Distance left to where the finger leads, in metres.</param>
-    /// <param name="speed">Speed toward the place to which the finger leads, in metres per second.</param>
+    /// <summary>Predicts the thing's distance from the finger after the given time, in metres.</summary>
+    /// <param name="left">Current distance from the finger, in metres.</param>
+    /// <param name="speed">Current speed toward the finger, in metres per second.</param>
     /// <param name="grip">
-    /// How closely the thing follows the finger. For each metre that is left, the thing should move at half this value, in metres per
-    /// second. The higher the value, the sooner it gets there.
+    /// How fast the thing reaches the speed that it should have, per second. For each metre of distance, it should move at half this value.
     /// </param>
     public static float LeftIn(float seconds, float left, float speed, float grip)
     {

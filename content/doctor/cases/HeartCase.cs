@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Two patients whose hearts have stopped. One gets electric shocks, the other a jump start, as a car does.</summary>
+/// <summary>
+/// Two patients whose hearts have stopped. One is treated with a defibrillator, the other with jumper cables, like a car with a flat
+/// battery.
+/// </summary>
 internal static class HeartCase
 {
     private const float BodyScale = 0.8f;
@@ -9,7 +12,7 @@ internal static class HeartCase
     private static readonly Vector3 BodyPlace = new(0, -3.9f, 0);
     private static readonly Vector3 DevicePlace = new(0, -8.7f, -2);
 
-    // Where the defibrillator is after it has slid into view, relative to its rail.
+    // Where the defibrillator stops after it has slid into view, relative to its parent object.
     private static readonly Vector3 SlideEnd = new(0, -11.3f, 22.91998f);
 
     public static MiniGameBase BuildShocks(SceneBuilder s, Clinic.ClinicCamera camera)
@@ -78,8 +81,8 @@ internal static class HeartCase
         var monitor = s.Object("Monitor", treatment.Root, new Vector3(0, 7.2f, -3.6f));
         s.Put("Front", MonitorArt.Front, Paints.Gloss, monitor);
         s.Put("Screen", MonitorArt.Screen, Paints.Matte, monitor, new Vector3(0, 0, 0.8f));
-        // The heartbeat line is wider than the monitor's window. The ends of the line, where its pieces are replaced, are therefore
-        // hidden.
+        // The heartbeat line moves to the right and is wider than the monitor's window, so that players don't see its pieces jump back to
+        // the left end.
         var line = s.Object("Line", monitor, new Vector3(-0.3f, -0.2f, 0.5f));
         game.defLifeSignal = MonitorArt.LifeSignal;
         game.defNoLifeSignal = MonitorArt.NoLifeSignal;

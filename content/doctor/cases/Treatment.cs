@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Helps to build a treatment: adds the tool with its ring, the patient, and the places to treat.</summary>
+/// <summary>Helps to build a treatment: adds the tool, the ring that shows the progress, the patient, and the places to treat.</summary>
 internal sealed class Treatment
 {
     /// <summary>The z at which the tool moves, in front of everything else on the table.</summary>
@@ -73,7 +73,10 @@ internal sealed class Treatment
         return target;
     }
 
-    /// <summary>Adds an animation that plays while an injured place is treated, or when it is healed.</summary>
+    /// <summary>
+    /// Adds an animation to an injured place. It follows the progress of the treatment if <see cref="DoctorMiniGameTarget.animByProgress"/>
+    /// is set, and otherwise plays at the end.
+    /// </summary>
     public static void AddClip(DoctorMiniGameTarget target, AnimationClip clip)
     {
         var player = target.Object.Add<ClipPlayer>();

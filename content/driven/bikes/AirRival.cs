@@ -1,17 +1,14 @@
 namespace GameContent;
 
-/// <summary>A rival who has jumped before the player, and waits in the air until the player comes up from behind.</summary>
+/// <summary>A rival who has jumped before the player. He flies more slowly, so that the player catches up with him.</summary>
 internal sealed class AirRival : Rival
 {
-    /// <summary>
-    /// Distance of the rival from the place where the player will catch up with it, as a fraction of the player's distance from that place.
-    /// Because of this movement, the rival seems to fly, too.
-    /// </summary>
+    /// <summary>Speed of the rival as a fraction of the player's speed.</summary>
     private const float DriftShare = 0.82f;
 
     /// <summary>
-    /// How far the rival flies below the player, in metres for each metre between them. The camera looks down on both, so the rival appears
-    /// in the direction in which the player flies.
+    /// How far the rival flies below the player, in metres for each metre that the player still has to fly until they meet. The camera
+    /// looks down on both, so the rival appears in the direction in which the player flies.
     /// </summary>
     private const float DropByDistance = 0.1f;
 
@@ -19,7 +16,7 @@ internal sealed class AirRival : Rival
     private const float ExtraDrop = 1.3f;
 
     /// <summary>
-    /// When the player is this close to the rival, in metres, the rival's extra distance below him begins to shrink to nothing.
+    /// When the player is this many metres from the place where they meet, <see cref="ExtraDrop"/> begins to shrink to 0.
     /// </summary>
     private const float ExtraDropDistance = 14;
 
@@ -30,12 +27,13 @@ internal sealed class AirRival : Rival
     private const float DrawnSize = 1.5f;
 
     /// <summary>
-    /// A rival is drawn smaller until the player comes near, so that it doesn't hide the target. It begins to grow when the player is this
-    /// many metres from the place where they meet.
+    /// A rival is drawn smaller until the player comes near, so that it doesn't hide the target. Its scale is (<see cref="GrowthDistance"/>
+    /// - distance) / <see cref="GrowthLength"/>, but at least <see cref="MinSize"/> and at most 1. The distance is how far the player is
+    /// from the place where they meet, in metres.
     /// </summary>
     private const float GrowthDistance = 82;
 
-    /// <summary>Distance over which a rival would grow from nothing to its full size, in metres.</summary>
+    /// <inheritdoc cref="GrowthDistance"/>
     private const float GrowthLength = 24;
 
     /// <summary>Smallest size of a rival, as a fraction of its full size.</summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Follows a rider under a parasol from his own height and a little from the side. The parasol is in front of the sky, the customers are
-/// below, and the target is beside him until he swings toward it, feet first.
+/// The camera's place beside a rider who floats under a parasol and throws parcels to customers. The parasol is in front of the sky, the
+/// customers are below, and the target is beside the rider until he swings toward it, feet first.
 /// </summary>
 internal sealed class BesideParasol() : RiderView(
     new(new(-0.16f, 0.1f), 4.9f, new(0.56f, 0.04f), 74, 5),

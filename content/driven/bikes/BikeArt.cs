@@ -83,7 +83,10 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         mesh.Pop();
     }
 
-    /// <summary>A wheel in light colours: a bike is seen from the side, where two black discs would show nothing.</summary>
+    /// <summary>
+    /// Adds a wheel with a light pattern on both sides. Players see bikes from the side, and black discs wouldn't show that the wheels
+    /// turn.
+    /// </summary>
     protected override void AddWheel(MeshBuilder mesh)
     {
         const int sides = 14;

@@ -13,7 +13,7 @@ internal static class BikeRider
         new(92, 0, 0)
     );
 
-    /// <summary>The rider looks over his left shoulder at the player, with a fist in the air.</summary>
+    /// <summary>The rider looks over his left shoulder into the camera, with a fist in the air.</summary>
     private static readonly BodyPose LookingBack = Riding with
     {
         Hips = new(6, 0, 0),

@@ -6,7 +6,7 @@ internal static class BikeWinners
     private const int LeftHand = 5;
     private const int RightHand = 11;
 
-    /// <summary>Framing of a winner who first jumps and then rolls toward the camera.</summary>
+    /// <summary>Shots of a winner who jumps out of the target and then rides toward the camera.</summary>
     public static readonly (Pair Falling, Pair Down) ToCamera = (
         new(new(0, -0.33f), 5.6f, new(0, -0.25f), 60, 8),
         new(new(-0.04f, -0.28f), 5.6f, new(0.04f, -0.06f), 58, 5)
@@ -39,7 +39,9 @@ internal static class BikeWinners
     };
 
     /// <summary>Shows the winner in the saddle.</summary>
-    /// <param name="through">Distance behind a target of the usual size at which the whole target is in the frame, in metres.</param>
+    /// <param name="through">
+    /// How far behind the target the winner appears, in metres for a target of size 1. The camera must see the whole target behind him.
+    /// </param>
     /// <param name="pose">Pose of the rider; both arms in the air if null.</param>
     public static WinnersDouble OnBike(
         SceneBuilder s,

@@ -42,7 +42,8 @@ internal sealed class ParasolFlight : Component
         if (speed.Z > _targetSpeed)
             speed.Z = Maths.MoveTowards(speed.Z, _targetSpeed, Braking * Time.Delta);
         else
-            // Stop braking, because the rider is slow enough now. He then keeps the speed that he gains when he delivers parcels.
+            // The rider is slow enough, so never brake again. He gains speed with every parcel that he throws to a customer and should keep
+            // it.
             _targetSpeed = float.PositiveInfinity;
         if (speed.Y < -MaxSinkSpeed)
             speed.Y = Maths.MoveTowards(speed.Y, -MaxSinkSpeed, FallBraking * Time.Delta);

@@ -14,8 +14,8 @@ internal abstract class Rival : Component
     private const float BumpHalfWidth = 1.9f;
 
     /// <summary>
-    /// Height of the zone in which a player bumps into a rival, in metres. A player who has jumped off the bike flies above it and must
-    /// reach rivals, too.
+    /// Height of the zone in which a player bumps into a rival, in metres. The zone is high, so that it also includes a player who has
+    /// jumped off his bike and flies above it.
     /// </summary>
     private const float BumpHeight = 7;
 

@@ -7,8 +7,8 @@ internal sealed class SlopeRival : Rival
     private const float SwayLength = 40;
 
     /// <summary>
-    /// Once overtaken, a rival falls behind this many times as fast as the player caught up with him before. This way, all rivals are on
-    /// the screen when the camera looks back.
+    /// The player catches up with a rival slowly. Once overtaken, the rival falls behind at this multiple of that speed, so that all rivals
+    /// are on the screen when the camera looks back.
     /// </summary>
     private const float FallBackFactor = 3;
 

@@ -19,8 +19,8 @@ internal sealed class StuntFlips : Component
     private const float CompletionAngle = 2.6f;
 
     /// <summary>
-    /// The angle that replaces <see cref="CompletionAngle"/> for every further flip before the same hoop, in radians. It is larger,
-    /// because a player who lets go late doesn't want another flip.
+    /// Replaces <see cref="CompletionAngle"/> after the first flip before a hoop, in radians. It is larger, so that the bike doesn't start
+    /// another flip if the player lets go a little late.
     /// </summary>
     private const float LaterCompletionAngle = 3.1f;
 
@@ -48,7 +48,7 @@ internal sealed class StuntFlips : Component
     /// <summary>Time for each further flip, in seconds.</summary>
     private const float FurtherFlipTime = 1;
 
-    /// <summary>Time after a flip until the bike is on its wheels again, in seconds.</summary>
+    /// <summary>Time that the bike needs to turn onto its wheels once the player lets go, in seconds.</summary>
     private const float RightingTime = 0.25f;
 
     /// <summary>

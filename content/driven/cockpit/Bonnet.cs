@@ -23,7 +23,9 @@ internal sealed class Bonnet : Component
     /// <summary>Scale of the bonnet. It is small and close to the camera, so that the ramp never pokes through it.</summary>
     private const float Size = 0.29f;
 
-    /// <summary>How far the bonnet is turned down while the camera still moves into the vehicle, in degrees.</summary>
+    /// <summary>
+    /// How far the bonnet is turned down at first, in degrees. It rises into view while the camera moves to the driver's seat.
+    /// </summary>
     private const float RaiseAngle = 34;
 
     public Closeups view = null!;
@@ -32,7 +34,7 @@ internal sealed class Bonnet : Component
     private static Mesh Shape => ContentStore.Shared("mesh cockpit bonnet", static () =>
     {
         var mesh = new MeshBuilder(491) { Variation = 0.01f };
-        // The bonnet's cross-section: wings on both sides, and two stripes.
+        // The bonnet's cross-section from left to right. It is higher over the front wheels.
         ReadOnlySpan<(float X, float Rise)> line =
         [
             (-1, -0.16f),

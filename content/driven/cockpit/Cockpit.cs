@@ -180,7 +180,7 @@ internal static class Cockpit
             number.Object.Add<CopiedText>().original = counter;
     }
 
-    /// <summary>Marks that show the direction of the front wheels. They turn with the steering wheel.</summary>
+    /// <summary>Adds two marks that turn with the steering wheel and show the direction of the front wheels.</summary>
     private static void AddWheelMarks(SceneObject board, Transform wheel)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

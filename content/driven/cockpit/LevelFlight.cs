@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class LevelFlight : Component
 {
-    /// <summary>The largest tilt of the vehicle's roof, in degrees.</summary>
+    /// <summary>The largest visible tilt from upright, in any direction, in degrees.</summary>
     private const float LargestTilt = 22;
 
     /// <summary>How fast the vehicle returns to its real tilt after a crash, per second of real time.</summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes the speedometer show its numbers in the cockpit's texts. This happens after the start of the run, because the speedometer doesn't
-/// exist before.
+/// Shows the speedometer's distances in the cockpit. The speedometer doesn't exist before the start of the run, so this component waits for
+/// it.
 /// </summary>
 internal sealed class TripMeter : Component
 {

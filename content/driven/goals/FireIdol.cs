@@ -28,8 +28,7 @@ internal static class FireIdol
         {
             var turn = i * 360f / Blocks;
             Around(turn, 5.5f, 0, Block(i % 2));
-            // Leave out flames below the chin. Make those on the head larger, so that they are visible above the roof of a fire engine
-            // that comes down.
+            // Leave out flames below the chin. Make those on the head larger, so that players see them above the roof of their fire engine.
             var isHigh = i is < 3 or > Blocks - 3;
             if (i is < 5 or > 7)
                 Around(turn, isHigh ? 9.8f : 8.9f, 0.6f, Flame(isHigh ? 1.7f : 1));

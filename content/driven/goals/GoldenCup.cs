@@ -34,7 +34,7 @@ internal static class GoldenCup
     {
         foreach (var row in Rows)
             row.Put(s, pieces, "golden cup", new Vector3(0, 0, MiddleBehind), Paints.Shining);
-        // A foot of several blocks. A single piece would fly like a wall in front of a bike that comes out of the cup.
+        // Build the foot from several blocks. When the cup is hit, a single large piece would fly in front of the bike and hide it.
         for (var x = -3; x <= 3; x += 2)
             foreach (var z in (ReadOnlySpan<float>)[-1.5f, 1.5f])
                 Put(new(x * 1.05f, -6.4f, z), "foot", static mesh => mesh.Paint(Palette.WoodLight).Box(default, new(2.1f, 2, 3), 0.1f));
@@ -85,7 +85,7 @@ internal static class GoldenCup
         .Paint(Palette.SteelBlue).Box(new(0, 2.1f, MiddleBehind), new(9.6f, 4.6f, 7), 0.1f)
         .Paint(Palette.RailRed).Box(new(-8, 1.3f, MiddleBehind), new(6.4f, 3, 6.6f), 0.1f)
         .Paint(Palette.Green).Box(new(8, 0.9f, MiddleBehind), new(6.4f, 2.2f, 6.6f), 0.1f)
-        // A number one and a white rim on the podium. Riders who arrive too low end up right in front of the podium.
+        // Put a white rim and a number one on the podium, because riders who arrive too low end up right in front of it.
         .Paint(Palette.White).Box(new(0, 4.2f, MiddleBehind), new(9.8f, 0.5f, 7.2f), 0.1f)
         .Box(new(0.15f, 2, MiddleBehind - 3.5f), new(0.9f, 3, 0.2f))
         .Box(new(-0.55f, 2.95f, MiddleBehind - 3.5f), new(0.8f, 0.6f, 0.2f))

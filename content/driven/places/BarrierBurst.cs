@@ -63,7 +63,7 @@ internal sealed class BarrierBurst : Component
             return;
         if (!vehicle.braking)
         {
-            // Switch the effect off once a vehicle has flown over the barrier, because the vehicle will land beyond the barrier.
+            // A vehicle that has flown over the barrier can't drive through it any more, so switch the effect off.
             Enabled = body.Position.Z < barrier.Transform.Position.Z;
             return;
         }

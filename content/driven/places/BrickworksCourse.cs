@@ -8,7 +8,6 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
 
     public override float[] Targets => [212, 260, 292, 350, 375, 396];
 
-    /// <summary>The ramp gives extra speed, because the brick walls on it slow the vehicle down.</summary>
     protected override RampLine Line => base.Line with { Kick = 37 };
 
     protected override Daylight[] Lights => [Daylight.Morning, Daylight.Sunset, Daylight.Dusk];
@@ -119,13 +118,12 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
     /// <summary>How steeply vehicles rise right after take-off, in metres of height for each metre ahead.</summary>
     private const float JumpSlope = 0.25f;
 
-    /// <summary>
-    /// Distance from the end of the ramp to the first wall, in metres. Vehicles hit this wall as they take off, and its bricks fly along.
-    /// </summary>
+    /// <summary>Distance from the end of the ramp to the wall that vehicles hit as they take off, in metres.</summary>
     private const float FirstWall = 9;
 
     /// <summary>
-    /// Distance from one wall to the next, in metres. It is negative because the other walls are on the ramp, before the first one.
+    /// Distance from the wall at the ramp's end to the next one, in metres. It is negative because all other walls stand farther back, on
+    /// the ramp.
     /// </summary>
     private const float WallSpacing = -20;
 

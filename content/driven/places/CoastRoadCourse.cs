@@ -77,7 +77,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override float BendWidth => 6;
 
-    /// <summary>The bends begin after the landing, so that vehicles which don't steer stay in the middle, between the arrows.</summary>
+    /// <summary>
+    /// The road is straight where vehicles land, so that vehicles which aren't steered roll along its middle, between the arrows.
+    /// </summary>
     protected override float BendsFrom => 130;
 
     protected override float SkittlesFrom => ArrowsFrom - 3;
@@ -282,7 +284,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private Mesh RampSprinkles() =>
         Sprinkles("ramp", 420, 0.6f, new(-118, -3), z => new(0, SlopeBetween(z) + 0.07f, z), Color.Hex("7A3FD0"));
 
-    /// <summary>Sugar sprinkles on the road. They are larger than those on the ramp, because vehicles are faster on the road.</summary>
+    /// <summary>
+    /// Sugar sprinkles on the road. Vehicles are faster here than on the ramp, and players would hardly see small sprinkles.
+    /// </summary>
     private Mesh RoadSprinkles() =>
         Sprinkles("road", 620, 1.1f, new(SlopeStart + 4, FarEnd - 30), z => new(MiddleAt(z), RoadAt(z) + Rise(z) + 0.06f, z), Pink);
 

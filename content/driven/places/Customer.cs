@@ -27,8 +27,8 @@ internal sealed class Customer : Component
     private const float MarkedFrom = 65;
 
     /// <summary>
-    /// Width of the zone on a lane in which riders touch and throw a parcel, in metres. Riders who pass outside it leave the parcel
-    /// standing.
+    /// Width of the zone around a parcel on a lane, in metres. Riders who touch the zone throw the parcel to the customer. Others leave it
+    /// behind.
     /// </summary>
     private const float LaneZoneWidth = 2.8f;
 

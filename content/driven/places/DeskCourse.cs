@@ -335,7 +335,7 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
                 WallScale
             );
             pile.Add<MeshCollider>().Mesh = DeskThings.Books(LevelVersion % 3);
-            // Bookmarks stick out of the pile, so that a vehicle in front of it stands out.
+            // Add bookmarks in many colours. A vehicle would be hard to see in front of a book of its own colour.
             s.Put("Bookmarks", DeskThings.Bookmarks(LevelVersion % 3), Paints.Matte, pile).WithoutShadow();
         }
     }
@@ -353,7 +353,7 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
     /// <summary>Distance from the stapler to the target, in metres.</summary>
     private const float StaplerDistance = 62;
 
-    /// <summary>Distance of the stapler to the side of the course, in metres.</summary>
+    /// <summary>Distance of the stapler from the middle of the course, in metres.</summary>
     private const float StaplerOffset = 5;
 
     /// <summary>A stapler that throws vehicles up again if they land on it because their ramp was drawn too low.</summary>
@@ -361,8 +361,8 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
 
     protected override void AddRampEnd(SceneBuilder s, Vector3 lip)
     {
-        // This area detects where the vehicle leaves the ramp, and is large enough for any drawing. Its scale matters, because the flight
-        // is calculated from it.
+        // This area detects where the vehicle leaves the ramp, and is large enough for any drawing. The code for drawn ramps reads the
+        // depth of this area from the object's scale.
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         var flight = end.Add<DrawnFlight>();

@@ -5,19 +5,16 @@ internal static class DuneCarpet
 {
     private const float HalfWidth = 3.6f;
 
-    /// <summary>
-    /// Length of one piece of the carpet, in metres. Shorter pieces wouldn't fit the dunes better, because the surface of the sand isn't
-    /// finer either.
-    /// </summary>
+    /// <summary>The carpet follows the dunes in straight pieces of this length, in metres.</summary>
     private const float PieceLength = 1.5f;
 
-    /// <summary>Distance between two large figures of the carpet, in metres.</summary>
+    /// <summary>Distance between two large diamonds in the carpet's pattern, in metres.</summary>
     private const float FigureSpacing = 9;
 
-    /// <summary>Half the length of a large figure on the carpet, in metres.</summary>
+    /// <summary>Half the length of a large diamond, in metres.</summary>
     private const float FigureHalfLength = 2.9f;
 
-    /// <summary>Half the width of a large figure on the carpet, in metres.</summary>
+    /// <summary>Half the width of a large diamond, in metres.</summary>
     private const float FigureHalfWidth = 1.9f;
 
     /// <summary>Height of the carpet above the sand, in metres.</summary>
@@ -30,7 +27,10 @@ internal static class DuneCarpet
     private static readonly Color Blue = Color.Hex("1F55D8");
     private static readonly Color DeepBlue = Color.Hex("1535A4");
 
-    /// <param name="at">Returns the point at three distances: to the side, along the course and above the sand.</param>
+    /// <param name="at">
+    /// Returns a point on or above the sand. Its arguments are the distance from the carpet's middle, the distance along the course, and
+    /// the height above the sand.
+    /// </param>
     public static void Lay(MeshBuilder mesh, float from, float to, Func<float, float, float, Vector3> at)
     {
         ReadOnlySpan<(float Out, Color Color)> bands =
@@ -62,7 +62,7 @@ internal static class DuneCarpet
             Figure(0, z, 0.8f, Palette.RailRed, 2);
             Figure(0, z, 0.5f, Palette.White, 3);
             Figure(0, z, 0.36f, Blue, 4);
-            // Add a smaller figure between two large ones.
+            // Add a smaller diamond between two large ones.
             var next = z + FigureSpacing / 2;
             if (next + FigureHalfLength < to)
             {

@@ -146,7 +146,7 @@ internal sealed class DuneCourse() : EditionCourse("Dunes")
     /// </summary>
     private const float PyramidDistance = 175;
 
-    /// <summary>Distance from the end of the dune below the ramp to the end of the ramp, in metres.</summary>
+    /// <summary>The dune below the ramp ends this far before the ramp does, in metres.</summary>
     private const float DuneEnd = 5;
 
     /// <summary>How far the dune is below the ramp, in metres.</summary>

@@ -1,12 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// The rhythm of the dunes. While the player holds the screen, the buggy is heavy. This is good on the way down and bad on the way up. Each
-/// valley and crest speeds up players who hold and let go at the right time, more each time in a row.
+/// The rhythm of the dunes. While the player holds the screen, the buggy is heavy. This is good on the way down and bad on the way up.
+/// Players who hold and let go at the right time gain speed in each valley and at each crest. The gain grows with each dune in a row that
+/// they take well.
 /// </summary>
 internal sealed class DuneRhythm : Component
 {
-    /// <summary>The fraction of the time on each side of a dune for which the player has to hold or release the screen correctly.</summary>
+    /// <summary>
+    /// A side of a dune is taken well if the player correctly holds or releases the screen for more than this fraction of the time there.
+    /// </summary>
     private const float RightShare = 0.4f;
 
     /// <summary>Speed gained at the first crest that the player takes well, in metres per second.</summary>
@@ -94,7 +97,9 @@ internal sealed class DuneRhythm : Component
     private int _dune;
     private int _streak;
 
-    /// <summary>Part of the next crest's speed gain that the last valley has already added, in metres per second.</summary>
+    /// <summary>
+    /// Part of the next crest's speed gain that the player already got in the valley before that crest, in metres per second.
+    /// </summary>
     private float _paidAhead;
     private bool _isOn;
     private bool _isToLearn;
@@ -193,7 +198,7 @@ internal sealed class DuneRhythm : Component
             _lessons.ValueInt++;
         if (_streak == 0)
         {
-            // The dunes carry the buggy at a speed of their own, so reduce that speed. Slowing the buggy's wheels would have no effect.
+            // `LandingGround` sets the buggy's speed on the dunes, so reduce that value. Slowing the buggy itself would have no effect.
             Search.First<LandingGround>()?.Slow(Loss);
             Search.First<SpeedGain>()?.Show(-Loss * vehicle.Rigid.Velocity.Z);
             SfxManager.Instance?.PlaySound(ClipType.bush1, 1, MistakePitch, 0, false);

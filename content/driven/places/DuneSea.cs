@@ -28,7 +28,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>Angle at which vehicles leave the last crest, in degrees.</summary>
     private const float LastJumpAngle = 17;
 
-    /// <summary>The dunes pull vehicles down until this far behind the last crest, in metres.</summary>
+    /// <summary>The extra gravity over the dunes ends this far behind the last crest, in metres.</summary>
     private const float PullEnd = 22;
 
     /// <summary>How far the crests wind forward and back, in metres. They aren't straight lines across the course.</summary>

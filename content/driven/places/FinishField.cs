@@ -88,7 +88,8 @@ internal static class FinishField
                                         wide = 0.14f;
                                     var at = new Vector3(chance.Range(-PaperReach, PaperReach), 0.01f, chance.Range(0, PaperLength));
                                     var heading = chance.Range(0, MathF.Tau);
-                                    // Leave out the last colour: orange streamers would look like a driver lying on the ground.
+                                    // Leave out the last colour. It is the orange of the drivers' suits, and a streamer would look like a
+                                    // driver who lies on the ground.
                                     mesh.Paint(ConfettiColors[i % (ConfettiColors.Length - 1)]);
                                     for (var j = 0; j < 9; j++)
                                     {

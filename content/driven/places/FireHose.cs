@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The fire engine's hose. Players don't steer: the finger aims the water, and each fire put out in the air throws the engine forward.
+/// The fire engine's hose. Players don't steer the vehicle, but aim the water with a finger. Each fire that they put out during the flight
+/// speeds the vehicle up.
 /// </summary>
 internal sealed class FireHose : Component
 {
@@ -130,8 +131,8 @@ internal sealed class FireHose : Component
             else
                 water.Hide();
             MarkFire(null, isMet: false);
-            // Enable the button that leaves the run only once the finger is up. Until then the player is still aiming the hose, even after
-            // a hit.
+            // Enable the button that leaves the run only once the player has lifted his finger. He may still be aiming the hose when the
+            // vehicle hits something.
             if (!PlayerInput.PointerHeld && !PlayerInput.PointerUp)
                 _skip.OrNone()?.Enabled = true;
             return;
@@ -186,7 +187,7 @@ internal sealed class FireHose : Component
         if (finger.Direction.Z < 0)
             return nozzle + FountainAim;
         var aim = finger.Origin + finger.Direction * WaterReach;
-        // A finger that rests on the engine aims at the target at the end of the course.
+        // If the player doesn't point well above the vehicle, aim at the target at the end of the course.
         if (vehicle.afterJump && aim.Y < nozzle.Y + WaterRise && SceneTarget.Ins.OrNone() is { } target)
             return TowardIdol(nozzle, target);
         aim.Y = Math.Max(aim.Y, nozzle.Y + (vehicle.afterJump ? WaterRise : WaterReach * vehicle.Transform.Forward.Y));

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A ring in the gap of a mine chain. Players aim for this ring. It is green while the boat is on course for it, and speeds up boats that
-/// dive through it.
+/// A ring that shows the gap in a chain of sea mines. It is green while the boat is on course for it, and speeds up boats that pass through
+/// it.
 /// </summary>
 internal sealed class GapRing : Component
 {
@@ -31,7 +31,7 @@ internal sealed class GapRing : Component
     private Transform _place = null!;
     private float _size;
 
-    /// <summary>How far the chain's mines have grown, from 0 to 1.</summary>
+    /// <summary>Visible size of the chain's mines, from 0 to 1. They are hidden until the boat comes near.</summary>
     private float _mines;
     private SeaMine[] _chain = [];
     private Transform[] _links = [];
