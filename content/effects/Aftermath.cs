@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class Aftermath : Component
 {
-    /// <summary>A braking vehicle below this speed, in metres per second, has almost stopped.</summary>
+    /// <summary>The aftermath begins once a braking vehicle is slower than this, in metres per second.</summary>
     private const float NearlyStoppedSpeed = 28;
 
     /// <summary>Time until the splash of a vehicle that fell into the sea has come down, in seconds.</summary>
@@ -23,7 +23,9 @@ internal sealed class Aftermath : Component
     /// </summary>
     private static readonly Vector3 SteamPlace = new(0.6f, 0.9f, -1.8f);
 
-    /// <summary>Broken pieces lie this far above the ground, in metres, so that they are visible on roads too.</summary>
+    /// <summary>
+    /// Broken pieces lie this far above the ground, in metres. Otherwise roads would cover them, which are thin layers on the ground.
+    /// </summary>
     private const float PiecesFloor = 0.18f;
 
     public ParticleSystem steam = null!;
@@ -33,7 +35,7 @@ internal sealed class Aftermath : Component
     public RoofLanding? last;
     public RoofLanding driver = null!;
 
-    /// <summary>Things that a vehicle throws up where it lands. Null in games that go on after a landing.</summary>
+    /// <summary>Things that a vehicle throws up where it lands. Null in editions whose vehicles drive on after a landing.</summary>
     public FallenDebris? leftovers;
 
     private Ejection? _thrown;

@@ -20,7 +20,7 @@ internal sealed class CloseGround : Component
     /// <summary>Ground up to this height counts as level, in metres.</summary>
     private const float MaxGroundHeight = 1.2f;
 
-    /// <summary>The ground is searched this far below the vehicle, in metres.</summary>
+    /// <summary>Length of the ray that finds the ground below the vehicle, in metres.</summary>
     private const float SearchDepth = 40;
 
     public (GroundCover Cover, float From, float To)[] covers = [];

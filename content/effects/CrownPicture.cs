@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// The texture for a sheet of splashing water, from the middle of the splash, where it is low, to one of its ends. The water is blue at its
-/// foot, clearer toward its top, and white only where the upper edges catch the light. Its rim ends in tips, from which drops fly off.
+/// The texture for one half of a splash, which is a ring of water that is open toward the camera. The texture goes from the back of the
+/// ring, where the water is low, to one side of the opening. The water is blue at its foot, clearer toward its top, and white only where
+/// the upper edges catch the light. Its rim ends in tips, from which drops fly off.
 /// </summary>
 internal sealed class CrownPicture
 {

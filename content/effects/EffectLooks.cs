@@ -17,7 +17,10 @@ internal static class EffectLooks
     /// <summary>The value of <see cref="NearCamera"/> for particles from a bumper that the camera sees from close by.</summary>
     public const float NearBumper = 1.8f;
 
-    /// <summary>The value of <see cref="NearCamera"/> for dense effects, which are mostly seen behind the vehicle.</summary>
+    /// <summary>
+    /// The value of <see cref="NearCamera"/> for dense effects. It is larger, because they would hide the vehicle even at some distance
+    /// from the camera.
+    /// </summary>
     public const float BeforeVehicle = 5;
 
     public const float VehicleLength = 4;

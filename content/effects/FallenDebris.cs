@@ -25,7 +25,9 @@ internal sealed class FallenDebris : Component
     /// <summary>How fast the pieces turn in the air, in degrees per second.</summary>
     private const float TumbleSpeed = 420;
 
-    /// <summary>The pieces lie this far above the ground, in metres, so that they are visible on roads too.</summary>
+    /// <summary>
+    /// The pieces lie this far above the ground, in metres. Otherwise roads would cover them, which are thin layers on the ground.
+    /// </summary>
     private const float GroundDistance = 0.08f;
 
     /// <summary>
@@ -35,7 +37,8 @@ internal sealed class FallenDebris : Component
     private static readonly (Vector2 Place, float Size)[] Places = [(new(-0.9f, -0.6f), 0.4f), (new(0.88f, -0.56f), 0.4f)];
 
     /// <summary>
-    /// Pieces farther from the camera than this, in metres, are hidden. They get that far when the camera looks into the distance.
+    /// Each piece lies at a fixed place on the screen. If the ground at that place is farther from the camera than this, in metres, the
+    /// piece is hidden.
     /// </summary>
     private const float MaxDistance = 12;
 

@@ -21,13 +21,15 @@ internal sealed class FlyingDebris : Component
     private const float LeaveAfterInJump = 0.61f;
 
     /// <summary>
-    /// In slow motion, the things slow down less than everything else. This is the smallest time scale that the calculation uses.
+    /// In slow motion, the things slow down less than everything else. Time scales below this value count as this value, because the code
+    /// divides by them.
     /// </summary>
     private const float MinTimeScale = 0.05f;
 
     /// <summary>
-    /// Where each thing flies on the screen, from -1 to 1, how many metres behind the vehicle it is, and its length as a fraction of half
-    /// the screen's width. The things are beside the vehicle and below its bumper, never in front of the target and the driver.
+    /// `Place` is a thing's position on the screen, from -1 to 1. `Behind` is its distance behind the vehicle, in metres. `Size` is its
+    /// length as a fraction of half the screen's width. The things are beside the vehicle and below its bumper, never in front of the
+    /// target and the driver.
     /// </summary>
     private static readonly (Vector2 Place, float Behind, float Size)[] Places =
     [
@@ -128,7 +130,7 @@ internal sealed class FlyingDebris : Component
 
     /// <summary>Moves a thing below the target, as far as there is room above the texts on the screen.</summary>
     /// <param name="outline">The circle that the target fills on the screen.</param>
-    /// <param name="length">Length of the thing if it were one metre from the camera and had the same size on the screen.</param>
+    /// <param name="length">The thing's length for each metre of distance from the camera, in metres.</param>
     private static Vector2 BelowTarget(Camera camera, (Vector2 Middle, float Radius)? outline, Vector2 place, float length)
     {
         if (outline is not { } target)
@@ -145,7 +147,9 @@ internal sealed class FlyingDebris : Component
     }
 
     /// <param name="ground">Height of the ground.</param>
-    /// <param name="shows">Whether the things are visible. If not, the effect runs invisibly.</param>
+    /// <param name="shows">
+    /// Whether the things are visible. Even if they aren't, <see cref="IsOver"/> tells when the next burst may begin.
+    /// </param>
     /// <param name="near">The things are hidden while the vehicle is closer to the camera than this, in metres.</param>
     public void Play(float ground, bool shows = true, float near = 0)
     {
@@ -180,7 +184,7 @@ internal sealed class FlyingDebris : Component
         foreach (var thing in _pieces)
         {
             thing.Look.Enabled = _isShown && !IsOver && away > _hiddenWithin;
-            // Length of the thing if it were one metre from the camera and had the same size on the screen.
+            // The thing's length for each metre of distance from the camera, in metres.
             var length = thing.Size * share * high * camera.Aspect;
             var from = new Vector2(thing.Place.X * _side * MathF.Sqrt(share), thing.Place.Y + higher);
             var place = BelowTarget(camera, outline, from, length) + new Vector2(Math.Sign(from.X) * left, 0);

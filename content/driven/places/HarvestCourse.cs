@@ -68,19 +68,19 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
 
     public override float[] Targets => [345, 455, 565, 569, 573, 577];
 
-    /// <summary>The ramp is short, because a bus bounces more than it rolls.</summary>
+    /// <summary>The ramp is short, because most of the run takes place behind it, where the bus bounces from pumpkin to pumpkin.</summary>
     protected override RampLine Line => new() { Length = 46, Drop = 15, Kicker = 24, Kick = 30 };
 
     /// <summary>The camera films from above, so that players see which pumpkin they will land on.</summary>
     protected override Vector3 AirView => new(-30, 0, 0);
 
     /// <summary>
-    /// Depth of the soft wall below the target, in metres. Vehicles that fall short land before the wall and roll to a stop at different
-    /// places.
+    /// Depth of the soft wall below the target, in metres. It is small, so that vehicles which fall short land in the open field and roll
+    /// to a stop at different places.
     /// </summary>
     protected override float WallDepth => 9;
 
-    /// <summary>The jump is low, because vehicles then bounce from pumpkin to pumpkin.</summary>
+    /// <summary>The jump is low, so that vehicles land on the first row of pumpkins.</summary>
     protected override float JumpRise => 12;
 
     /// <summary>Things that help vehicles in the air appear only after the last giant pumpkins.</summary>

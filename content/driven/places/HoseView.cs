@@ -25,7 +25,7 @@ internal sealed class HoseView : LeaningView
     private const float SlopeFollowed = 0.5f;
 
     /// <summary>
-    /// How far the engine turns sideways on the ramp, as a fraction of what other vehicles do. The engine is longer than other vehicles and
+    /// How far the fire engine turns sideways on the ramp, as a fraction of what other vehicles do. If it turned farther, the long vehicle
     /// would leave the frame.
     /// </summary>
     private const float RampSlide = 0.55f;
@@ -37,8 +37,8 @@ internal sealed class HoseView : LeaningView
     private const float JumpTilt = -15;
 
     /// <summary>
-    /// Distance beyond the ramp's end from which the fire engine is no longer turned, in metres, because the camera films it from the
-    /// front.
+    /// Distance beyond the ramp's end at which the fire engine is no longer turned sideways, in metres. From there on, the camera films it
+    /// from the front.
     /// </summary>
     private const float StraightFrom = 8;
 

@@ -32,7 +32,8 @@ internal static class LaneLights
     /// Puts the first lights on the course. Players who ignore them lose nothing, because there are no obstacles in the other lanes yet.
     /// </summary>
     /// <param name="ahead">
-    /// Vector from the lights to the place where the free lane adds speed. Players who start below the lights need time to steer.
+    /// Vector from the lights to the place where the free lane adds speed. If vehicles start right at the lights, this place is farther
+    /// down the ramp, because players need time to steer.
     /// </param>
     public static SceneObject PutFirst(SceneBuilder s, SceneObject parent, Vector3 middle, int free, Vector3 ahead = default)
     {

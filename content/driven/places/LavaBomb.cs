@@ -8,7 +8,7 @@ internal sealed class LavaBomb : Component
 {
     private const float Size = 2.2f;
 
-    /// <summary>Scale of the flames, small enough to see the next rock between them.</summary>
+    /// <summary>Scale of the flames. They are small, so that players see the next rock behind them.</summary>
     private const float FlameScale = 0.45f;
 
     /// <summary>How long the water has to hit a burning rock to put it out, in seconds.</summary>

@@ -208,7 +208,9 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
     /// <summary>Number of rocks per group: three in the last level.</summary>
     private static int RocksPerGroup => LevelVersion % 3 == 2 ? 3 : 1;
 
-    /// <summary>Whether the level has giant rocks. There are fewer of them, and the water has to follow each one for a while.</summary>
+    /// <summary>
+    /// Whether the level has giant rocks. It has fewer rocks than other levels, and players have to spray each one for longer.
+    /// </summary>
     private static bool HasGiants => LevelVersion % 3 == 1;
 
     /// <summary>Extra distance between two groups of rocks, in metres.</summary>
@@ -228,7 +230,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
         var inAir = new List<LavaBomb>();
         for (var (z, i) = (RocksInAir.From, 0); z < target - RocksInAir.End; z += RocksInAir.Pitch + ExtraSpacing, i++)
         {
-            // Every other group is straight ahead of the vehicle.
+            // The groups alternate: one is beside the course, the next is straight ahead of the vehicle.
             for (var j = 0; j < RocksPerGroup; j++)
                 inAir.Add(
                     LavaBomb.Put(

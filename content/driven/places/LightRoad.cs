@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// A road of light through the air, up and down and from side to side. A car that stays on the road gets faster. When the car leaves the
-/// road in a bend, a ramp that leads back to the road lights up ahead. This happens once per run.
+/// road in a bend, a ramp that leads back to the road appears in front of it, but only once per run.
 /// </summary>
 internal sealed class LightRoad : Component
 {
@@ -24,8 +24,8 @@ internal sealed class LightRoad : Component
     private const float EndStraight = 30;
 
     /// <summary>
-    /// Length of the first climb, in metres. The climb gets less and less steep, so that a car that leaves the road in the first bend
-    /// doesn't fall back on it.
+    /// Length of the first climb, in metres. The road still climbs in the first bend, so that a car which leaves it there falls below it
+    /// and doesn't land on it again.
     /// </summary>
     private float ClimbLength => straightLength + 60;
 
@@ -66,8 +66,8 @@ internal sealed class LightRoad : Component
     private const float LargestGain = 9;
 
     /// <summary>
-    /// Up to this speed, in metres per second, the finger does all the steering. The road helps faster cars through its bends. Otherwise a
-    /// better engine would make the bends harder.
+    /// Up to this speed, in metres per second, players steer without help. The road helps faster cars through its bends. Otherwise a better
+    /// engine would make the bends harder.
     /// </summary>
     private const float SteeredSpeed = 42;
 
@@ -84,7 +84,7 @@ internal sealed class LightRoad : Component
     /// <summary>Height of the road at its beginning, in metres.</summary>
     public float startHeight;
 
-    /// <summary>Distance from the end of the first ramp to the end of the road, in metres.</summary>
+    /// <summary>Distance from the end of the starting ramp to the end of the road, in metres.</summary>
     public float end;
 
     /// <summary>Length of a bend to the left and one to the right together, in metres.</summary>
@@ -117,7 +117,7 @@ internal sealed class LightRoad : Component
     /// <summary>Returns the point in the middle of the road at the given z.</summary>
     public Vector3 At(float z)
     {
-        // The road is straight and rises at its end, so that all vehicles leave it in the middle.
+        // Near its end, the road is straight and rises. All vehicles leave it in the middle of the course.
         var wide = z < straightLength ? 0 : bendWidth * Maths.Clamp01((end - z) / EndStraight);
         var hills = Math.Max(MathF.Round((end - ClimbLength) / HillSpacing), 1);
         var length = (end - ClimbLength) / hills;

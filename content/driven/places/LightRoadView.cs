@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Camera behind the car and a little beside it, with the road and the target, a neon heart, next to the car. The camera tilts with the
-/// road.
+/// The camera is behind the car and a little beside it. Next to the car, players see the road and the target, which is a neon heart. The
+/// camera tilts with the road.
 /// </summary>
 internal sealed class LightRoadView : RearCornerView
 {

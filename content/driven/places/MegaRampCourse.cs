@@ -46,7 +46,8 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     private const float SkittleRowSpacing = 3.4f;
 
     /// <summary>
-    /// How far the road bends to each side, in metres. The bends grow, so that vehicles which have just landed find the road.
+    /// How far the road's bends reach to each side, in metres. The first bends are smaller, so that vehicles which have just landed find
+    /// the road.
     /// </summary>
     protected virtual float BendWidth => 0;
 
@@ -57,8 +58,8 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     private float BendLength => 100;
 
     /// <summary>
-    /// How strongly the gravel on the level road brakes, in metres per second squared. Vehicles that land later lose less speed on the
-    /// gravel and roll farther.
+    /// How strongly the gravel on the level road brakes, in metres per second squared. Vehicles that fly farther cross less gravel, so they
+    /// also roll farther.
     /// </summary>
     protected abstract float GravelDrag { get; }
 

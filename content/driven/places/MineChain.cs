@@ -8,7 +8,9 @@ internal static class MineChain
     private const float MineSpacing = 4.8f;
     private const float HighestMine = 34;
 
-    /// <summary>Length of the links above and below the gap, in metres. They end in the ground and out of sight.</summary>
+    /// <summary>
+    /// Length of the chain above the gap and below it, in metres. The upper part ends out of sight, the lower part in the ground.
+    /// </summary>
     private const float ChainEnd = 30;
 
     /// <param name="gap">Height of the gap's middle above the ground, in metres.</param>

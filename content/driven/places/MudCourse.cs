@@ -69,7 +69,7 @@ internal sealed class MudCourse() : EditionCourse("Mud")
     /// <summary>Distance between two rivals, in metres.</summary>
     private const float RivalSpacing = 24;
 
-    /// <summary>Distance of flying rivals to the side of the course, in metres.</summary>
+    /// <summary>Distance of flying rivals from the middle of the course, in metres.</summary>
     private const float AirRivalOffset = 3.8f;
 
     // For each level: how far the other riders are from the middle of the ramp, and how far they weave to each side, in metres. They never

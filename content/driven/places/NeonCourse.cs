@@ -93,8 +93,8 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
     };
 
     /// <summary>
-    /// Colour of the street's distance numbers. They don't shine, because players who have fallen off the road see them from close by,
-    /// larger than anything else.
+    /// Colour of the distance numbers on the street. They are as large as houses. If they shone, players who fall off the road of light
+    /// would see nothing else.
     /// </summary>
     private static readonly Color Numbers = Color.Hex("5660A8");
 

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A mountain road through heather, at night at first. The road guides vehicles that land on it. The target is a giant fuel pump.
+/// A mountain road through heather. The first level takes place just after sunset. The road guides vehicles that land on it. The target is
+/// a giant fuel pump.
 /// </summary>
 internal sealed class PassCourse() : MegaRampCourse("Pass")
 {
@@ -115,7 +116,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// </summary>
     private const float FirstLights = 117;
 
-    /// <summary>Where the free lane below the first lights adds speed, in metres before the end of the ramp.</summary>
+    /// <summary>Distance from the place where the free lane adds speed at the first lights to the end of the ramp, in metres.</summary>
     private const float FirstLightsCount = 110;
 
     /// <summary>Distance from the end of the ramp to the first row of rocks on the road, in metres.</summary>

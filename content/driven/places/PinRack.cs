@@ -33,7 +33,7 @@ internal sealed class PinRack : Component
     /// <summary>Time in which skiing snowmen move to and fro once, in seconds.</summary>
     private const float SkiPeriod = 2.6f;
 
-    /// <summary>How far below the vehicle's course the rack hangs, in metres.</summary>
+    /// <summary>How far the rack hangs below the vehicle's flight path, in metres.</summary>
     private const float Depth = 1.7f;
 
     public List<KinematicRigid> pins = [];
@@ -48,7 +48,7 @@ internal sealed class PinRack : Component
         Build(s, s.Object("Rack", hill, at, new Vector3(slope, 0, 0)));
 
     /// <summary>Lets the snowmen ski from side to side, so that players have to aim at the place where the snowmen will be.</summary>
-    /// <param name="number">Number of the rack. Every other rack skis the other way.</param>
+    /// <param name="number">Number of the rack. Racks with an odd number ski to the left while the others ski to the right.</param>
     public void Ski(SceneBuilder s, int number)
     {
         s.Put("Skis", WinterThings.Skis, Paints.Gloss, Object);
@@ -98,8 +98,8 @@ internal sealed class PinRack : Component
                 prop.playSoundClips = [ClipType.bush1];
                 prop.TriggerEnteredEvent.Bind(rack, static r => r._fallen++);
                 effects.AddTo(prop, WinterThings.Props.Pieces);
-                // A falling snowman also knocks over the two behind it. So add this snowman to the lists of the two in front of it, or of
-                // the only one if it is at the edge.
+                // A falling snowman also knocks over the snowmen in its `relatedKinematics`, which stand directly behind it. So add this
+                // snowman to the lists of the one or two in front of it.
                 if (i < row)
                     rack.pins[^row].relatedKinematics.Add(prop);
                 if (i > 0)

@@ -74,7 +74,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     /// <summary>Distance of the wind machines from the middle of the slope, in metres.</summary>
     private const float BlowersOffset = 17;
 
-    /// <summary>Number of petals that a wind machine blows per second.</summary>
+    /// <summary>Number of flower petals per second that make the wind from a wind machine visible.</summary>
     private const float BlownPetals = 40;
 
     /// <summary>

@@ -21,7 +21,7 @@ internal sealed class PumpkinPatch : Component
     /// <summary>Radius of a pumpkin, in metres.</summary>
     private const float PumpkinRadius = 6.2f;
 
-    /// <summary>Vehicles can't crash above this height, in metres. A bus that has landed before a pumpkin is lower.</summary>
+    /// <summary>Vehicles can't crash above this height, in metres. A bus on the ground is lower and can crash into a pumpkin.</summary>
     private const float SafeFrom = 3.6f;
 
     /// <summary>Vehicles can't crash below this height, in metres, if they are higher than <see cref="SafeFrom"/>.</summary>
@@ -59,7 +59,7 @@ internal sealed class PumpkinPatch : Component
     /// <param name="parent">The parent, whose origin is below the ramp's end.</param>
     /// <param name="kept">The share of its speed that a vehicle keeps when it misses a face.</param>
     /// <param name="crosses">
-    /// Whether the faces lead from one side over the middle to the other and back. Otherwise they change sides at random.
+    /// Whether the faces go from one side to the other and back, by one pumpkin per row. Otherwise they change sides at random.
     /// </param>
     public static void Build(SceneBuilder s, SceneObject parent, int rows, float kept, bool crosses, bool isFirst)
     {
@@ -92,8 +92,8 @@ internal sealed class PumpkinPatch : Component
                 pumpkin.row = abreast;
                 pumpkin.patch = patch;
             }
-            // In the first level, the faces of two rows at a time are on the same side. A player who stays on one side never lands on
-            // enough faces.
+            // In the first level, the face changes sides after every second row. Players who stay on one side therefore miss half of the
+            // faces.
             var turns = isFirst ? row % 2 == 1 : Chance.Value < FlightStops.SideChangeChance;
             var next = crosses ? lane + across : turns ? -lane : lane;
             across = next == 0 ? across : -next;

@@ -99,7 +99,10 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
 
     protected override float JumpRise => 1;
 
-    /// <summary>The slow motion before the target is shorter than usual, because a boat is only a third as fast.</summary>
+    /// <summary>
+    /// Slow motion begins this far before the target, in metres. A boat is slow, and over the usual distance the slow motion would last too
+    /// long.
+    /// </summary>
     protected override float SlowMotionLength => 5;
 
     /// <summary>Gravity is weak, because the water carries the boat.</summary>
@@ -268,7 +271,7 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
     /// </summary>
     private const float GapFromRampHeight = 3.4f;
 
-    /// <summary>Distance between the two chains of a tunnel, in metres.</summary>
+    /// <summary>Distance between two chains of mines whose gaps form a tunnel, in metres.</summary>
     private const float TunnelLength = 13;
 
     /// <summary>How strongly the ring in a gap throws a boat forward, as a fraction of the usual strength of rings.</summary>
@@ -276,7 +279,7 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
 
     private const int Pearls = 4;
 
-    /// <summary>Treasures lie within this distance before the target, in metres. Boats that sink to the ground there land softly.</summary>
+    /// <summary>Treasures lie on the ground over this distance before the target, in metres.</summary>
     private const float TreasureLength = 62;
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

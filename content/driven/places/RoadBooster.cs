@@ -27,7 +27,7 @@ internal sealed class RoadBooster : Component
     public float gain;
     public float lift;
 
-    /// <summary>Puts a booster on the road that looks like flat arrows.</summary>
+    /// <summary>Puts a booster on the road. The booster looks like flat arrows.</summary>
     public static void PutStrip(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float gain) =>
         Put(s, parent, Arrows, at, slope).gain = gain;
 

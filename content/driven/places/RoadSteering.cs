@@ -56,7 +56,8 @@ internal sealed class RoadSteering : Component
     public float gravel;
 
     /// <summary>
-    /// Below this speed, in metres per second, gravel hardly brakes, so that players who keep a finger on the screen roll on slowly.
+    /// Below this speed, in metres per second, gravel hardly brakes. The run goes on while players hold the screen, and their vehicle
+    /// should roll until they let go.
     /// </summary>
     public float slowBelow;
 
@@ -89,7 +90,8 @@ internal sealed class RoadSteering : Component
             return;
         if (vehicle.Rigid.Velocity is { Z: <= 0 } back)
         {
-            // Forget the speed that the vehicle should have. Otherwise the slightest push forward would restore that speed.
+            // Forget the earlier speed of a vehicle that has stopped or rolls backward. Otherwise the vehicle could get that speed back as
+            // soon as something pushes it forward.
             _keptSpeed = 0;
             _landingLeft = 0;
             if (_hasLanded)

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>Things on and beside the roads below the highest ramps.</summary>
+/// <summary>Things on and beside the coast road and the mountain road.</summary>
 internal static class RoadThings
 {
     private static readonly Color Stone = Color.Hex("8C90A6");
 
-    /// <summary>Obstacles for a picnic on the beach: cool boxes, sundaes and sand castles.</summary>
+    /// <summary>Obstacles on the coast road, which come from a picnic on the beach: cool boxes, sundaes and sand castles.</summary>
     public static PropKit Picnic =>
         new(CoolBox, [Sundae(0), Sundae(1), Sundae(2)], SandCastle)
         {

@@ -24,8 +24,8 @@ internal sealed class SchoolBusView : AboveFlight
     private const float HighestBounce = 13;
 
     /// <summary>
-    /// The camera follows the bus as if it were at least this high, in metres. This way, the distance display doesn't cover a bus on the
-    /// ground.
+    /// The camera is as far above a bus on the ground as above a bus at this height, in metres. Otherwise, the distance display would cover
+    /// the bus.
     /// </summary>
     private const float LowestBounce = 5;
 

@@ -27,14 +27,12 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
     /// <summary>No hoop is closer to the target than this, in metres.</summary>
     private const float LastHoop = 27;
 
-    /// <summary>
-    /// The flight time from the ramp to the first hoop, as a fraction of the first pause that <see cref="Acts"/> lists for the level.
-    /// </summary>
+    /// <summary>The first hoop comes sooner than <see cref="Acts"/> says: after this fraction of the level's first time.</summary>
     private const float FirstPause = 0.79f;
 
     /// <summary>
-    /// What the player must do in each level, and the time from one hoop to the next, in seconds of an average flight. The rhythm differs,
-    /// so that players who know one level by heart flip too late in the next.
+    /// What the player must do in each level, and the flight times from hoop to hoop, in seconds at average speed. The rhythm differs, so
+    /// that players who know one level by heart flip too late in the next.
     /// </summary>
     private static readonly (string Aim, float[] Pauses)[] Acts =
     [

@@ -22,7 +22,9 @@ internal sealed record SoftLayer(string Name, Color Dark, Color Light)
     /// <summary>How uneven the layer's surface is, in metres.</summary>
     public float Rough { get; init; } = 0.2f;
 
-    /// <summary>Colours of the small things strewn over the layer. If empty, there are lumps in the layer's own colours.</summary>
+    /// <summary>
+    /// Colours of the small things strewn over the layer. If there are no colours, lumps in the colours of the layer replace these things.
+    /// </summary>
     public Color[] Litter { get; init; } = [];
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;

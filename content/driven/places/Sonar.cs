@@ -133,7 +133,7 @@ internal sealed class Sonar : Component
     private GapRing? NextGap(float z) =>
         _passed < gaps.Count && gaps[_passed].Transform.Position.Z - z < NextShownFrom ? gaps[_passed] : null;
 
-    /// <summary>An arrow that faces the camera beside the boat.</summary>
+    /// <summary>An arrow near the boat that tells players to steer up or down.</summary>
     private static Mesh Arrow =>
         ContentStore.Shared(
             "mesh sonar arrow",

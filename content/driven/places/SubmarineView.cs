@@ -24,7 +24,7 @@ internal sealed class SubmarineView : LeaningView
     /// <summary>The point that the camera looks at in scenes without a target.</summary>
     private static readonly Vector3 FarAhead = new(0, 0, 200);
 
-    /// <summary>Position of the boat's middle, relative to the ground below its wheels.</summary>
+    /// <summary>The boat's middle, relative to the vehicle's origin, which is at its bottom.</summary>
     private static readonly Vector3 BoatMiddle = new(0, 1.3f, 0);
 
     /// <summary>How fast one view changes to the next, per second.</summary>
@@ -63,7 +63,8 @@ internal sealed class SubmarineView : LeaningView
     protected override bool HoldsStrike => true;
 
     /// <summary>
-    /// On drawn ramps the camera tilts with the slope. These ramps are so steep that a level camera would be below their surface.
+    /// In missions, players draw the ramp. It can be so steep that a level camera would be below its surface, so the camera tilts with the
+    /// slope.
     /// </summary>
     protected override float SlopeOf(Transform followed) =>
         GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? followed.Forward.Y : 0;

@@ -34,7 +34,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
     /// <summary>How far forward a thrown parcel flies, in metres.</summary>
     private const float ParcelFlight = 13;
 
-    /// <summary>Number of terraces beside the ramp. They are as high as the first terrace below the ramp.</summary>
+    /// <summary>Number of terraces beside the ramp. All of them are as high as the first terrace beyond the ramp.</summary>
     private const int TerracesBesideRamp = 6;
 
     /// <summary>From this level on, lanterns fly over the fields.</summary>

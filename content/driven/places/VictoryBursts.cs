@@ -6,8 +6,8 @@ internal sealed class VictoryBursts : Component
     private const int Bursts = 5;
 
     /// <summary>
-    /// Time from the hit to the second burst, in seconds of game time, which runs slowly at first. Each further pause between two bursts is
-    /// longer than the previous pause by this time.
+    /// The first pause between two bursts is this long, the second one twice as long, the third one three times, and so on. In seconds of
+    /// game time, which runs slowly at first.
     /// </summary>
     private const float Interval = 0.09f;
 

@@ -54,7 +54,7 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(Palette.Dark).Rod(new(side * 0.4f, 0.68f, z), new(side * 1, 0.6f, z), 0.07f, 6)
                     .Paint(Palette.Yellow).Rod(new(side * 0.85f, 0.65f, z), new(side * 0.5f, 1.25f, z * 0.8f), 0.08f, 6);
-        // Add a pane of glass, because every vehicle's mesh must use the second material slot.
+        // Add a pane of glass. Every vehicle is drawn with two materials, the second of which is glass, and its mesh must use both.
         mesh.Paint(RaceBodies.Glass, 1).Box(new(0, 1.12f, 0.62f), new(0.9f, 0.14f, 0.04f)).Slot = 0;
     }
 

@@ -96,7 +96,7 @@ internal static class EditionVehicles
         )
         {
             Rears = 14,
-            // Move the camera closer than for a car, because the small buggy would get lost in the sand.
+            // Move the camera closer than for a car. From farther away, players would hardly see the small buggy in front of the sand.
             Equip = static (_, vehicle) => vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.66f,
         };
 
@@ -335,8 +335,8 @@ internal static class EditionVehicles
         };
 
     /// <summary>
-    /// A tank truck for very high ramps. It lands more firmly than the other tank truck and rolls on. In the menu it doesn't cover the
-    /// lights along the lane.
+    /// A tank truck for very high ramps. It lands more firmly than <see cref="Hauler"/> and rolls on. In the menu, the camera is farther
+    /// away, so that the truck doesn't hide the lane lights above the ramp.
     /// </summary>
     public static EditionVehicle Tanker =>
         Hauler with

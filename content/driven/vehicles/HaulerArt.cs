@@ -61,7 +61,7 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
                 [(-2.72f, 0.1f, Car.Accent), (-1.1f, 0.42f, Palette.White), (0.4f, 0.1f, Car.Accent)]
         )
             mesh.Paint(color).Rod(new(0, TankAt, z - half), new(0, TankAt, z + half), TankRadius + 0.03f, 16);
-        // Signs for petrol at the back and on both sides.
+        // Add round signs with a drop of petrol at the back and on both sides.
         AddSign(mesh, new(0, TankAt, -2.9f), 0, 0.72f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             AddSign(mesh, new(side * (TankRadius + 0.02f), TankAt + 0.1f, -1.1f), side * -90, 0.4f);
@@ -96,7 +96,7 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
         mesh.Paint(Tank).Push().Move(0, size * -0.1f, -0.09f).Scale(size * 0.5f, size * 0.5f, 1).Plate(GiantPump.Drop, 0.04f).Pop().Pop();
     }
 
-    /// <summary>Horns on the roof, in place of a bonnet.</summary>
+    /// <summary>Signal horns on the roof, in place of a bonnet.</summary>
     public override Mesh Bonnet =>
         Shared(
             "horns",
