@@ -46,9 +46,11 @@ internal sealed class GroundBurst : Component
     private FlyingDebris _pieces = null!;
     private float _dustHeight;
 
-    /// <param name="ground">Colour of the ground by day. At night, lamps light the dust.</param>
+    /// <param name="ground">Colour of the ground by day. It is also right at night, when lamps light the dust.</param>
     /// <param name="things">Things that fly up. They suit the scenery.</param>
-    /// <param name="isOfPerson">Whether the burst is for a character without a vehicle. No crate bursts then.</param>
+    /// <param name="isOfPerson">
+    /// Whether the burst is for a character without a vehicle. Such a burst contains no boards of broken crates.
+    /// </param>
     public static GroundBurst Build(SceneBuilder s, SceneObject parent, Color ground, Heap[] things, bool isOfPerson)
     {
         var upheaval = s.Object("Upheaval", parent).Add<GroundBurst>();

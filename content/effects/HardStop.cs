@@ -9,7 +9,9 @@ internal sealed class HardStop : Component
     /// <summary>A vehicle that suddenly loses this much speed has hit something, in metres per second.</summary>
     private const float HitSpeedLoss = 12;
 
-    /// <summary>A vehicle that loses less speed than this each second only brakes, in metres per second.</summary>
+    /// <summary>
+    /// Most speed that a vehicle can lose by braking, in metres per second squared. If it loses more, it has hit something.
+    /// </summary>
     private const float BrakingLoss = 80;
 
     /// <summary>Pieces fly up this many metres in front of the vehicle, so that they don't bury it.</summary>
@@ -18,7 +20,9 @@ internal sealed class HardStop : Component
     /// <summary>Share of the vehicle's remaining speed that the pieces keep, from 0 to 1.</summary>
     private const float CarriedShare = 0.5f;
 
-    /// <summary>Pieces lie this far above the ground, in metres, so that they are visible on roads too.</summary>
+    /// <summary>
+    /// Pieces lie this far above the ground, in metres. Otherwise roads would cover them, which are thin layers on the ground.
+    /// </summary>
     private const float PiecesFloor = 0.18f;
 
     private const int PieceCount = 36;
@@ -40,7 +44,7 @@ internal sealed class HardStop : Component
 
     public ParticleSystem pieces = null!;
 
-    /// <summary>The dust where the vehicle lands. Null in games that go on after a landing.</summary>
+    /// <summary>The dust where the vehicle lands. Null in editions whose vehicles drive on after a landing.</summary>
     public GroundBurst? upheaval;
 
     /// <summary>Shows the first hit in slow motion.</summary>
@@ -93,8 +97,7 @@ internal sealed class HardStop : Component
                 pieces.Emit(PieceCount);
             if (hasLanded || !SlidingCharacters.HasCurrent)
                 Burst(vehicle.Rigid.Position);
-            // Only slow down time for a vehicle that brakes. A vehicle that does not brake was thrown on by the hit and is still in the
-            // air.
+            // Use slow motion only if the vehicle is on the ground and brakes, not if the hit has thrown it into the air.
             if (vehicle.braking && !GameManager.win)
             {
                 blow.OrNone()?.ForceSlowMotion();

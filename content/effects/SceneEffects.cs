@@ -32,7 +32,7 @@ internal static class SceneEffects
     public static void Build(SceneBuilder s, SceneObject camera)
     {
         AddPools(s);
-        // Put speed lines in front of the camera and to both sides, so that the middle of the view stays free.
+        // Add speed lines in front of the camera. They leave a gap in the middle, so that players see what is ahead.
         var lines = EffectLooks.SpeedLines(s.Object("SpeedLines", camera, at: new Vector3(0, 0, 42)));
         // The lines end ten metres in front of the lens. Any closer, they would look like scratches on it.
         lines.Look = lines.Look with { Box = new Vector3(30, 18, 30), Gap = 6, Size = (0.03f, 0.06f), Life = (0.12f, 0.18f) };

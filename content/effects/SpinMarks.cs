@@ -7,12 +7,14 @@ namespace GameContent;
 internal sealed class SpinMarks : Component
 {
     /// <summary>
-    /// Wheels leave marks up to this height above the ground, in metres. The vehicle bounces as it slides. With a lower limit, the marks
-    /// would have gaps.
+    /// A wheel that is higher above the ground than this, in metres, leaves no mark. The limit is high, because a sliding vehicle bounces
+    /// and its marks would otherwise have gaps.
     /// </summary>
     private const float MaxHeight = 5;
 
-    /// <summary>The marks lie this far above the ground, in metres, so that they are visible on roads too.</summary>
+    /// <summary>
+    /// The marks lie this far above the ground, in metres. Otherwise roads would cover them, which are thin layers on the ground.
+    /// </summary>
     private const float GroundDistance = 0.12f;
 
     private const float Strength = 0.45f;

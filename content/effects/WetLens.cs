@@ -19,7 +19,7 @@ internal static class WetLens
         ball.IsTrigger = true;
         var drops = s.Object("Drops", lens, new Vector3(0, 0, 1)).Add<SpriteRenderer>();
         drops.Sprite = ContentStore.Shared("lens drops", static () => new Sprite(Drops()));
-        // Make the picture of the drops large enough to cover a portrait screen at this distance from the camera.
+        // The picture of the drops is one metre in front of the camera. Make it large enough to cover a portrait screen.
         drops.Transform.LocalScale = new Vector3(2.3f * Sprite.PixelsPerUnit / drops.Sprite.Size.Y);
         drops.SortingOrder = 100;
         drops.Enabled = false;

@@ -30,7 +30,7 @@ internal sealed class WheelSpray : Component
         var body = driver.Rigid;
         foreach (var part in parts)
             part.Carried = body.Velocity * CarriedShare;
-        // Start the spray at the visible wheels. While the vehicle drifts, it is drawn at an angle.
+        // Start the spray where players see the wheels. A drifting vehicle is drawn at an angle to its physics body.
         var turned = body.Rotation * Maths.FromEuler(driver.Get<DriftPose>()?.Angles ?? default);
         Transform.Position = body.Position + Vector3.Transform(RearWheels, turned);
         Transform.Rotation = turned * Away;

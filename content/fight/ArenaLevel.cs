@@ -113,7 +113,7 @@ internal static class ArenaLevel
         for (var side = 0; side < 4; side++)
         {
             var direction = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, side * 90, 0));
-            // The stand on the camera's side is farther away, because the camera is in front of it.
+            // The camera is between the ring and one of the stands, so this stand is farther away from the ring.
             Stands.Put(
                 s,
                 scenery,

@@ -81,8 +81,8 @@ internal static class ArenaScene
         var follower = s.Object("Follower").Add<CameraMove>();
         s.Object("Camera", follower.Object).Add<Camera>().Enabled = false;
 
-        // Place the rig low. The camera is far above it after a knock-out, and from higher up the stands would not be visible behind the
-        // winner. The rig looks at the fighters from the side, because the winner's back would hide the loser's fall.
+        // Place the rig low. After a knock-out, the camera rises to a certain height above the rig, and must still be low enough to show
+        // the stands behind the winner. The rig looks at the fighters from the side, because the winner's back would hide the loser's fall.
         var rig = s.Object("FightRig", at: new Vector3(0, RigHeight, 0), euler: new Vector3(0, -90, 0));
         var spinner = rig.Add<Rotate>();
         spinner.rotateSpeed = new Vector3(0, 33, 0);

@@ -110,7 +110,8 @@ internal static class FightScreen
     }
 
     /// <summary>
-    /// Adds large pictures of both faces, shown while the fighters walk to the middle. They cover the health bars, which aren't needed yet.
+    /// Adds large pictures of both faces, shown while the fighters walk to the middle. The pictures cover the health bars, which aren't
+    /// needed yet.
     /// </summary>
     private static SceneObject AddOpening(SceneObject screen)
     {

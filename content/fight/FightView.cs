@@ -25,7 +25,7 @@ internal sealed class FightView : Component
     /// <summary>Height above the winner's feet at which the camera looks while the result is shown, in metres.</summary>
     private const float ResultLookHeight = 0.5f;
 
-    /// <summary>Factor for the camera's distance while the result is shown.</summary>
+    /// <summary>Distance from the winner to the camera while the result is shown, as a multiple of the distance before.</summary>
     private const float ResultDistance = 1.35f;
 
     /// <summary>Time from the loser's fall until the result screen moves in, in seconds.</summary>
@@ -140,7 +140,7 @@ internal sealed class FightView : Component
 
     private void Show(Transform winner, Transform loser)
     {
-        // Show the last hit first, in slow motion. After that, follow the loser's flight.
+        // Keep the camera still during the last hit, which is shown in slow motion. After that, follow the loser's flight.
         _time.HoldFor(HoldTime, HeldTimeScale);
         if (_time.Since < HoldTime)
         {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The mesh of a boxer with large gloves and a large head, on the driver's bones. Its first material is for skin and cloth, its second for
-/// shiny things.
+/// The mesh of a boxer with large gloves and a large head. He has the same bones as the drivers of vehicles. The first material is for skin
+/// and cloth, the second for shiny things.
 /// </summary>
 internal sealed class FighterArt
 {

@@ -239,8 +239,8 @@ internal static class FighterClips
         );
 
     /// <summary>
-    /// A hit that the player can see coming and block: the fighter waits, leans far back, and strikes. The hit lands in the first half of
-    /// the clip, in which the fighter can't be interrupted.
+    /// A hit that the player can see coming and block: the fighter waits, leans far back, and strikes. Fighters can't be interrupted during
+    /// the first half of a clip, so the hit lands in that half.
     /// </summary>
     public static AnimationClip SlowHit(FightMove move, float hitTime)
     {

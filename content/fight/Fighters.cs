@@ -74,8 +74,8 @@ internal static class Fighters
             isAHit = true,
         };
 
-        // The point on the fist or sole where a hit lands. Its name marks it as an effect, not a limb, because the limbs have to match
-        // those of the ragdoll.
+        // The point on the fist or sole where a hit lands. Its name marks it as an effect, so that it isn't taken for a limb when the limbs
+        // are matched with those of the ragdoll.
         Transform HitPointOf(Transform limb) =>
             (limb.ChildCount > 0 ? limb.Child(0).Object : s.Object(HitPointName, limb.Object, new Vector3(0, -0.1f, 0.08f))).Transform;
     }

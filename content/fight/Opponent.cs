@@ -1,9 +1,7 @@
 namespace GameContent;
 
 /// <summary>An opponent in the ring.</summary>
-/// <param name="Health">
-/// Health while the player fights all opponents for the first time. It is a fair match for a player with a few upgrades.
-/// </param>
+/// <param name="Health">Health until the player has beaten all opponents once. It gives players with a few upgrades a fair chance.</param>
 /// <param name="WindUp">Time from the start of a hit until it lands, in seconds.</param>
 /// <param name="Purse">Coins that the player gets for beating this opponent.</param>
 internal sealed record Opponent(FighterLook Look, float Health, float Size, float WindUp, int Purse)

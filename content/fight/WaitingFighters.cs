@@ -9,7 +9,7 @@ internal sealed class WaitingFighters : Component
     /// <summary>Time between two hits, in seconds.</summary>
     private const float HitInterval = 0.72f;
 
-    /// <summary>How long the waiting fighters go on hitting each other after the fight has begun, in seconds.</summary>
+    /// <summary>The player's fighter stops showing off at the latest when the fight has lasted this long, in seconds.</summary>
     private const float OpeningTime = 1.1f;
 
     /// <summary>Duration of the fade from one clip to the next, in seconds.</summary>

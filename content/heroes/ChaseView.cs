@@ -11,17 +11,17 @@ internal sealed class ChaseView : CameraControl
     /// </summary>
     private const float FollowRate = 9;
 
-    /// <summary>How fast the camera changes between its positions, as a fraction per second.</summary>
+    /// <summary>How fast the camera changes from one shot to the next, in complete changes per second.</summary>
     private const float BlendRate = 2.4f;
 
     /// <summary>
-    /// Once the hero's Z position is larger than this, in metres from the edge that he jumps off, he has left the place where he waits.
+    /// A hero whose Z position is larger than this, in metres, has left the place where he waits. Z is 0 at the edge that he jumps off.
     /// </summary>
     private const float EdgeLeft = -1.2f;
 
     /// <summary>
-    /// Minimum height of the camera above the edge from which the hero jumps, until it has passed <see cref="EdgeEnd"/>, in metres. Keeps
-    /// the camera out of the ground.
+    /// Minimum height of the camera above the edge that the hero jumps off, in metres. It keeps the camera out of the ground until the
+    /// camera has passed the edge.
     /// </summary>
     private const float HeightOverEdge = 2.2f;
 
@@ -46,9 +46,7 @@ internal sealed class ChaseView : CameraControl
     /// </summary>
     private static readonly Shot BeforeWall = new(new(1.9f, 1.5f, -5), new(0.1f, 2.3f, 3), 78, 4);
 
-    /// <summary>
-    /// Distance to a wall below which the camera uses the shot <see cref="BeforeWall"/>, in metres.
-    /// </summary>
+    /// <summary>If a fallen hero is closer to a wall than this, in metres, the camera uses the shot <see cref="BeforeWall"/>.</summary>
     private const float WallDistance = 6;
 
     /// <summary>Angles around the hero at which the camera looks for a free line of sight, in degrees, best first.</summary>

@@ -6,7 +6,7 @@ internal sealed class DrawnRampView : EditionView
     private static readonly Shot Sliding = new(new(0.9f, 4.6f, -6.6f), new(0, 0.6f, 6), 70);
     private static readonly Shot Flying = new(new(1, 1.8f, -4.8f), new(0, 0.5f, 7), 70);
 
-    /// <summary>How fast the camera changes from its view of the slide to its view of the flight, as a fraction per second.</summary>
+    /// <summary>How fast the camera changes from its view of the slide to its view of the flight, in complete changes per second.</summary>
     private const float BlendRate = 1.5f;
 
     private float _flyingBlend;

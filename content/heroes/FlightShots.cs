@@ -41,8 +41,8 @@ internal sealed record FlightShots(Shot Behind)
     public (float Upright, float Leaning, float Rocking, float Turned) FigureRotation { get; init; }
 
     /// <summary>
-    /// Minimum height of the camera above a slope, in metres. Behind a hero who flies low down a mountain, the ground is higher than he is.
-    /// 0 for heroes who always fly far above the ground.
+    /// Minimum height of the camera above the ground, in metres. Behind a hero who flies close to a mountain slope, the ground is higher
+    /// than he is. 0 for heroes who always fly far above the ground.
     /// </summary>
     public float SlopeClearance { get; init; }
 }

@@ -6,7 +6,7 @@ internal sealed class FoldedWings : Component
     /// <summary>Width of the folded wings, as a fraction of their full span.</summary>
     private const float FoldedWidth = 0.62f;
 
-    /// <summary>How fast the wings fold and spread, as a fraction per second.</summary>
+    /// <summary>How fast the wings fold and spread, in complete movements per second.</summary>
     private const float FoldRate = 6;
 
     private float _fold;

@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class Greeting : Component
 {
-    /// <summary>Adds a character who lands in the hero's place and cheers at the target.</summary>
+    /// <summary>Adds a character who replaces the hero after a win. He lands and cheers.</summary>
     /// <param name="dress">Adds clothes or equipment to the character's bones.</param>
     public static SceneObject Put(
         SceneBuilder s,

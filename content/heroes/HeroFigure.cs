@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides how a flying hero is drawn: never so flat that he looks like a thin line, and not smaller near the target. Collisions use his
-/// real position.
+/// Decides how a flying hero is drawn: never so flat that he looks like a thin line, and as large near the target as before. Collisions use
+/// his real position.
 /// </summary>
 internal sealed class HeroFigure : CameraControl
 {
@@ -21,11 +21,11 @@ internal sealed class HeroFigure : CameraControl
     private const float RaisedAtTarget = 30;
 
     /// <summary>
-    /// How fast the hero is drawn more upright near the target, as a fraction of <see cref="RaisedAtTarget"/> per second.
+    /// How fast the hero is drawn more upright near the target, as a multiple of <see cref="RaisedAtTarget"/> per second.
     /// </summary>
     private const float RaiseRate = 2.2f;
 
-    /// <summary>Speed of the rocking, in radians per second.</summary>
+    /// <summary>Speed at which the hero rocks from side to side, in radians per second.</summary>
     private const float RockingSpeed = 1.9f;
 
     public Approach approach = null!;

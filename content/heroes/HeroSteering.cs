@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Steers a flying hero sideways as far as the finger moves, wherever the finger was put down.</summary>
+/// <summary>Steers a flying hero sideways. What counts is how far the finger moves, not where it touches the screen.</summary>
 internal sealed class HeroSteering : Component
 {
     /// <summary>Sideways movement for each pixel that the finger moves, in metres.</summary>
     private const float MetresPerPixel = 0.04f;
 
-    /// <summary>Largest distance from the middle that the finger can steer to, in metres.</summary>
+    /// <summary>Largest distance from the middle of the course to which players can steer the hero, in metres.</summary>
     private const float MaxDistance = 10;
 
     /// <summary>Largest sideways speed, in metres per second.</summary>

@@ -101,9 +101,9 @@ internal static class Heroes
 
     /// <param name="view">Rotation of the camera rig while the hero waits at the edge.</param>
     /// <param name="start">Key of the text that explains how to take off.</param>
-    /// <param name="aim">Key of the text that explains what to fly to.</param>
+    /// <param name="aim">Key of the text in the menu that tells players why to hold the finger down.</param>
     /// <param name="steersFor">
-    /// Key of the text that explains what to steer for. Null only explains that the finger steers.
+    /// Key of the hint during the flight that tells players what to steer toward. Null if it only tells them to steer with the finger.
     /// </param>
     private static void Register(
         ContentRegistry c,

@@ -12,7 +12,7 @@ internal sealed class Hovering : CameraControl
     /// <summary>Speed of the bobbing, in radians per second.</summary>
     private const float BobSpeed = 2.1f;
 
-    /// <summary>How fast the hero descends at the start, as a fraction of the height per second.</summary>
+    /// <summary>How fast the hero descends to his stand when the run starts, as a multiple of <see cref="Height"/> per second.</summary>
     private const float DescentRate = 5;
 
     public HeroFigure figure = null!;

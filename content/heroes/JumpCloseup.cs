@@ -54,9 +54,7 @@ internal sealed class JumpCloseup : CameraControl
     public HeroFigure figure = null!;
     public Light lamp = null!;
 
-    /// <summary>
-    /// The shot of the jump off the edge. The camera starts farther away and reaches the position in this shot at its end.
-    /// </summary>
+    /// <summary>The last moment of the shot of the jump off the edge. Before that, the camera is farther away.</summary>
     public Shot jumpShot;
 
     /// <summary>Rotation of the hero in the shot of his jump, in degrees.</summary>
@@ -65,7 +63,7 @@ internal sealed class JumpCloseup : CameraControl
     /// <summary>The shot of the run-up's first steps, from the front. If null, the whole run-up is shown from behind.</summary>
     public Shot? runUpShot;
 
-    /// <summary>Whether the camera shows the hero from the front now, so that the player can't see where he flies.</summary>
+    /// <summary>Whether the camera shows the hero from the front now. During this time, players don't see the course ahead.</summary>
     public bool IsShown { get; private set; }
 
     /// <summary>Where the hero is drawn during the shot.</summary>

@@ -163,7 +163,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         stage.shown = (0.8f, 9.4f);
         stage.showsTarget = true;
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
-        // Lay the heaps far enough away that they don't cover the distance signs, which all heroes see from high above.
+        // Leave the ground near the tower free. Heaps of obstacles there would cover the distance signs, which all heroes see from high
+        // above.
         LayHeaps(s, goal, 142, -30);
     }
 }

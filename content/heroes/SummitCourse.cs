@@ -9,7 +9,9 @@ internal sealed class SummitCourse() : Course("Summit")
     private const float SlopeFrom = 8;
     private const float SlopeTo = SlopeFrom + 4 * GroundCover.Length;
 
-    /// <summary>Heights of the slope in metres, one ground tile apart. It begins steep and ends level with the valley.</summary>
+    /// <summary>
+    /// Heights of the slope in metres, one ground tile apart. The slope begins steep and ends at the height of the valley.
+    /// </summary>
     private static readonly float[] Slope = [78, 53, 30, 11, 0];
 
     /// <summary>

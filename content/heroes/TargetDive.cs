@@ -29,8 +29,8 @@ internal sealed class TargetDive : Trick
     }
 
     /// <summary>
-    /// Whether the hero flies over the target if the finger stays down, but hits it if the finger lifts after the
-    /// player's reaction time. The limits are wider once the hint is shown, so that it doesn't flicker.
+    /// Whether the hero flies over the target if the finger stays down, but hits it if the finger lifts after the player's reaction time.
+    /// Once the hint is shown, the code tolerates larger deviations, so that the hint doesn't flicker.
     /// </summary>
     private bool IsAbove(SceneTarget target)
     {

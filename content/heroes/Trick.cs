@@ -5,9 +5,7 @@ namespace GameContent;
 /// </summary>
 internal abstract class Trick : Component
 {
-    /// <summary>
-    /// Number of flights in which the player must have done the trick before its hint is no longer shown.
-    /// </summary>
+    /// <summary>The hint is no longer shown once the player has done the trick in this many flights.</summary>
     private const int FlightsToLearn = 2;
 
     /// <summary>
@@ -33,7 +31,7 @@ internal abstract class Trick : Component
     /// <summary>The longest time for which this trick's hint is shown per flight, in seconds.</summary>
     protected virtual float Longest => HintTime;
 
-    /// <summary>Whether the finger may be up now. If so, no other hint may ask the player to hold it down.</summary>
+    /// <summary>Whether the player should lift the finger for this trick now. If so, no other hint may ask him to hold it down.</summary>
     public virtual bool IsToLetGo => false;
 
     /// <summary>Whether the trick can be done now.</summary>

@@ -55,7 +55,7 @@ internal sealed record Wings(string Name)
         Hang = Clothes.HangCape,
     };
 
-    /// <summary>A wingsuit: cloth between arms, body and legs, which are spread out.</summary>
+    /// <summary>A wingsuit: cloth between the arms, the body and the legs. The hero spreads his arms and legs.</summary>
     public static readonly Wings Cloth = new("cloth")
     {
         Flying = Lying with
@@ -73,7 +73,7 @@ internal sealed record Wings(string Name)
         Hang = HangCloth,
     };
 
-    /// <summary>Feathers on the arms, which flap.</summary>
+    /// <summary>Feathers on the arms. The hero flaps his arms.</summary>
     public static readonly Wings Feathers = new("feathers")
     {
         Flying = Lying with
@@ -291,7 +291,7 @@ internal sealed record Wings(string Name)
     private static void Sail(MeshBuilder mesh, Color color, Vector3 a, Vector3 b, Vector3 c, Vector3 d) =>
         mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);
 
-    /// <summary>Adds a feather. All feathers have tips of the same colour, so that a wing looks like one shape.</summary>
+    /// <summary>Adds a feather. Use the same `end` colour for the tips of all feathers, so that a wing looks like one shape.</summary>
     private static void Feather(MeshBuilder mesh, Color color, Color end, Vector3 root, Vector3 direction, Vector3 half)
     {
         mesh.Paint(color).Triangle(root, At(0.6f, 1), At(0.6f, -1)).Triangle(At(0.6f, -1), At(0.6f, 1), root);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The balls and fruit to choose from. The farther a ball flies, the worse it bounces or rolls.</summary>
+/// <summary>The balls and fruit that players can choose from.</summary>
 internal static class Balls
 {
     public const float Radius = 0.36f;

@@ -64,7 +64,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     protected override float RunUpLength => Dribble.RunLength;
 
     /// <summary>
-    /// Strength of a kick without upgrades. It is high, so that a player who runs through all gaps can already score in the first run.
+    /// Speed of a kick without upgrades, as a fraction of the strongest kick's speed. It is high, so that a player who runs through all
+    /// gaps can already score in the first run.
     /// </summary>
     protected override float WeakestShare => 0.75f;
 
@@ -183,7 +184,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         Dressing.Ground(s, Name, land, scenery);
         s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        // Use `isDark`, which keeps the sand's own colours. Otherwise the sand would be too dark in moonlight.
+        // `isDark` says that the colours are already those of the night, so that moonlight doesn't darken the sand.
         SandCover.Lay(s, scenery, -50, 100, isDark: true);
         SandCover.LayClose(s, scenery, -5, distance, isDark: true);
         s.Put("Towel", s.Shared("mesh round towel", RoundTowel), Paints.Matte, scenery, new Vector3(0, 0, 0.2f)).WithoutShadow();
@@ -378,7 +379,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>A thing that blocks the way to the goal, such as a surfboard. Each goal of a level has a different kind.</summary>
+    /// <summary>
+    /// A thing that blocks the way to the goal. It depends on the goal whether it is a surfboard, an ice cream or a tower of sand.
+    /// </summary>
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh beach blocker {kind}", () =>
     {
         Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow];

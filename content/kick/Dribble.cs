@@ -42,7 +42,7 @@ internal sealed class Dribble : SidewaysMover
     private const float KickBySpeed = 0.3f;
 
     /// <summary>
-    /// How much the runner's speed changes the length of the run. The effect is small, so that he always kicks between the last row of
+    /// Only this fraction of a change in speed affects how far the runner gets. He therefore always kicks between the last row of
     /// surfboards and the goal.
     /// </summary>
     private const float LengthBySpeed = 0.5f;
@@ -51,7 +51,7 @@ internal sealed class Dribble : SidewaysMover
 
     private const float NormalSpeed = RunLength / RunTime;
 
-    /// <summary>Fraction of the remaining sideways distance that the runner covers per second.</summary>
+    /// <summary>How fast the runner moves sideways to the place to which the finger steers him, per second.</summary>
     private const float SideRate = 6;
 
     /// <summary>Lean of the runner in degrees, for each metre that he still has to move sideways.</summary>
@@ -96,12 +96,12 @@ internal sealed class Dribble : SidewaysMover
     private const float TurnRate = 3;
 
     /// <summary>
-    /// Smallest angle to the right at which a crab is completely in the frame, in degrees. The camera turns toward a crab outside the
-    /// frame.
+    /// A crab between <see cref="MinCrabAngle"/> and <see cref="MaxCrabAngle"/> is completely in the frame. The camera turns toward other
+    /// crabs. In degrees, negative to the left.
     /// </summary>
     private const float MinCrabAngle = -14;
 
-    /// <summary>Largest angle to the right at which a crab is completely in the frame, in degrees.</summary>
+    /// <inheritdoc cref="MinCrabAngle"/>
     private const float MaxCrabAngle = 2;
 
     /// <summary>How far the camera turns toward a crab at most, in degrees.</summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows the kicker after the shot. A scorer cheers in front of the goal, with the beaten keeper behind him. After a miss he stands by his
-/// ball, or in front of the goal if the ball flew past it, with his hands on his head.
+/// Shows the kicker after the shot. If he has scored, he cheers in front of the goal, with the beaten keeper behind him. If he has missed,
+/// he holds his hands on his head. He stands by his ball, or in front of the goal if the ball flew past it.
 /// </summary>
 internal sealed class GoalCheer : Component
 {

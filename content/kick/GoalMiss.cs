@@ -12,7 +12,7 @@ internal sealed class GoalMiss : Component
     /// <summary>The camera's place relative to the middle of the goal line, far enough away to show the whole goal.</summary>
     private static readonly Vector3 GoalView = new(0, 3.4f, -26);
 
-    /// <summary>How fast the camera moves to <see cref="GoalView"/>.</summary>
+    /// <summary>How fast the camera moves to <see cref="GoalView"/> at first, as a fraction of its usual speed.</summary>
     private const float PanSpeed = 0.1f;
 
     private SceneTarget _goal = null!;

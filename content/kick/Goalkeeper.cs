@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A goalkeeper or crab who holds every ball that touches him. A keeper runs to where the ball will cross the line as soon as it is kicked.
-/// If the ball is slow, he has time to run farther, but never into a corner.
+/// A goalkeeper or crab who holds the balls that touch him, except for the fastest ones. A keeper runs to where the ball will cross the
+/// line as soon as it is kicked. If the ball is slow, he has time to run farther, but never into a corner.
 /// </summary>
 internal sealed class Goalkeeper : Component
 {
@@ -51,7 +51,7 @@ internal sealed class Goalkeeper : Component
     /// </summary>
     private const float KneelTime = 0.28f;
 
-    /// <summary>Angle at which a crab tips over instead of diving, in degrees.</summary>
+    /// <summary>How far a crab tips over, in degrees. Crabs do this instead of diving.</summary>
     private const float CrabTipAngle = 20;
 
     /// <summary>The keeper can't hold a ball that is faster than this fraction of the strongest ball's speed.</summary>
@@ -83,7 +83,9 @@ internal sealed class Goalkeeper : Component
     /// </summary>
     public float savingReach;
 
-    /// <summary>Maximum distance of the keeper from the middle of a normal goal, in metres.</summary>
+    /// <summary>
+    /// Maximum distance of the keeper from the middle of the goal, in metres for a goal of scale 1. Distant goals have a larger scale.
+    /// </summary>
     public float maxOffset = 1.6f;
 
     /// <summary>Meshes of the keeper with the ball in his hands, and after a goal. If null, the usual mesh stays.</summary>
@@ -152,7 +154,7 @@ internal sealed class Goalkeeper : Component
         var offset = Transform.Position - ball;
         var size = Transform.Scale.X;
         var time = (line + BodyDepth * Transform.Scale.X - ball.Z) / speed.Z;
-        // Take into account that a keeper who runs back to his post may overtake the ball.
+        // Some keepers come out of the goal on their way from post to post. On the way back, they may overtake the ball.
         return offset.Z > -BodyDepth * size - Math.Max(0, _maxWalkSpeed.Z - speed.Z) * time
             && Math.Abs(offset.X) < HandReach * size + (_maxWalkSpeed.X + Math.Abs(speed.X)) * time;
     }

@@ -50,7 +50,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// </summary>
     protected virtual float SavingReach => 0;
 
-    /// <summary>Largest distance of the keeper from the middle of a normal goal, in metres.</summary>
+    /// <summary>
+    /// Largest distance of the keeper from the middle of the goal, in metres for a goal of scale 1. Distant goals have a larger scale.
+    /// </summary>
     protected virtual float MaxKeeperOffset => 1.6f;
 
     /// <summary>How far the keepers come out of the goal on their way from post to post, in metres.</summary>

@@ -8,9 +8,7 @@ internal static class Drone
     /// <summary>Radius of the ring of light around the drone, in metres.</summary>
     private const float Radius = 3.7f;
 
-    /// <summary>
-    /// Distance to the camera below which a drone is hidden, in metres, after the hero has flown past it.
-    /// </summary>
+    /// <summary>Drones closer to the camera than this, in metres, are hidden.</summary>
     private const float HideDistance = 13;
 
     private static readonly Color Coat = Color.Hex("A35CF5");

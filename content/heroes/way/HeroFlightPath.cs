@@ -11,15 +11,15 @@ namespace GameContent;
 internal sealed record HeroFlightPath(float First, float Spacing, float Sideways, Action<SceneBuilder, SceneObject, int> Add)
 {
     /// <summary>
-    /// Length of the last stretch before the target, in metres. It has only coins, which lead back to the middle: a
-    /// hero who falls into the target can't steer.
+    /// Length of the last stretch before the target, in metres. The hero falls toward the target there and can't be steered. The stretch
+    /// has only coins, which lead him to the middle of the course before he falls.
     /// </summary>
     public float CoinsOnlyDistance { get; init; } = 50;
 
     /// <summary>Number of coins that lead back to the middle of the course, shortly before the target.</summary>
     private const int HomeCoins = 4;
 
-    /// <summary>Fraction of the last stretch before the target over which the coins that lead back to the middle are spread.</summary>
+    /// <summary>The coins have led back to the middle of the course after this fraction of <see cref="CoinsOnlyDistance"/>.</summary>
     private const float HomeShare = 0.4f;
 
     /// <summary>

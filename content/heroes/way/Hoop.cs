@@ -22,12 +22,12 @@ internal sealed class Hoop : Component
     /// <summary>Number of hoops in a tunnel.</summary>
     private const int HoopsPerTunnel = 3;
 
-    /// <summary>Distance from the next hoop within which other hoops light up together with it, in metres.</summary>
+    /// <summary>Hoops up to this far behind the next hoop light up together with it, in metres.</summary>
     private const float LitTogether = 2.5f * TunnelSpacing;
 
     /// <summary>
-    /// How much higher the trigger is than the hoop, in metres. The camera is above the hero, so a hoop seems to be around him even if
-    /// he passes a little above it.
+    /// How far the trigger extends above the hoop, in metres. The camera is above the hero, so a hoop seems to be around him even if he
+    /// passes a little above it.
     /// </summary>
     private const float ExtraHeight = 3;
 

@@ -49,7 +49,7 @@ internal sealed class Pursuers : Component
 
     protected override void OnFirstFrame() => _front = CameraMove.Instance?.Get<JumpCloseup>();
 
-    // The camera's component has run by now, so `IsShown` is up to date.
+    // `JumpCloseup` has run by now, so its `IsShown` is up to date.
     protected override void LateStep()
     {
         var isSeen = _front.OrNone() is { IsShown: true };

@@ -7,21 +7,21 @@ internal sealed class SlalomGate : Component
     private const float Height = 8;
     private const int Coins = 40;
 
-    // A gate that the hero will miss shrinks until it is gone, because one of its poles would fill the frame. Closer than this distance in
-    // metres, a gate counts as missed if steering can't reach it any more.
+    // A gate that the hero can't reach any more shrinks until it is gone, because one of its poles would fill the frame. Only gates closer
+    // than this distance, in metres, shrink.
     private const float MissedDistance = 15;
 
     /// <summary>How far a hero can still steer sideways for each metre ahead, in metres.</summary>
     private const float SidewaysPerMetre = 0.15f;
 
-    /// <summary>How fast the gate shrinks, as a fraction of its size per second.</summary>
+    /// <summary>How fast the gate shrinks, as a multiple of its full size per second.</summary>
     private const float ShrinkRate = 6;
 
     private static readonly Color Pink = Color.Hex("F02D8A");
 
     public static void Build(SceneBuilder s, SceneObject stop, int side)
     {
-        // The gate is pink by day, to stand out from the blue sky.
+        // Gates on the left are orange. Those on the right are yellow at night and pink by day, to stand out from the blue sky.
         var isNight = Daylight.IsNight;
         var color = side < 0 ? Palette.ConeOrange : isNight ? Palette.Yellow : Pink;
         var gate = s.Put(
