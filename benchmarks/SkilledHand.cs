@@ -59,6 +59,8 @@ internal sealed class SkilledHand(Finger finger)
             Aim(hose, vehicle.Rigid.Position.Z);
         else if (Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
             Dive(vehicle.Rigid);
+        else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
+            Hover(flier);
         else if (Swerve.IsNow)
             // In levels over roofs, steers to the slapping hand that is marked by a ring.
             finger.Move(
@@ -77,8 +79,6 @@ internal sealed class SkilledHand(Finger finger)
             finger.Hold(roofs.Now != TapTiming.Perfect);
         else if (Search.First<TapAnswer>() is not null)
             TapIf(TapHint.SecondsToBest < TapLead);
-        else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
-            Hover(flier);
         else if (
             vehicle is { afterJump: true }
             && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true } or { isAloft: true })

@@ -122,10 +122,11 @@ internal static class Wardrobe
         launch.curve = Curve.Line(0, 0, 1, 1);
         if (!world.HasJets)
             launch.Object.Add<DriverThrow>().throws = launch;
-        var steering = launch.Object.Add<DriverSteering>();
+        var steering = launch.Object.Add<Swerve>();
+        steering.viewportPercentToMaxPos = 0.28f;
         // In the edition with air bottles, the finger steers the driver less far, because the bottles hang in the middle of the
         // course. Shirts hang at both sides.
-        steering.reach = world.HasJets ? 4 : steering.reach;
+        steering.moveRangeMinMax = world.HasJets ? 4 : 9;
         launch.Object.Add<ArmSpan>();
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();
     }
