@@ -23,13 +23,13 @@ internal static class PhysicsYard
         var show = s.Object("Show").Add<YardShow>();
         // The first car stands where the ramp already slopes, and rolls off by itself.
         show.jumper = AddCar(s, CarShapes.Rally, Line.Points()[(int)(Line.Pad / 1.5f) + 4] + new Vector3(0, 0.1f, 0));
-        show.striker = AddCar(s, CarShapes.Baron, new(60, 0.05f, 30));
+        show.striker = AddCar(s, CarShapes.Baron, new(60, 0.05f, 0));
         AddLamps(show.striker.Object);
-        show.push = AddPush(show.striker.Object, new Vector3(0, 0, 32), show.striker.Get<Body>());
         show.wall = s.Object("Wall", at: new(60, 1.5f, 70)).Transform;
         AddWall(s, new(60, 0, 70));
         AddSteps(s, new(-60, 0, 40));
-        show.figure = YardFigure.Build(s, new(-60, 6.05f, 39));
+        show.figure = YardFigure.Build(s, new(-60, 7.4f, 40.6f));
+        show.figure.Transform.LocalEuler = new Vector3(50, 0, 0);
         var camera = s.Object("Camera").Add<Camera>();
         camera.Object.Tag = Camera.MainTag;
         camera.Far = 3000;
@@ -58,15 +58,6 @@ internal static class PhysicsYard
             if (wheel.Name == "Wheel")
                 driver.AddWheel(wheel, shape);
         return driver;
-    }
-
-    /// <param name="speed">Velocity that the push adds to each body, in metres per second.</param>
-    public static TriggerAddForce AddPush(SceneObject owner, Vector3 speed, params Body?[] bodies)
-    {
-        var push = owner.Add<TriggerAddForce>();
-        push.forceToAdd = speed;
-        push.rigidsToAddForce = bodies;
-        return push;
     }
 
     private static void AddLamps(SceneObject car)
@@ -104,6 +95,7 @@ internal static class PhysicsYard
         for (var i = 0; i < steps; i++)
             mesh.Box(foot + new Vector3(0, (steps - i) * 0.125f, i * 0.38f), new(5, (steps - i) * 0.25f, 0.38f));
         mesh.Box(foot + new Vector3(0, 3, -2.19f), new(5, 6, 4));
-        Put(s, "Steps", mesh.Build("yard steps"));
+        // On steps with more friction, the figure would soon come to rest.
+        Put(s, "Steps", mesh.Build("yard steps")).Get<MeshCollider>()!.Material = VehicleMaterials.Ice;
     }
 }

@@ -51,6 +51,12 @@ internal sealed class YardCar : Component
         }
     }
 
+    public void Drive(float torque)
+    {
+        foreach (var wheel in wheels)
+            wheel.MotorTorque = torque;
+    }
+
     public void Brake(float torque)
     {
         foreach (var wheel in wheels)

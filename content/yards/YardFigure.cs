@@ -1,10 +1,9 @@
 namespace GameContent;
 
-/// <summary>A ragdoll of simple boxes, which waits until the show throws it.</summary>
+/// <summary>A ragdoll of simple boxes, which hangs in the air until the show lets it fall.</summary>
 internal sealed class YardFigure : Component
 {
     public List<Body> limbs = [];
-    public TriggerAddForce push = null!;
 
     public bool IsStill
     {
@@ -17,11 +16,10 @@ internal sealed class YardFigure : Component
         }
     }
 
-    public void Throw()
+    public void Fall()
     {
         foreach (var limb in limbs)
             limb.Kinematic = false;
-        push.AddForce();
     }
 
     public static YardFigure Build(SceneBuilder s, Vector3 at)
@@ -98,7 +96,6 @@ internal sealed class YardFigure : Component
                 3
             );
         }
-        figure.push = PhysicsYard.AddPush(root, new Vector3(0, 2, 5), [.. figure.limbs]);
         return figure;
     }
 

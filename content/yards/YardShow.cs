@@ -6,10 +6,6 @@ internal sealed class YardShow : Component
     public YardCar? jumper;
     public YardCar? striker;
     public YardFigure? figure;
-
-    /// <summary>Starts the striker.</summary>
-    public TriggerAddForce? push;
-
     public Transform? wall;
     public Transform? camera;
 
@@ -29,11 +25,16 @@ internal sealed class YardShow : Component
         EventLines.Write("act.ended", ("name", "jump"), ("position", jumper.Transform.Position.Z));
         yield return Wait.Seconds(1);
 
-        Watch(wall!, new(-13, 5, 17));
-        push!.AddForce();
+        // Follow the car while it speeds up, and show the wall from the other side when the car is close.
+        Watch(striker!.Transform, new(-3, 2.2f, -9));
+        striker.Drive(500);
+        while (striker.Transform.Position.Z < wall!.Position.Z - 25)
+            yield return null;
+        Watch(wall, new(-13, 5, 17));
         yield return Wait.Seconds(1.6f);
-        striker!.Get<SceneCar>()!.forceBraking = true;
-        yield return Wait.Seconds(3);
+        striker.Drive(0);
+        striker.Get<SceneCar>()!.forceBraking = true;
+        yield return Wait.Seconds(1.5f);
         // Show the car until it is stationary. Its brake lights stay on for that long.
         Watch(striker.Transform, new(3, 2.2f, -7));
         while (striker.Get<Body>()!.Velocity.Length() > 0.1f)
@@ -43,7 +44,7 @@ internal sealed class YardShow : Component
 
         Watch(figure!.limbs[0].Transform, new(7, 2.5f, 5));
         yield return Wait.Seconds(0.5f);
-        figure.Throw();
+        figure.Fall();
         yield return Wait.Seconds(0.5f);
         while (!figure.IsStill)
             yield return null;
