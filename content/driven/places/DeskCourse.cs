@@ -41,7 +41,7 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
     /// <summary>Targets stand as far away as vehicles can fly from a drawn ramp end.</summary>
-    public override float[] Targets => [200, 240, 238, 268, 274, 280];
+    public override float[] Targets => [200, 240, 232, 268, 274, 280];
 
     public override CourseLook Look { get; } = new()
     {
