@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A slope with pairs of walls that show sums. The vehicle has to drive through one wall of each pair.</summary>
 internal sealed class GatesCourse() : StreetCourse("Gates")
 {
-    public override float[] Targets => [285, 330, 380];
+    public override float[] Targets => [279, 330, 380];
 
     public override Daylight Light => Daylight.Morning;
 
