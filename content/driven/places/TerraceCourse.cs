@@ -78,7 +78,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
     /// <summary>The targets are closer than in other editions, because a rider who jumps off his bike flies less far.</summary>
-    public override float[] Targets => [300, 385, 425, 432, 439, 445, 451, 457, 463, 469, 475, 480];
+    public override float[] Targets => [300, 392, 425, 432, 439, 445, 451, 457, 463, 469, 475, 480];
 
     public override CourseLook Look { get; } = new()
     {
