@@ -35,7 +35,11 @@ internal sealed class SwingingNet : Component
         s.Put("Net", look, Paints.Matte, net.top.Object, new Vector3(0, -Height, 0)).Add<VisibleNearby>();
     }
 
-    protected override void TriggerBegan(Collider other) => _caught ??= Stuntman.Of(other)?.ragdollMainRigid;
+    protected override void TriggerBegan(Collider other)
+    {
+        if (_caught == null)
+            _caught = Stuntman.Of(other)?.ragdollMainRigid;
+    }
 
     protected override void FrameStep()
     {
