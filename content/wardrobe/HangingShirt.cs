@@ -164,8 +164,7 @@ internal sealed class HangingShirt : Component
         var distance = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity);
         var distanceWithSling = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity + Sling);
         Search.First<SpeedGain>()?.ShowDistance(distanceWithSling - distance);
-        foreach (var limb in driver.ragdollObject!.AllBelow<Body>())
-            limb.Velocity += Sling;
+        driver.SetWholeRagdollVelocity(hips.Velocity + Sling);
         _shirt.SetActive(false);
         PutOn();
         if (_gain.Enabled)
