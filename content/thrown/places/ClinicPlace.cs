@@ -11,7 +11,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Morning), (94, Daylight.Noon), (118, Daylight.Evening)];
 
-    protected override float UpgradesPerLevel => 4.5f;
+    protected override float UpgradesPerLevel => 4;
 
     /// <summary>
     /// The weakest throw is so slow that the patient reaches the clinic's door only if paramedics catch him in a blanket and throw

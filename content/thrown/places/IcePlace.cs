@@ -79,7 +79,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private static readonly Color Snow = Color.Hex("F3F7FC");
     private static readonly Color SnowShade = Color.Hex("D5E2F0");
 
-    public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Dusk), (116, Daylight.Floodlight)];
+    public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (90, Daylight.Dusk), (115, Daylight.Floodlight)];
 
     /// <summary>The character stands on the ice itself, so he slides from the start.</summary>
     public override float StartHeight => 0;
