@@ -21,7 +21,9 @@ internal sealed class SharkRide : Component
     /// </summary>
     private const float SideAngle = 68;
 
-    /// <summary>The rider sits this far in front of the shark's middle, in metres.</summary>
+    /// <summary>
+    /// Position of the shark's middle relative to its rider, in metres along the shark. Negative, because its middle is behind him.
+    /// </summary>
     private const float SeatOffset = -0.7f;
 
     /// <summary>Angle of the shark's nose, in degrees. The shark lifts its head out of the water.</summary>

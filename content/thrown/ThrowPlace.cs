@@ -13,7 +13,8 @@ internal abstract class ThrowPlace(string name)
     public const int Rounds = 4;
 
     /// <summary>
-    /// How much farther away targets stand for each level after the first pass through all levels, as a fraction of their distance.
+    /// When the player goes through the levels again, each target is this much farther away than the previous one, as a fraction of the
+    /// final level's distance in the first pass.
     /// </summary>
     private const float ExtraDistancePerLevel = 0.04f;
 
@@ -84,7 +85,7 @@ internal abstract class ThrowPlace(string name)
     protected virtual float SideSpeed => 0;
 
     /// <summary>
-    /// Height of the object that the character stands on, in metres. Without this object he would touch the ground when he is hit.
+    /// Height of the object that the character stands on before the throw, in metres. It keeps his feet off the ground when he is thrown.
     /// </summary>
     protected virtual float PedestalHeight => ThrowStands.Height;
 
@@ -96,7 +97,7 @@ internal abstract class ThrowPlace(string name)
     /// </summary>
     protected virtual bool StandDrops => false;
 
-    /// <summary>How fast the stand sinks after the throw.</summary>
+    /// <summary>How fast the stand sinks after the throw: the value of <see cref="DroppingStand.dropRate"/>.</summary>
     protected virtual float StandDropRate => 0.17f;
 
     /// <summary>How far the character runs before he throws or kicks, in metres.</summary>
@@ -134,7 +135,7 @@ internal abstract class ThrowPlace(string name)
     /// <param name="size">Scale of the target. Targets farther away are larger.</param>
     protected abstract void AddTarget(SceneBuilder s, SceneObject goal, float size);
 
-    /// <param name="back">The back of the character who is thrown.</param>
+    /// <param name="back">Position of the waiting character's back, where he will be hit.</param>
     protected abstract void AddOpening(SceneBuilder s, Vector3 back);
 
     public void Build(SceneBuilder s)
@@ -212,7 +213,7 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Speed of a throw without upgrades on the given level, as a fraction of the strongest throw's speed.</summary>
     protected virtual float WeakestAt(int levelVersion) => WeakestShare * (1 - WeakeningPerLevel * Math.Min(levelVersion, LastWeakerLevel));
 
-    /// <summary>The average upgrade level with which throws reach the full speed of the given level.</summary>
+    /// <summary>Average number of upgrades of each kind with which throws reach their full speed on the given level.</summary>
     protected virtual float FullStrengthAt(int levelVersion) => UpgradesForFirstLevel + UpgradesPerLevel * levelVersion;
 
     /// <summary>Speed of the throw that just reaches a target.</summary>

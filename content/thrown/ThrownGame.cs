@@ -9,7 +9,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>The objects that the player can choose to hit the character with. Null if there is no choice.</summary>
     public HitChoices? Hits { get; init; }
 
-    /// <summary>True if each level has its own hero, who is the target for players who choose the villain.</summary>
+    /// <summary>True if players can choose the villain as their character. The target is then the hero of the level.</summary>
     public bool HasVillain { get; init; }
 
     /// <summary>Builds the ball that flies in the character's place. Null if the character himself flies.</summary>
@@ -23,7 +23,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
 
     /// <summary>
     /// Velocity of a character from the moment he hits the target until he lands on his feet: to the right and forward, in metres per
-    /// second. Null lets him fall, or jump onto the giant that he has hit.
+    /// second. Null if he only falls, or if he jumps onto the head of a giant villain.
     /// </summary>
     public Vector2? Onward { get; init; }
 
@@ -42,7 +42,9 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>Builds the elements that are only on the screen during a run.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 
-    /// <summary>Number of targets in each level, one after the other. 0 means one.</summary>
+    /// <summary>
+    /// Number of targets in each level, which the player hits one after another. 0 if a level has a single target that wins it.
+    /// </summary>
     public int Targets { get; init; }
 
     /// <summary>Key of the text that tells how to start a run.</summary>

@@ -152,7 +152,7 @@ internal static class ThrownGames
         Aim = "catch_him",
         InAir = AirPoses.Hurled,
         Onward = new(0, 5),
-        // The camera looks up, so that the sky is behind the character. The clinic is below and beside him.
+        // Before the throw the camera is low, so that the character is seen against the sky, beside the clinic.
         BuildCamera = static s =>
             ThrownView.Build(
                 s,
@@ -185,7 +185,7 @@ internal static class ThrownGames
         Equip = static (s, plate) => SpreadOut(s, plate, 0.6f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
-        // The camera looks up at the target behind the posts.
+        // In flight the camera also shows the target board, high up behind the goal posts.
         BuildCamera = static s =>
         {
             var camera = ThrownView.Build(

@@ -38,10 +38,10 @@ internal sealed class CatchView : CameraOverride
     /// <summary>How fast the camera catches up with the character, per second.</summary>
     private const float CatchUpRate = 16;
 
-    /// <summary>How fast the camera turns from the blanket to the door, per second.</summary>
+    /// <summary>How fast the camera turns when the direction to the blanket or the door changes, per second.</summary>
     private const float TurnRate = 3.5f;
 
-    /// <summary>Speed of the change from blanket to door, and back to the rig's own view, per second.</summary>
+    /// <summary>The change from blanket to door takes one second divided by this. So does the change back to the rig's own view.</summary>
     private const float BlendRate = 1.8f;
 
     private readonly CameraFloor _floor = new();

@@ -12,7 +12,7 @@ internal sealed class FlierAndTargetView : CameraOverride
     private const float MinHeight = 0.6f;
 
     /// <summary>
-    /// Distance to the target at which the camera begins to back off, in metres. It then shows more of a target as wide as a house.
+    /// Distance to the target at which the camera begins to back off, in metres. From farther back it shows more of a wide target.
     /// </summary>
     private const float BackOffStart = 26;
 
@@ -46,8 +46,8 @@ internal sealed class FlierAndTargetView : CameraOverride
     private const float MinDistance = 6;
 
     /// <summary>
-    /// The camera turns toward the point that the player should steer to if this point is farther than this to the right of the target, in
-    /// metres for each metre ahead. There is more room than on the left, because the target appears left of the middle of the frame.
+    /// The camera turns toward the point that the player should steer to only if it is farther than this to the right of the target, in
+    /// metres for each metre ahead. The right side has more room, because the target is left of the middle of the frame.
     /// </summary>
     private const float AimRoomRight = 0.32f;
 

@@ -25,7 +25,9 @@ internal sealed class ThrownView : Component
     /// <summary>Distance from the middle of the character to the edge of the frame in flight, in metres.</summary>
     private const float HalfFrameInFlight = 2.3f;
 
-    /// <summary>If the edge of the frame is nearer to the character than this, in metres, he is kept closer to the middle.</summary>
+    /// <summary>
+    /// If the frame shows less than this on each side of the character, in metres, the camera keeps him closer to the middle.
+    /// </summary>
     private const float UsualHalfFrame = 1.9f;
 
     /// <summary>Field of view at the moment of the hit, in degrees: wide enough to show the whole object that hits the character.</summary>
@@ -102,12 +104,12 @@ internal sealed class ThrownView : Component
     private const float RoomForWords = 0.7f;
 
     /// <summary>
-    /// Speed above which the view begins to rise near the target, in metres per second. A slow character stops before the target, and the
-    /// distance display at the bottom of the screen would cover him.
+    /// Near the target, the camera looks above a character who is faster than this, in metres per second. He then appears lower in the
+    /// frame, where the distance display would cover a character who stops.
     /// </summary>
     private const float PassingSpeedFrom = 4;
 
-    /// <summary>Speed from which the view rises completely near the target, in metres per second.</summary>
+    /// <summary>Speed from which the camera looks above the character by the full distance near the target, in metres per second.</summary>
     private const float PassingSpeedTo = 14;
 
     /// <summary>Downward angle of the camera right before a target at the character's height, in degrees.</summary>
@@ -181,7 +183,7 @@ internal sealed class ThrownView : Component
     private bool _isPlaced;
 
     /// <param name="wonFrom">Direction from which the camera shows a character who has won, in degrees.</param>
-    /// <param name="isMet">Whether to cut to the front of a winner as he comes out of the target.</param>
+    /// <param name="isMet">True to show a winner from the front at once. Otherwise the camera swings around him.</param>
     /// <param name="steepness">Minimum downward angle of the camera, in degrees.</param>
     /// <param name="room">Distance from the character to the edge of the frame in flight, in metres. 0 uses the usual distance.</param>
     /// <param name="view">Field of view from top to bottom, in degrees.</param>
@@ -258,8 +260,7 @@ internal sealed class ThrownView : Component
 
     protected override void LateStep()
     {
-        // Return the camera to its rig before the check below. While one character replaces another there is nobody to follow, but
-        // the rig still moves the camera.
+        // Return the camera to its rig before the check below: the rig also moves the camera while there is no character to follow.
         waiting.GiveBack();
         flight.OrNone()?.GiveBack();
         if (rig.target.OrNone() is not { } followed)
@@ -338,8 +339,8 @@ internal sealed class ThrownView : Component
         var offset = target.EndPos - from;
         if (offset.Z < MinTargetDistance)
             return;
-        // The camera's downward angle never shrinks: a character who falls short ends up below the target, and the camera doesn't sink with
-        // him.
+        // The more steeply the camera looks down, the higher it is above the character. Its angle never shrinks, so that the camera doesn't
+        // sink when he falls below the target.
         _steepness =
             Maths.Clamp(MathF.Atan2(-offset.Y, offset.Z) * Maths.ToDegrees + ExtraSteepness, Math.Max(_steepness, steepness), MaxSteepness);
         var up = Maths.Clamp(LevelAngle - offset.Y * LookUpPerMetre, MinAngle, LevelAngle);

@@ -9,7 +9,10 @@ internal sealed class GroundFollower : Component
     /// <summary>Height of the puck above the ground, in metres.</summary>
     private const float Height = 0.08f;
 
-    /// <summary>Height of the puck above the ground after a win, in metres. The character then stands on it.</summary>
+    /// <summary>
+    /// Height of the puck above the ground after a win, in metres. Negative, because the puck sinks a little under the character, who
+    /// stands on it.
+    /// </summary>
     private const float WonHeight = -0.1f;
 
     /// <summary>Smallest distance of the puck below the middle of the character, in metres.</summary>

@@ -43,7 +43,8 @@ internal sealed class IceArrow : Component
     private const float SinkStart = 13;
 
     /// <summary>
-    /// An arrow has sunk into the ice when it is this far ahead of the character, in metres, so that none stands right in front of him.
+    /// An arrow has sunk into the ice when it is this far ahead of the character, in metres, so that none stands right in front of him. It
+    /// still takes effect when he slides over it.
     /// </summary>
     private const float SinkEnd = 5;
 
@@ -90,7 +91,8 @@ internal sealed class IceArrow : Component
     }
 
     /// <summary>
-    /// Adds the light and wind around a character who slides through an arrow. On the trail he hits the next arrow before they fade.
+    /// Adds the light and wind around a character who slides through an arrow. If he stays on the trail, he reaches the next arrow before
+    /// this effect fades.
     /// </summary>
     public static ParticleSystem Rush(SceneBuilder s, SceneObject trail)
     {

@@ -10,7 +10,8 @@ internal sealed class DroppingStand : Component
     private const float DropStart = 2.5f;
 
     /// <summary>
-    /// How fast the stand drops: metres for each square of the metres that the character has flown after <see cref="DropStart"/>.
+    /// Metres by which the stand has dropped when the character is 1 m beyond <see cref="DropStart"/>. The drop grows with the square of
+    /// this distance.
     /// </summary>
     public float dropRate = 0.17f;
 

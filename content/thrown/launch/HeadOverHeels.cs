@@ -64,7 +64,9 @@ internal sealed class HeadOverHeels : Component
             : Maths.Lerp(_endAngle, _startAngle, _secondsLeft * _secondsLeft / (TurnTime * TurnTime));
     }
 
-    /// <summary>Changes the given pose toward a curled-up pose, as far as the character is curled up now.</summary>
+    /// <summary>
+    /// Blends the given pose with <see cref="CurledPose"/>. The more the character is curled up, the less remains of the given pose.
+    /// </summary>
     public void Bend(Quaternion[] pose)
     {
         for (var i = 1; i < pose.Length; i++)

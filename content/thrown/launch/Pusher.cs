@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A vehicle that waits behind a character. When the player taps, the vehicle backs up and drives into him.</summary>
+/// <summary>A vehicle that waits beside a character. When the player taps, the vehicle backs up and drives into him.</summary>
 internal static class Pusher
 {
     /// <summary>Time from the player's tap until the character is hit, in seconds.</summary>
@@ -25,10 +25,10 @@ internal static class Pusher
     /// </summary>
     private const float StageHeight = 0.6f;
 
-    /// <summary>How fast the platform under the vehicle sinks after the throw.</summary>
+    /// <summary>How fast the platform under the vehicle sinks after the throw: the value of <see cref="DroppingStand.dropRate"/>.</summary>
     private const float StageDropRate = 1;
 
-    /// <summary>Place and rotation of the vehicle while it waits beside the character, with its front to the player.</summary>
+    /// <summary>Place and rotation of the vehicle while it waits beside the character, with its front toward the camera.</summary>
     private static readonly (Vector3 At, Vector3 Turn) Waiting = (new(1.2f, StageHeight + 0.16f, 1), new(-15, 234, 0));
 
     /// <summary>Place and rotation of the vehicle when it has backed up and turned to the character.</summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A boot, fish or hammer that hangs in the air behind a character, as if held by an invisible giant. When the player taps, the
-/// object swings back and then hits him.
+/// A boot, fish or hammer that hangs in the air beside a character, as if held by an invisible giant. When the player taps, the object
+/// swings back and then hits the character.
 /// </summary>
 internal static class Striker
 {

@@ -143,7 +143,7 @@ internal static class StrikerArt
         return mesh.Build("Fish");
     });
 
-    /// <summary>The fish with its head down. Both of its sides can be seen.</summary>
+    /// <summary>Adds a fish with its head down.</summary>
     private static void AddFish(MeshBuilder mesh)
     {
         Color blue = Color.Hex("2F8FD0");
@@ -207,7 +207,7 @@ internal static class StrikerArt
         return mesh.Build("Arm");
     });
 
-    /// <summary>Makes white cloth glow a little, so that it doesn't look like stone in the shadows.</summary>
+    /// <summary>Makes the white glove glow a little, so that it doesn't look like stone in the shadows.</summary>
     private const float Glow = 0.5f;
 
     /// <summary>Adds a hand with its fingers up and its palm toward +z.</summary>

@@ -89,7 +89,7 @@ internal static class Stuntman
             AddClips,
             Dress
         );
-        // `Dress` is called for the figure first and for the ragdoll last, so this is the ragdoll's hat.
+        // The character has two bodies, an animated one and a ragdoll, and each wears a hat. The ragdoll is built last, so this is its hat.
         if (hat != null)
             LooseHat.Loosen(character, hat);
         character.Object.Add<Headwind>();

@@ -6,7 +6,10 @@ internal static class ThrowStands
     /// <summary>Height of all stands, in metres.</summary>
     public const float Height = 0.7f;
 
-    /// <summary>Thickness of the plate under the character, in metres. The ice hockey puck on which he slides hides this plate.</summary>
+    /// <summary>
+    /// Thickness of the plate under the character, in metres. The stand that looks like a puck has a white disc of this thickness, which
+    /// hides the plate.
+    /// </summary>
     private const float PlateHeight = 0.125f;
 
     /// <summary>A circus drum.</summary>

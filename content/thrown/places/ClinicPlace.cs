@@ -106,8 +106,8 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     {
         PanelWall.Put(s, goal, size, Door, Paint);
         Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
-        // Enlarge the building, because it stands far behind the target. A patient who flies through the target can roll on over the lawn
-        // between them.
+        // The building stands far behind the target, so that a patient who flies through the target has room to roll. Enlarge it, because
+        // it would look small from afar.
         const float larger = 1.7f;
         s.Put("Clinic", House, Paints.Matte, goal, new Vector3(0, 0, 76), default, larger);
         s.Object("Wall", goal, new Vector3(0, 13, 76)).Add<BoxCollider>().Size = new Vector3(52, 26, 12) * larger;

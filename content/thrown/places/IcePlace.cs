@@ -81,7 +81,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (90, Daylight.Dusk), (115, Daylight.Floodlight)];
 
-    /// <summary>The character stands on the ice itself, so he slides from the start.</summary>
+    /// <summary>The stand is on the ice and not on a tower, so that the character slides from the start.</summary>
     public override float StartHeight => 0;
 
     protected override float WeakestAt(int version) => SlowestThrow / FastestThrow;
@@ -192,7 +192,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     /// <summary>
     /// Adds rows of snowmen with a gap where the trail leads through. A character who hits one loses speed. Each level has one row more
-    /// than the previous level. The snowmen in the last row skate from side to side.
+    /// than the previous level. The row nearest the goal, on the third level, skates from side to side.
     /// </summary>
     private static void AddSnowmen(SceneBuilder s, SceneObject scenery, float distance, IceTrail trail)
     {
@@ -200,7 +200,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         pins.Add<ClearView>();
         var snow = DebrisLooks.Snow(s.Object("Snow", pins), 40);
         var hat = TossedHat.Put(s, pins);
-        // Small snowmen line the bends. They have no collider and burst as the character sweeps past.
+        // Small snowmen stand on both sides of the trail. They have no collider and burst as the character sweeps past.
         for (var z = FirstSmallSnowman; z < distance * 0.9f; z += SmallSnowmanSpacing)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {

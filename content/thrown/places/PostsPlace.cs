@@ -22,10 +22,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>Radius of the target board, in metres.</summary>
     private const float BoardRadius = 7.5f;
 
-    /// <summary>Width of the nets around the football posts, in metres.</summary>
+    /// <summary>Width of each net, in metres. One net is behind the football posts, and one on each side of them.</summary>
     private const float NetWidth = 34;
 
-    /// <summary>Distance from the nets to the football posts behind them, in metres.</summary>
+    /// <summary>The nets on both sides of the football posts stand this far in front of them, in metres.</summary>
     private const float NetDistance = 12;
 
     /// <summary>Distance from the start to the first row of drums, which throw a landing character up again, in metres.</summary>
@@ -70,7 +70,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>The weakest throw is so slow that the character comes down long before the posts.</summary>
     protected override float WeakestShare => 0.58f;
 
-    /// <summary>Players need more upgrades here than elsewhere: without the drums it takes many to reach the posts.</summary>
+    /// <summary>
+    /// On the first level, each upgrade helps less here than elsewhere, because the drums also throw the character forward.
+    /// </summary>
     protected override int UpgradesForFirstLevel => 5;
 
     protected override float UpgradesPerLevel => 5;
@@ -177,8 +179,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             // The poles that hold the nets stand at the outer ends, away from the posts.
             PutPole(s, goal, beside, side);
             SwingingNet.Put(s, goal, beside, NetWidth, s.Shared("mesh kick net", Net));
-            // Walls between the outer nets and the posts. They stop a character who misses the posts. Otherwise he could land farther away
-            // than one who hits.
+            // Walls between the outer nets and the posts. They stop a character who misses the posts. Otherwise he could get farther than a
+            // winner.
             s.Object("Wing", goal, new Vector3(side * (HalfWidth + 0.4f), 0, -NetDistance / 2))
                 .AddSolid(new Vector3(0, 16, 0), new Vector3(0.6f, 32, NetDistance));
         }

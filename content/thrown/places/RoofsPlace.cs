@@ -61,10 +61,13 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     /// <summary>The weakest throw is so slow that the character lands on the lower roofs.</summary>
     protected override float WeakestShare => 0.46f;
 
-    // Players need more upgrades here than in other places, because the slapping hands on the roofs throw characters farther.
+    // On the first level, each upgrade helps less here than elsewhere, because the slapping hands also throw the character forward.
     protected override int UpgradesForFirstLevel => 4;
 
-    /// <summary>The second level needs many more upgrades than the first one, because the slapping hands help more there.</summary>
+    /// <summary>
+    /// From the second level on, a throw needs many more upgrades to reach the target on its own, because more slapping hands help the
+    /// character there.
+    /// </summary>
     protected override float FullStrengthAt(int levelVersion) =>
         levelVersion == 0 ? UpgradesForFirstLevel : 8 + 5.5f * levelVersion;
 
@@ -218,7 +221,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         up.ragdollVelocityAfterBounce = new Vector3(0, 17.5f, 0);
         up.ragdollAngularVelocityMultiplierFactor = 1;
         up.clipsOnTrigger = [ClipType.bounceCartoon];
-        // Add a zone above the edge of the roof that pushes the character a second time, toward the villain, however high he comes up.
+        // Add a zone above the edge of the roof. It pushes the character toward the villain, however high the trampoline has thrown him.
         const float high = 14;
         var edge = s.Object("Edge", goal, new Vector3(0, RoofHeight + 1.8f + high / 2, front));
         edge.AddZone(default, new Vector3(19, high, 7));
@@ -532,7 +535,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             .Beam(new(6, 0, 0), new(6, 4, 0), 0.5f)
             .Build("villain board");
 
-    /// <summary>Rays behind the villain's head. They are darker than a character who jumps in front of them.</summary>
+    /// <summary>
+    /// Rays behind the villain's head. A character who jumps in front of them stands out, because they are darker than he is.
+    /// </summary>
     private static Mesh Rays()
     {
         var mesh = new MeshBuilder(984) { Variation = 0 };

@@ -31,8 +31,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>Even a weak throw goes high above the stairs, so that the character has some height to fall from.</summary>
     protected override float WeakestLift => 5;
 
-    // Players need more upgrades here than elsewhere, because they can slam the character down onto the stairs, and he then bounces
-    // farther.
+    // On the first level, each upgrade helps less here than elsewhere, because players can also make the character bounce off the stairs.
     protected override int UpgradesForFirstLevel => 5;
 
     protected override float UpgradesPerLevel => 6;
@@ -211,7 +210,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         }
     }
 
-    /// <summary>Height above the sand of the step at the given z.</summary>
+    /// <summary>Height of the step at the given z, in metres above the sand.</summary>
     private float HeightAt(float z, float end)
     {
         var steps = (int)(end / StepLength);

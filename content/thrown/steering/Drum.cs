@@ -47,7 +47,7 @@ internal sealed class Drum : Component
         if (!Enabled || Stuntman.Of(other) is not { ragdollMainRigid: { } body } character)
             return;
         Enabled = false;
-        // A character who arrives faster than the drum throws him keeps his speed only if the player holds the finger down.
+        // While the player holds the finger down, the drum doesn't slow a fast character.
         character.SetWholeRagdollVelocity(
             body.Velocity with
             {

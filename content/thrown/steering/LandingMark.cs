@@ -13,8 +13,8 @@ internal sealed class LandingMark : Component
     private const float MaxHandDistance = 9;
 
     /// <summary>
-    /// The ring moves from the slapping hand toward the white disc, by at most this many metres along the course. A character who
-    /// lands inside the ring is still hit by the hand.
+    /// How far the ring can move from the slapping hand toward the white disc, in metres along the course. The ring shows that the hand
+    /// also reaches a character who lands a little before or behind it.
     /// </summary>
     private const float MaxRingOffset = 3;
 

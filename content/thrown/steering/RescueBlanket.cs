@@ -37,7 +37,7 @@ internal sealed class RescueBlanket : SidewaysMover
     /// <summary>Increase of <see cref="LandingOffset"/> for each later level, in metres.</summary>
     private const float LandingOffsetPerLevel = 0.4f;
 
-    /// <summary>How fast the paramedics run to the patient: the fraction of the distance that they cover per second.</summary>
+    /// <summary>How fast the paramedics approach the place where they are needed, per second.</summary>
     private const float RunRate = 7;
 
     /// <summary>The paramedics stop this far in front of the clinic's door, in metres.</summary>

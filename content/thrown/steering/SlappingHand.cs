@@ -31,15 +31,17 @@ internal sealed class SlappingHand : Component
     private const float LimbReach = 0.7f;
 
     /// <summary>
-    /// A character is still hit if he lands this far before or behind the zone, in metres, because he slides into it or falls through
-    /// it.
+    /// A character is still hit if he lands this far before or behind the zone, in metres. He slides into the zone, or has already come
+    /// through it on his way down.
     /// </summary>
     private const float LandingTolerance = 3;
 
     /// <summary>A hit leaves the character at least this fraction of his forward speed.</summary>
     private const float MinKeptSpeed = 0.72f;
 
-    /// <summary>Velocity of a character after the hand has hit him, in metres per second.</summary>
+    /// <summary>
+    /// Upward speed of a character after the hand has hit him, and his minimum forward speed after the last hand, in metres per second.
+    /// </summary>
     private static readonly Vector3 SlapVelocity = new(0, 7.6f, 8.6f);
 
     /// <summary>Highest forward speed of a character after the last hand has hit him, in metres per second.</summary>
@@ -61,7 +63,7 @@ internal sealed class SlappingHand : Component
     private Transform _arm = null!;
     private ParticleSystem _burst = null!;
 
-    /// <summary>Minimum forward speed of a character after a hit, in metres per second.</summary>
+    /// <summary>Minimum forward speed of a character after this hand has hit him, in metres per second.</summary>
     private float _forwardSpeed;
 
     /// <summary>

@@ -5,7 +5,9 @@ internal sealed class Swerve : SidewaysMover
 {
     private const float MinSpeed = 4;
 
-    /// <summary>Fraction of the sideways distance that the character covers per second.</summary>
+    /// <summary>
+    /// Sideways speed of the character for each metre between him and the place that the player steers to, in metres per second.
+    /// </summary>
     private const float SteerRate = 3;
 
     /// <summary>Maximum sideways speed of the steered character, in metres per second.</summary>

@@ -6,8 +6,7 @@ namespace GameContent;
 internal sealed class SwerveWake : Component
 {
     /// <summary>
-    /// The snow or air flies up above this sideways speed of the character, in metres per second. Slower movement isn't caused by the
-    /// player.
+    /// The snow or air flies up above this sideways speed of the character, in metres per second. A slower character only drifts.
     /// </summary>
     private const float MinSideSpeed = 2.5f;
 

@@ -9,7 +9,7 @@ internal sealed class Charge : Component
     /// <summary>The next tap can only set off a charge that is at most this far ahead of the stuntman, in metres.</summary>
     private const float NextDistance = 48;
 
-    /// <summary>Distance at which an explosion throws the character best, in metres.</summary>
+    /// <summary>The best moment for a tap is when the stuntman is this far from the charge, in metres.</summary>
     private const float BestDistance = 6;
 
     /// <summary>A tap sets off the charge this many seconds before and after the best moment.</summary>
@@ -65,7 +65,9 @@ internal sealed class Charge : Component
     private bool _wasNext;
     private bool _hasLanded;
 
-    /// <param name="judge">Shared by all charges, so that hasty taps count against the player at each of them.</param>
+    /// <param name="judge">
+    /// Shared by all charges, so that after a hasty tap at one charge, the next charge doesn't react for a moment either.
+    /// </param>
     public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at, TapJudge judge)
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();

@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Two rings, one of which closes in on the other: behind a character in the air, or around an object on the ground. When they
-/// meet they become one thick green ring, and a tap counts.
+/// A ring that closes in on a smaller one. Both are behind a character in the air, or around an object on the ground. When they meet, they
+/// become one thick green ring, and a tap counts.
 /// </summary>
 internal sealed class ClosingRings : Component
 {
     /// <summary>
-    /// How much larger the outer ring is for each second until the rings meet, as a fraction. The ring is small enough to be in the frame
+    /// The outer ring is larger than the inner one by this fraction for each second until they meet. It is small enough to be in the frame
     /// from the start.
     /// </summary>
     private const float GrowthPerSecond = 0.24f;

@@ -21,12 +21,11 @@ internal sealed class SkippingStone : Component
     private static readonly float[] KeptSpeed = [0.72f, 0.72f, 0.84f, 1];
 
     /// <summary>
-    /// Additional speed that each skip costs compared with the previous one, as a fraction. Weak throws end soon, but good timing takes
-    /// the character far.
+    /// After a skip that isn't perfect, each later skip keeps this much less of the speed, as a fraction. Weak throws therefore end soon.
     /// </summary>
     private const float SpeedLoss = 0.12f;
 
-    /// <summary>Additional speed that a perfectly timed skip costs, as a fraction.</summary>
+    /// <summary>The value of <see cref="SpeedLoss"/> for a perfect skip.</summary>
     private const float PerfectSpeedLoss = 0.03f;
 
     /// <summary>Height of the character's middle when he touches the water, in metres.</summary>
@@ -38,7 +37,7 @@ internal sealed class SkippingStone : Component
     /// <summary>The rings that show when to tap appear this many seconds before the character touches the water.</summary>
     private const float RingTime = 1.5f;
 
-    /// <summary>In the first runs time slows down for this many skips.</summary>
+    /// <summary>In each of the first runs, time slows down until the character has skipped this many times.</summary>
     private const int Lessons = 2;
 
     /// <summary>How many times the character skips over the water without a tap. These skips are weak.</summary>

@@ -48,8 +48,8 @@ internal sealed class Slam : Component
     private static readonly float[] BounceSpeed = [5.8f, 5.8f, 7.3f, 8.8f];
 
     /// <summary>
-    /// How much each fall that isn't perfect takes from the upward speed of all later ones, in metres per second. Otherwise the
-    /// character could bounce on for ever.
+    /// Upward speed that a bounce loses for each earlier fall that wasn't perfectly timed, in metres per second. Otherwise the character
+    /// could bounce on for ever.
     /// </summary>
     private const float BounceLoss = 0.7f;
 
@@ -153,8 +153,8 @@ internal sealed class Slam : Component
     private static bool FliesToTarget(Body body) => SceneTarget.Ins.OrNone() is { } target && body.HeightAt(target.EndPos.Z) > 0;
 
     /// <summary>
-    /// Time until the character reaches his highest point above the stairs, in seconds. Negative after that. Above the last
-    /// steps the highest point is at the end of the stairs, because the ground is level from there on.
+    /// Time until the character is highest above the ground, in seconds. Negative after that. Above the stairs this is later than the top
+    /// of his flight, because the stairs go down. If he reaches the end of the stairs in between, he is highest there.
     /// </summary>
     private float SecondsToTop(Body body)
     {

@@ -23,8 +23,8 @@ internal sealed class TapJudge(float greenTime)
     private const float RestTime = 0.4f;
 
     /// <summary>
-    /// Each tap during a time in which no tap counts makes the next such time longer, but only this many times. Rapid tapping therefore
-    /// doesn't replace good timing.
+    /// Each tap during the <see cref="RestTime"/> starts it again and makes it longer by one <see cref="RestTime"/>, at most this many
+    /// times. Rapid tapping therefore doesn't replace good timing.
     /// </summary>
     private const int MaxExtraRests = 2;
 

@@ -31,7 +31,7 @@ internal sealed class MissDistance : Component
         if (offset.Z < 0)
             return sideMiss > -offset.Z ? new Vector2(MathF.CopySign(sideMiss, offset.X), 0) : default;
         var heightMiss = Math.Max(offset.Y - upperEdge, 0) + Math.Min(offset.Y - lowerEdge, 0);
-        // A miss is at least 1 m, even if the character touched the edge.
+        // A miss to the side is at least 1 m, even if the character touched the edge.
         return Math.Abs(heightMiss) > sideMiss
             ? new Vector2(0, heightMiss)
             : new Vector2(MathF.CopySign(Math.Max(sideMiss, 1), offset.X), 0);

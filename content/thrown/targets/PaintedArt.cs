@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Meshes of the painted pictures that serve as targets, through which characters break. They consist of small squares around the
-/// place where the character hits them, and look the same from both sides.
+/// Meshes of the painted pictures that serve as targets, through which characters break. Each consists of small squares, looks the same
+/// from both sides, and has its origin where the character hits it.
 /// </summary>
 internal static class PaintedArt
 {

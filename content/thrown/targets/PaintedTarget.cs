@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A painted picture on two posts that the character breaks through. As he comes nearer it shrinks and moves to where he will hit
-/// it. This way the camera can always show the whole picture, and after the hit the hole around him.
+/// A target that the character breaks through: a painted picture on two posts. As he comes nearer, it shrinks and moves to where he will
+/// hit it. This way the camera can always show the whole picture, and later the hole behind the winner.
 /// </summary>
 internal sealed class PaintedTarget : Component
 {
