@@ -292,7 +292,7 @@ internal static class RailcarArt
         }
     }
 
-    /// <summary>A toy car, 3 metres long.</summary>
+    /// <summary>Adds a simple automobile, 3 metres long, which trains carry as cargo.</summary>
     public static void AddToyCar(MeshBuilder mesh, Color color)
     {
         mesh.Paint(color).Box(new Vector3(0, 0.55f, 0), new Vector3(1.5f, 0.5f, 3), 0.14f);

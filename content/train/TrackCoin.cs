@@ -5,10 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class TrackCoin : Component
 {
-    /// <summary>Coins that a train without railcars gets for the coin above the rails.</summary>
+    /// <summary>The part of the reward that doesn't depend on the train's length, in coins.</summary>
     private const int BaseReward = 4;
 
-    /// <summary>Additional coins for each railcar of the train that collects the coin.</summary>
+    /// <summary>The part of the reward that the train gets for each of its railcars, in coins.</summary>
     private const int RewardPerRailcar = 2;
 
     /// <summary>The engine collects the coin within this distance, in metres.</summary>
@@ -18,8 +18,8 @@ internal sealed class TrackCoin : Component
     private const float ReturnDistance = 60;
 
     /// <summary>
-    /// Height at which the coin hangs above the point where it is collected, in metres. The engine passes below it, so that its face stays
-    /// visible.
+    /// Height at which the coin hangs above the point where it is collected, in metres. The engine passes below the coin, which never hides
+    /// the engine's face.
     /// </summary>
     private const float HeightAbove = 3.9f;
 
@@ -30,8 +30,8 @@ internal sealed class TrackCoin : Component
     private const float TrainLength = 25;
 
     /// <summary>
-    /// When the camera shows the train from the front, coins are hidden if their distance from the engine is between this value and
-    /// <see cref="TrainLength"/>, in metres. Coins that near would fill the frame.
+    /// When the camera shows the train from the front, coins are hidden if they are farther than this from the engine, in metres, but
+    /// within <see cref="TrainLength"/>. They are the nearest to the camera and would fill the frame.
     /// </summary>
     private const float VisibleWithin = 5.5f;
 

@@ -8,7 +8,7 @@ internal sealed class TrackLine
     /// <summary>Height of the rails' top above the ground, in metres.</summary>
     public const float RailTop = 0.62f;
 
-    /// <summary>Number of steps between two corners in which the length of the curve is measured.</summary>
+    /// <summary>The curve between two corners is measured as this many straight steps.</summary>
     private const int StepsPerCorner = 64;
 
     private readonly Vector3[] _points;

@@ -139,7 +139,7 @@ internal static class TracksideArt
         return mesh.Build("windmill sails");
     });
 
-    /// <summary>A field with rows of a crop and a fence.</summary>
+    /// <summary>A fenced field with a crop in rows.</summary>
     public static Mesh Field(int kind) => ContentStore.Shared(
         $"mesh field {kind}", () => new MeshBuilder((ulong)(651 + kind)) { Variation = 0.08f }.Build($"field {kind}", mesh =>
     {

@@ -63,7 +63,7 @@ internal static class TrainBoards
         var tile = Ui.Group(tiles, type.ToString(), place);
         var name = ScreenLook.Number(tile, "Name", Place.Top(0, 12, TileWidth - 30, 56), 42, outline: 5);
         var face = Ui.Button(tile, "Face", Place.Fill(), new BoxStyle { Fill = Color.White.WithAlpha(0.12f), Radius = 40 }).Object;
-        // The name has to be the tile's first child. It is still visible through the transparent button.
+        // `AddRailcarManager` expects the name as the tile's first child. The button is drawn over the name, but is transparent.
         Sheet.Picture(face, "Picture", Place.Left(14, 6, 190, 190), null);
         var cargo = Ui.Row(face, "Cargo", Place.TopRight(24, 84, 210, 84), spacing: 8).Object;
         foreach (var kind in Railcars.CargoOf(type))
@@ -215,7 +215,7 @@ internal static class TrainBoards
                     dim,
                     44
                 );
-        // Place the hand over a button that is dimmed anyway.
+        // Place the hand over the next button, which is dimmed, so that it doesn't cover the button that it points at.
         AddHand(group, Place.Bottom((upgrade - 0.5f) * TrainScreen.CardStep + 62, 66, 170, 170));
         return group;
     }

@@ -156,8 +156,8 @@ internal sealed partial record TrainCourse(string Name)
     }
 
     /// <summary>
-    /// Chooses a place for an object on a lake, between the lake's middle and its end. If possible, the place is outside the area
-    /// in which the camera follows the train.
+    /// Chooses a place for an object on a lake, halfway between the lake's middle and its shore. If the camera follows the train there, a
+    /// place nearer to the middle is used if possible.
     /// </summary>
     private Vector3 PlaceOnLake(Vector2 middle, float half)
     {
@@ -189,7 +189,8 @@ internal sealed partial record TrainCourse(string Name)
     }
 
     /// <summary>
-    /// True if there is room for a tree at this point: it must not stand on anything, or between a station and the camera.
+    /// True if a tree can stand at this point. It needs some distance from tracks, water, stations, fields, roads and buildings, and must
+    /// not block the camera's view of a station.
     /// </summary>
     private bool IsFree(float x, float z)
     {

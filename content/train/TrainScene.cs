@@ -107,7 +107,7 @@ internal static class TrainScene
                 initLocalRotation = new Vector3(12, 152, -6),
                 FOV = 47,
             },
-            // View from above, always from the same side, like a toy on the floor.
+            // View from above, always from the same direction. It makes the train look like a toy on the floor.
             new()
             {
                 setPatentToTrain = true,

@@ -15,7 +15,9 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
     /// <summary>Distance of the waving people from the middle of the station along the track, in metres.</summary>
     private const float PeopleAhead = 11.5f;
 
-    /// <summary>Distance of the waving people to the side of the track, where the camera is, in metres.</summary>
+    /// <summary>
+    /// Distance of the waving people from the track, in metres to its right. Negative, because they stand on the left, where the camera is.
+    /// </summary>
     private const float PeopleSideways = -4.1f;
 
     public bool Loads => Wanted == 0;

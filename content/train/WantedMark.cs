@@ -3,8 +3,8 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// Marks the railcars in the shop that the open orders need, and dims the others. Railcars for cargo that the train can't carry yet come
-/// first. If the train can already carry every cargo, railcars that let it carry more are marked.
+/// Marks the railcars in the shop that the open orders need, and dims the others. As long as the train can't carry all ordered kinds of
+/// cargo, only railcars for the missing kinds are marked.
 /// </summary>
 internal sealed class WantedMark : Component
 {

@@ -41,7 +41,8 @@ internal sealed class AirSteering : Component
     private const float MaxReach = 15;
 
     /// <summary>
-    /// Length of the stretch before a target over which the width of the course changes to the width that leads to the target, in metres.
+    /// The player can steer the car to a different distance from the middle at a target than elsewhere. The limit changes gradually over
+    /// this distance before the target, in metres.
     /// </summary>
     private const float TargetApproach = 70;
 
@@ -49,7 +50,8 @@ internal sealed class AirSteering : Component
     private const float LeanPerMetre = 9;
 
     /// <summary>
-    /// How much the steering slows down over the last metres, as a fraction of the grip, so that the car doesn't swing past its goal.
+    /// Sideways speed for each metre that is left to steer, as a fraction of <see cref="grip"/>. The speed falls as the car gets near, so
+    /// that it doesn't swing past its goal.
     /// </summary>
     private const float ArrivalSlowdown = 0.5f;
 
@@ -145,8 +147,8 @@ internal sealed class AirSteering : Component
     }
 
     /// <summary>
-    /// Moves the position to which the vehicle is steered sideways. For objects that carry the vehicle along, such as gusts of
-    /// wind.
+    /// Shifts the position to which the vehicle is steered, in metres to the right. For objects that carry the vehicle along, such as gusts
+    /// of wind.
     /// </summary>
     public void Lead(float metres)
     {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The driving properties of a car that upgrades don't change.</summary>
+/// <summary>The driving properties of a car. Upgrades don't change them.</summary>
 internal sealed record CarHandling
 {
     /// <summary>Length of the suspension's travel, in metres. The car rests in the middle of it.</summary>
@@ -52,6 +52,6 @@ internal sealed record CarHandling
     /// <summary>How fast the car follows the finger in the air, per second.</summary>
     public float AirGrip { get; init; } = 5;
 
-    /// <summary>Chance of each wheel and each loose part to come off at the landing. One of them always comes off.</summary>
+    /// <summary>Chance of each loose part to come off at the landing. At least one part always does.</summary>
     public float LossChance { get; init; } = 0.1f;
 }

@@ -234,7 +234,8 @@ internal sealed class CarTemplate
         _damage.blendedMeshID = Array.ConvertAll(Directions, direction => hull.Mesh!.ShapeIndex(direction.Dent));
         _damage.blendDirection = Array.ConvertAll(Directions, static direction => direction.Hit);
         _damage.blendForceMultiplier = Array.ConvertAll(Directions, _ => _handling.Fragility);
-        // One hard landing makes about half of the modelled dent. Repeated hits can deepen it to three times its size.
+        // With this factor, one hard landing dents the car about half as deeply as the modelled dent. Repeated hits can make the dent about
+        // twice as deep as the modelled one.
         _damage.blendValueMultiplier = 0.7f;
         _damage.frontWheelDetachFactor = float.PositiveInfinity;
         _damage.rearWheelDetachFactor = 0.85f;
@@ -309,8 +310,8 @@ internal sealed class CarTemplate
     }
 
     /// <summary>
-    /// Ends the run when the car stands still. A car that lands softly on its wheels, or hangs on the ramp's end, has no
-    /// hit that would end it.
+    /// Ends the run when the car stands still. Usually a hit ends the run, but a car can also land softly on its wheels, or get stuck on
+    /// the ramp's end.
     /// </summary>
     private void EndWhenStill()
     {

@@ -24,7 +24,7 @@ internal sealed class DriftPose : Component
     /// <summary>Distance from the middle of the car to a wheel at its side, in metres.</summary>
     private const float HalfAxle = 1.1f;
 
-    /// <summary>Angle of the front wheels against the drift, relative to the drift's angle.</summary>
+    /// <summary>Angle of the front wheels against the drift, as a multiple of the drift's angle.</summary>
     private const float CounterSteering = 1.2f;
 
     /// <summary>
@@ -41,7 +41,9 @@ internal sealed class DriftPose : Component
     /// <summary>Rotation of the drift, in degrees. A negative X raises the nose.</summary>
     public Vector3 turned = new(0, Usual, Lean);
 
-    /// <summary>True to turn the whole vehicle with everything on it, instead of only the part that steering turns.</summary>
+    /// <summary>
+    /// True for a vehicle without a separate body that can be turned, such as a motorbike. The whole vehicle is then turned.
+    /// </summary>
     public bool isWhole;
 
     private readonly int[] _marks = [-1, -1];

@@ -51,16 +51,18 @@ internal sealed class FlyingPose : Component
     /// <summary>After a hit, the pose ends when the drawn attitude is this near to the physical one, in degrees.</summary>
     private const float SmallestAngle = 0.5f;
 
-    /// <summary>Time that a vehicle takes to get into the flying pose, in seconds (smoothed).</summary>
+    /// <summary>Approximate time that a vehicle takes to get into the flying pose, in seconds.</summary>
     private const float EnterTime = 0.22f;
 
-    /// <summary>Time that a vehicle takes to leave the flying pose, in seconds (smoothed).</summary>
+    /// <summary>Approximate time that a vehicle takes to leave the flying pose, in seconds.</summary>
     private const float LeaveTime = 0.08f;
 
     /// <summary>Rotation of the pose, in degrees, for a camera behind the vehicle and to its right. The nose is slightly up.</summary>
     public Vector3 tilt = new(-4, 14, 17);
 
-    /// <summary>Smallest fraction of the pose's turn to the side that remains, however the vehicle is steered.</summary>
+    /// <summary>
+    /// Steering away from the camera's side reduces the pose's turn to the side. At least this fraction of the turn remains.
+    /// </summary>
     public float minTurn;
 
     /// <summary>Whether something carries the vehicle without touching its wheels. A carried vehicle isn't drawn in this pose.</summary>
@@ -191,7 +193,8 @@ internal sealed class FlyingPose : Component
     private float TimeToWater() => _vehicle.Rigid is { Velocity.Y: < 0 } body ? body.Position.Y / -body.Velocity.Y : float.PositiveInfinity;
 
     /// <summary>
-    /// 1 if the camera sees the left side of the vehicle, -1 for the right side. Closeups of the take-off are taken from the front.
+    /// 1 for the usual pose, and -1 to mirror it when the camera is in front of the vehicle and to its right, as in closeups of the
+    /// take-off.
     /// </summary>
     private int SideOfCamera()
     {

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class GroundShadow : Component
 {
-    /// <summary>The spot on the ground fades out up to this height of the vehicle, in metres.</summary>
+    /// <summary>The spot gets paler as the vehicle rises. It disappears at this height, in metres.</summary>
     private const float MaxHeight = 40;
 
     /// <summary>Darkness of the spot below a vehicle on the ground, from 0 to 1.</summary>
@@ -79,8 +79,8 @@ internal sealed class GroundShadow : Component
     }
 
     /// <summary>
-    /// Size of the spot for a vehicle. It is larger than the vehicle, because it fades toward its edge and only the part
-    /// behind the bumper is seen. Vehicles whose wheels run in one track have no bumpers.
+    /// Size of the spot for a vehicle. It is larger than the vehicle, because it fades toward its edge and only the part behind the bumper
+    /// is seen. Motorbikes have no bumpers, so their spot is shorter.
     /// </summary>
     private static Vector3 SizeOf(RearWheelDrive? vehicle)
     {

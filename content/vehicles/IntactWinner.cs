@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps a vehicle that breaks through a target whole for a moment. In physics, parts may break off and slow the vehicle down, but their
+/// Keeps a vehicle whole for a moment when it breaks through a target. In physics, parts may break off and slow the vehicle down, but their
 /// visible models stay in place.
 /// </summary>
 internal sealed class IntactWinner : Component

@@ -37,8 +37,8 @@ internal static class PipeLooks
     private const float HiddenNearCamera = 3.2f;
 
     /// <summary>
-    /// Adds an orange flame with a clear edge around a glowing flame. Without the orange flame, the glowing one would look white in front
-    /// of a bright sea.
+    /// Surrounds a glowing flame with an orange one, which has a clear edge. Without the orange flame, the glowing one would look white in
+    /// front of a bright sea.
     /// </summary>
     public static ParticleSystem AddBlaze(ParticleSystem flame)
     {

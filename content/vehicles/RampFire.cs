@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lights flames in the vehicle's exhaust pipes as soon as it is fast on the ramp. Vehicles that drive on after the landing also have
-/// flames on the road.
+/// Lights flames in the vehicle's exhaust pipes as soon as it is fast on the ramp. If a vehicle drives on after the landing, its pipes burn
+/// again.
 /// </summary>
 internal sealed class RampFire : Component
 {

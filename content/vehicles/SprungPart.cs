@@ -11,7 +11,10 @@ internal sealed class SprungPart : Component
     /// <summary>How strongly the swinging of an open part is damped, per second.</summary>
     private const float SpringDamping = 7;
 
-    /// <summary>How far a hit throws the part open, for each metre per second by which the hit changes the vehicle's speed.</summary>
+    /// <summary>
+    /// How fast a hit throws the part open, as a fraction of <see cref="open"/> per second, for each metre per second by which the hit
+    /// changes the vehicle's speed.
+    /// </summary>
     private const float OpeningPerHit = 0.22f;
 
     /// <summary>Widest opening, relative to <see cref="open"/>.</summary>
@@ -22,7 +25,9 @@ internal sealed class SprungPart : Component
     /// <summary>Position of the hinge on which the part swings, relative to the vehicle.</summary>
     public Vector3 hinge;
 
-    /// <summary>Whether the part is a lid. An open lid would hide the cabin, so a vehicle that lands on top of it shuts it.</summary>
+    /// <summary>
+    /// Whether the part is a lid. It shuts when a figure lands on the vehicle's roof, because an open lid would hide the cabin.
+    /// </summary>
     public bool isLid;
 
     /// <summary>Rotation of the part when it hangs open, in degrees.</summary>

@@ -17,7 +17,7 @@ internal sealed class StartingPose : Component
     /// <summary>Angle by which the waiting vehicle is turned to the right, toward the target, in degrees.</summary>
     public const float AngleTowardTarget = 30;
 
-    /// <summary>How far the front wheels are steered back toward the course, relative to the vehicle's angle.</summary>
+    /// <summary>Angle by which the front wheels are steered back toward the course, as a multiple of the vehicle's angle.</summary>
     private const float CounterSteering = 1.2f;
 
     /// <summary>Angle by which the waiting vehicle is turned to the left, where the camera is, in degrees.</summary>
@@ -35,7 +35,9 @@ internal sealed class StartingPose : Component
     /// </summary>
     public Vector2 onRoof;
 
-    /// <summary>True to turn the whole vehicle with everything on it, instead of only the part that steering turns.</summary>
+    /// <summary>
+    /// True for a vehicle without a separate body that can be turned, such as a motorbike. The whole vehicle is then turned.
+    /// </summary>
     public bool isWhole;
 
     private RearWheelDrive _vehicle = null!;

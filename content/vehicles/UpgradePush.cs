@@ -22,8 +22,8 @@ internal sealed class UpgradePush : Component
     private const float MaxGainPerMetre = 0.03f;
 
     /// <summary>
-    /// A better vehicle gets a stronger boost in the air. The speed limit of a better vehicle on the ramp rises, too, by this fraction of
-    /// the increase in boost.
+    /// Better vehicles have a larger factor for the boost in the air. This fraction of the increase also applies to their speed limit on
+    /// the ramp.
     /// </summary>
     private const float VehicleShare = 0.75f;
 

@@ -17,7 +17,7 @@ internal static class VehicleMaterials
                 }.Make("brake lamp")
         );
 
-    /// <summary>A bright light that is drawn over the brake lamp from the landing on.</summary>
+    /// <summary>A bright light over the brake lamp, which is drawn while the vehicle brakes after the landing.</summary>
     public static Material BrakeLight =>
         ContentStore.Shared("brake light", static () => Surface.Lamp("brake light", Color.Hex("FF2420"), 2.5f));
 

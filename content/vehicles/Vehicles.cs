@@ -149,8 +149,7 @@ internal static class Vehicles
                 {
                     var high = vehicle.Object.Add<LongVehicle>();
                     high.distance = shape.Roof / HighRoof;
-                    // Place the camera higher for tall vehicles. They would hide the ramp, although the camera also keeps more
-                    // distance from them.
+                    // Place the camera higher for tall vehicles, which would otherwise hide the ramp. More distance alone isn't enough.
                     high.placeOnSlope = RunView.OnSlope.Place * (high.distance * high.distance);
                     high.placeInAir = CameraRig.InAir.Place * high.distance;
                 }

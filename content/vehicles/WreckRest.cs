@@ -15,7 +15,7 @@ internal sealed class WreckRest : Component
     /// <summary>A resting wreck that is pushed to a higher speed than this no longer counts as resting, in metres per second.</summary>
     private const float MovedSpeed = 3;
 
-    /// <summary>Largest spin of a slow wreck, in radians for each metre that it still slides.</summary>
+    /// <summary>Largest spin of a slow wreck, in radians per second for each metre per second of its speed.</summary>
     private const float SpinPerMetre = 0.4f;
 
     /// <summary>How fast the spin of a wreck is braked, in rad/s².</summary>
@@ -64,8 +64,8 @@ internal sealed class WreckRest : Component
 
     /// <summary>
     /// How strongly the ground brakes a wreck: each second the wreck's speed is divided by e to the power of this value. A strong brake
-    /// keeps the wreck near the place where it has landed, so that a longer flight gives a longer distance. In other editions only slow
-    /// wrecks are braked this much.
+    /// keeps the wreck near the place where it has landed, so that a longer flight gives a longer distance. The main edition brakes all
+    /// wrecks this much, other editions only slow ones.
     /// </summary>
     private const float GroundDrag = 4;
 

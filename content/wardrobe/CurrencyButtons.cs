@@ -4,7 +4,8 @@ namespace GameContent;
 internal static class CurrencyButtons
 {
     /// <summary>
-    /// Distance of the buttons from the middle of the screen, in pixels. They are between the coin counter and the level number.
+    /// How far the middle between the two buttons is to the right of the screen's middle, in pixels. The buttons are between the coin
+    /// counter and the level number.
     /// </summary>
     private const float Middle = 27;
 

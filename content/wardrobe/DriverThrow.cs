@@ -13,8 +13,8 @@ internal sealed class DriverThrow : Component
     private static float RisePerMetre => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
     /// <summary>
-    /// Speed of a throw with all upgrades, on a scale from 0 (just enough to reach the target with the lift of the star pose) to 1
-    /// (enough without any lift). It is small, because shirts on the course add speed.
+    /// Speed of a throw with all upgrades, on a scale from 0 (just enough to reach the target with the lift of the star pose) to 1 (enough
+    /// without any lift). It is small, because the driver also gets faster by flying into giant shirts.
     /// </summary>
     private const float FullUpgradesBlend = 0.08f;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a garment follow a limb. It can't be a child of the limb, because the star pose switches the limbs off and shows
-/// only the skin.
+/// Makes a garment follow a limb. If it were a child of the limb, it would disappear in the star pose, which deactivates the limbs'
+/// objects.
 /// </summary>
 internal sealed class FollowsLimb : Component
 {

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// The view of a gliding driver, from close above and behind. The next shirts to catch and the target appear higher in the frame than the
-/// driver, and no roof hides them.
+/// driver, so he doesn't hide them.
 /// </summary>
 internal sealed class GliderView : DriverFlightView
 {

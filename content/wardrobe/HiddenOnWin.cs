@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hides the giant shirt that a driver has caught in flight when he wins, so that his own clothes are seen.</summary>
+/// <summary>When the driver wins, hides the giant shirt that he wears, so that his own clothes are seen.</summary>
 internal sealed class HiddenOnWin : Component
 {
     protected override void LateStep()

@@ -9,7 +9,7 @@ internal sealed class ShrinkingDial : Component
     /// <summary>Final size of the power meter, relative to its normal size.</summary>
     private const float FinalScale = 0.55f;
 
-    /// <summary>How fast the power meter moves up: the fraction of the remaining distance that it covers per second.</summary>
+    /// <summary>The power meter takes one second divided by this to move up.</summary>
     private const float MoveRate = 5;
 
     /// <summary>How far the power meter moves up, in pixels.</summary>

@@ -59,7 +59,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     }
 
     /// <summary>
-    /// Returns the line along which the animation moves the vehicle, from the middle of the start pad to a little behind the ramp's
+    /// Returns the line along which the animation moves the vehicle, from the middle of the start pad to a point shortly after the ramp's
     /// end. It is straight at both ends.
     /// </summary>
     private Vector3[] RidePath()
@@ -101,7 +101,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
         var course = sled.Add<GameplayAnimController>();
         course.gameAnim = clips;
         course.playerParent = mover.Transform;
-        // The vehicle starts above the ramp's deck, because it has no solid colliders yet.
+        // Keep the vehicle a little above the ramp's deck. Physics doesn't keep it from sinking in while an animation moves it.
         course.playerSpawnLocalPos = new Vector3(0, 0.3f, 0);
         course.speedCurve = Curve.Line(0, 3.3f, 1, 5.5f);
         course.accelerationCurve = Curve.Line(0, 0.6f, 1, 1.5f);

@@ -62,8 +62,8 @@ internal static class Wardrobe
                 SteersFor = world.HasJets ? null : "fly_into_shirts",
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = false,
-                // Show the coins earned at a place where they cover neither the shirts at both sides of the course nor the air bottles in
-                // the middle.
+                // Show earned coins below the instructions. There they cover neither the shirts on both sides of the course nor the air
+                // bottles in the middle.
                 Scores = PaymentPlaces.BelowInstructions,
                 AddToCamera = (scene, camera) =>
                 {

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The meshes of a giant shirt on the driver who wears it. It fits him, and has its arrow on chest and back.</summary>
+/// <summary>
+/// The meshes of a giant shirt as the driver wears it after he has caught it. It fits him, and has an arrow on its front and back.
+/// </summary>
 internal static class WornShirt
 {
     private const int LeftArm = 3;

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A test scene: an open car jumps onto a terrace and stops at its end. The driver flies on and falls down the steps behind it.
+/// A test scene: an open car jumps onto a terrace and stops at its end. The driver flies on and falls down the steps that lead from the
+/// terrace to the ground.
 /// </summary>
 internal static class CharacterYard
 {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A ragdoll of simple boxes, which hangs in the air until the show lets it fall.</summary>
+/// <summary>A ragdoll of simple boxes, which hangs in the air until <see cref="YardShow"/> lets it fall.</summary>
 internal sealed class YardFigure : Component
 {
     public List<Body> limbs = [];

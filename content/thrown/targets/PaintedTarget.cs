@@ -48,7 +48,7 @@ internal sealed class PaintedTarget : Component
     /// <summary>A character slower than this won't reach the picture, in metres per second.</summary>
     private const float MinSpeed = 3;
 
-    /// <summary>How fast the picture moves to where it will be hit, per second.</summary>
+    /// <summary>Smoothing rate of the movement that takes the picture to where it will be hit, per second.</summary>
     private const float MoveRate = 9;
 
     /// <summary>
@@ -76,10 +76,12 @@ internal sealed class PaintedTarget : Component
     private Vector3 _hitPlace;
     private bool _isPlaced;
 
-    /// <summary>Position of the target's middle, on the ground.</summary>
+    /// <summary>The point on the ground on which the target is centred.</summary>
     public Vector3 Place => Transform.Parent!.Position;
 
-    /// <param name="art">Builds the picture, torn or whole. The picture's origin is the point where it is hit.</param>
+    /// <param name="art">
+    /// Builds the torn picture if the argument is true, otherwise the whole one. The origin of both is the point where the picture is hit.
+    /// </param>
     public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, Func<bool, Mesh> art, params Color[] bits)
     {
         var place = s.Object("Target", goal);

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A target that stands on the ground: a picture of loose panels to crash through. Sliding into it counts as a hit.
+/// A target that stands on the ground: a wall of loose panels that form a picture. The character crashes through it. Sliding into it also
+/// counts as a hit.
 /// </summary>
 internal static class PanelWall
 {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A net beside a target. It catches characters who miss the target, and swings back with them. The faster a character is, the farther the
-/// net swings.
+/// A net beside a target, for characters who miss the target. A caught character pushes the net away: the faster he is, the farther it
+/// swings.
 /// </summary>
 internal sealed class SwingingNet : Component
 {

@@ -6,7 +6,7 @@ internal sealed class TargetHeight : Component
     public float metres;
 
     /// <summary>
-    /// True if the target is so high that the camera shows it above a character who has fallen short, once the run is over.
+    /// True for a very high target. If the character falls short of it, the camera first shows it above him when the run is over.
     /// </summary>
     public bool isGiant;
 

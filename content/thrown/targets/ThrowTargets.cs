@@ -12,7 +12,7 @@ internal static class ThrowTargets
     /// <summary>Height of a villain at scale 1 with raised fists, in metres.</summary>
     private const float BodyHeight = 2.3f;
 
-    /// <summary>Height of the arrow above a villain at scale 1, in metres.</summary>
+    /// <summary>The arrow hangs this far above the feet of a villain at scale 1, in metres.</summary>
     private const float ArrowHeight = 2.1f;
 
     /// <summary>Adds the villain with an arrow above him. He stops every character who hits him.</summary>

@@ -9,7 +9,7 @@ internal sealed class BottleGuide : Component
     /// <summary>Distance from the astronaut to the arrow that points to the next air bottle, in metres.</summary>
     private const float ArrowDistance = 4.5f;
 
-    /// <summary>Smallest distance from the arrow to what it points to, in metres.</summary>
+    /// <summary>The arrow is hidden if it would be nearer than this to the thing that it points to, in metres.</summary>
     private const float MinDistanceToGoal = 2.5f;
 
     private const float ArrowSize = 0.62f;
@@ -52,8 +52,8 @@ internal sealed class BottleGuide : Component
             _arrow.SetActive(false);
             return;
         }
-        // The arrow points up only while the finger has to be down, because the astronaut continues to rise after it
-        // is lifted.
+        // An astronaut who is rising goes on rising for a moment after the player has lifted the finger. Subtract this height, so that the
+        // arrow points up only if the finger has to stay down.
         var to = Next is { } next ? next.Transform.Position - Vector3.UnitY * Jets.StillToRise(flier) : Bullseye.MiddleOf(target);
         _arrow.SetActive(!IsInFrame(camera, to) && Lay(flier.position, to, camera.Transform.Position));
     }

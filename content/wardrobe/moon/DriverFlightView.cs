@@ -12,7 +12,7 @@ internal class DriverFlightView : EditionView
     /// <summary>The shot after a crash. At this position no flying block of the target blocks the view.</summary>
     private static readonly Shot Fallen = new(new(1.1f, 1.8f, -4.4f), new(0, 0.6f, 3), 64);
 
-    /// <summary>How fast the camera changes to the shot after a crash, as a fraction per second.</summary>
+    /// <summary>The camera takes one second divided by this to change to the shot after a crash.</summary>
     private const float BlendRate = 2.5f;
 
     /// <summary>The first shot of the flight: the driver flies out of his vehicle toward the camera, large in front of the sky.</summary>

@@ -27,7 +27,8 @@ internal sealed class Jets : Trick
     private static readonly Curve GainByUpgrades = Curve.Lines((0, 0), (0.02f, 0.3f), (0.05f, 0.5f), (0.1f, 0.65f), (0.3f, 0.8f), (1, 1));
 
     /// <summary>
-    /// Number of upgrades that don't make the jets stronger, for each level of the game. Players already have some from earlier levels.
+    /// Number of upgrades that players usually have when they come to a level, for each level of the game. Only further upgrades make the
+    /// jets stronger there.
     /// </summary>
     private static readonly Curve UsualUpgrades = Curve.Lines((0, 0), (1, 2), (2, 5), (36, 40));
 
@@ -81,8 +82,7 @@ internal sealed class Jets : Trick
     }
 
     /// <summary>
-    /// Intended duration of a flight, in seconds. It grows more slowly than the distance, so flights to far targets are
-    /// faster.
+    /// Intended duration of a flight, in seconds. It grows more slowly than the distance, so the astronaut flies faster to far targets.
     /// </summary>
     public static float TimeTo(float distance) => 6 + 0.01f * distance;
 

@@ -7,7 +7,7 @@ internal static class MoonThings
     private static readonly Color Foil = Color.Hex("F2B23B");
     private static readonly Color Violet = Color.Hex("8A4BE0");
 
-    /// <summary>The barrels are as blue as the ground, so that rewards in the air stand out more.</summary>
+    /// <summary>The barrels are blue, so that they stand out less than the rewards in the air.</summary>
     private static Mesh[] Drums => [Things.Barrel(1)];
 
     public static PropKit Props => new(Box, Drums, Beacon) { Pieces = [Hull, Foil, Violet, Palette.Steel] };
