@@ -51,7 +51,4 @@ internal sealed record CarHandling
 
     /// <summary>How fast the car follows the finger in the air, per second.</summary>
     public float AirGrip { get; init; } = 5;
-
-    /// <summary>Chance of each loose part to come off at the landing. At least one part always does.</summary>
-    public float LossChance { get; init; } = 0.1f;
 }

@@ -45,7 +45,6 @@ internal sealed class CarTemplate
         _vehicle.performanceAccelerationMultiplier = handling.Pace;
         _vehicle.maxAngle = handling.SteerAngle;
         _root.Add<LostWheel>();
-        _vehicle.breakingDestroyChance = handling.LossChance;
         SetSounds();
     }
 

@@ -97,7 +97,6 @@ internal static class Bikes
         StartTorque = 1100,
         WheelMass = 12,
         Fragility = 2.4f,
-        LossChance = 0.12f,
         Lean = 40,
         Drift = 15,
         AirGrip = 7,

@@ -65,7 +65,6 @@ internal static class EditionVehicles
                 CenterOfMass = new(0.6f, 0),
                 StartTorque = 2100,
                 Fragility = 2.4f,
-                LossChance = 0.15f,
                 Engine = (ClipType.engineElectricLoop, 0.45f, 2.2f),
             }
         );
@@ -87,7 +86,6 @@ internal static class EditionVehicles
                 CenterOfMass = new(0.6f, 0),
                 StartTorque = 2100,
                 Fragility = 2.4f,
-                LossChance = 0.15f,
                 Lean = 36,
                 Drift = 14.5f,
                 AirGrip = 6.5f,
@@ -144,7 +142,6 @@ internal static class EditionVehicles
                 StartTorque = 5400,
                 WheelMass = 40,
                 Fragility = 1,
-                LossChance = 0.05f,
                 Lean = 22,
                 Drift = 12,
                 AirGrip = 4.5f,
@@ -178,7 +175,6 @@ internal static class EditionVehicles
                 StartTorque = 4600,
                 WheelMass = 35,
                 Fragility = 1.2f,
-                LossChance = 0.08f,
                 Lean = 26,
                 Drift = 12,
                 AirGrip = 4.5f,
