@@ -51,6 +51,7 @@ internal static class Thrown
                 Choice = MainParts.Characters,
                 Skills = game.Skills,
                 Hits = game.Hits,
+                Targets = game.Targets,
                 // The coins earned are shown in the middle of the screen in games with a ball. In other games the character is
                 // there, so the coins are shown at the edge.
                 Scores = game.Ball is null ? PaymentPlaces.AtEdge : PaymentPlaces.InMiddle,

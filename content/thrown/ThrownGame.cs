@@ -42,6 +42,11 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>Builds the elements that are only on the screen during a run.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 
+    /// <summary>
+    /// Number of targets in each level, which the player hits one after another. 0 if a level has a single target that wins it.
+    /// </summary>
+    public int Targets { get; init; }
+
     /// <summary>Key of the text that tells how to start a run.</summary>
     public string Start { get; init; } = "tap_to_fly";
 
