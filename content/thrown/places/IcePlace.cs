@@ -79,7 +79,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private static readonly Color Snow = Color.Hex("F3F7FC");
     private static readonly Color SnowShade = Color.Hex("D5E2F0");
 
-    public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (90, Daylight.Dusk), (115, Daylight.Floodlight)];
+    public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (91, Daylight.Dusk), (115, Daylight.Floodlight)];
 
     /// <summary>The stand is on the ice and not on a tower, so that the character slides from the start.</summary>
     public override float StartHeight => 0;
