@@ -300,13 +300,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// Factor for the camera's distance while the result is shown: for a vehicle alone, and for one with somebody on its roof. After a
     /// loss, the distance is larger, because there is one more line of text above that person's head.
     /// </summary>
-    private static readonly (float Alone, float Won, float Lost) PageReach = (1.35f, 1.65f, 1.98f);
+    private static readonly (float Alone, float Won, float Lost) PageReach = (1.35f, 1.9f, 1.85f);
 
     /// <summary>
     /// Height above the ground of the point at which the camera looks while the result is shown, in metres: for a vehicle alone, and for
     /// one with somebody on its roof after a win and after a loss.
     /// </summary>
-    private static readonly (float Alone, float Won, float Lost) PageHeight = (0.3f, 1.1f, 1.44f);
+    private static readonly (float Alone, float Won, float Lost) PageHeight = (0.6f, 1.6f, 1.8f);
 
     /// <summary>
     /// Distance of the camera from a driver who has left his vehicle, relative to the distance used for cars (1 = the same).
