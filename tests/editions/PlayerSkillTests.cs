@@ -90,7 +90,7 @@ public class PlayerSkillTests
     [InlineData(2)]
     public void Strong_kick_wins_without_drums(int level)
     {
-        Assert.False(Play("Estrago", 0, upgrades: 5, level: level).Won);
+        Assert.False(Play("Estrago", 0, upgrades: 3, level: level).Won);
         Assert.True(Play("Estrago", 0, upgrades: 30, level: level).Won);
     }
 

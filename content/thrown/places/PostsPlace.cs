@@ -53,12 +53,12 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// How far the wind carries a character to the right on each level, in metres. Negative to the left. Without steering he would miss the
     /// drums and come close to a post.
     /// </summary>
-    private static readonly float[] WindDrift = [6.2f, -6.2f, 7.8f];
+    private static readonly float[] WindDrift = [6.2f, -6.2f, 5.5f];
 
     /// <summary>Number of petals per second from each wind machine. They show the wind without hiding the posts.</summary>
     private const float PetalRate = 30;
 
-    public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Forenoon), (96, Daylight.Dusk), (122, Daylight.Floodlight)];
+    public override (float Distance, Daylight Light)[] Levels => [(82, Daylight.Forenoon), (96, Daylight.Dusk), (122, Daylight.Floodlight)];
 
     /// <summary>The character starts on the grass and is kicked high up.</summary>
     public override float StartHeight => 0;
@@ -73,9 +73,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>
     /// On the first level, each upgrade helps less here than elsewhere, because the drums also throw the character forward.
     /// </summary>
-    protected override int UpgradesForFirstLevel => 5;
+    protected override int UpgradesForFirstLevel => 4;
 
-    protected override float UpgradesPerLevel => 5;
+    protected override float UpgradesPerLevel => 4;
 
     protected override Mesh Stand => ThrowStands.Tee;
 
