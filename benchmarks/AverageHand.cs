@@ -5,15 +5,15 @@ namespace Bench;
 /// <summary>Steers like an average player: reacts with a delay, moves the finger a little, and looks again.</summary>
 internal sealed class AverageHand(Func<RearWheelDrive, float> aim)
 {
-    /// <summary>
-    /// The simulated player looks at the screen ten times a second, and reacts to what he has seen this many looks later.
-    /// </summary>
+    /// <summary>The player's reaction time, in looks at the screen. He looks ten times a second.</summary>
     private const int ReactionLooks = 3;
 
     /// <summary>Number of looks at the screen, ten per second, from one movement of the finger to the next.</summary>
     private const int LooksBetweenMoves = 3;
 
-    /// <summary>Steering starts this far behind the ramp, in metres. Before that the camera shows the vehicle from the front.</summary>
+    /// <summary>
+    /// Steering starts when the vehicle is this far past the ramp, in metres. Until then, the camera shows the vehicle from the front.
+    /// </summary>
     private const float SteeringStart = 30;
 
     /// <summary>The player doesn't steer while the vehicle is this close to where it should be, in metres to the side.</summary>

@@ -61,7 +61,7 @@ internal static class FrameBenches
         var compiler = Product.CompileEarly();
         using var player = new ScriptedPlayer(draws: true, edition: place.Edition, before: () =>
         {
-            // Keeps frames from waiting for the disk or for sounds to be generated, as when the game runs in a window.
+            // Saves in the background and generates sounds in advance, as the game does in a window. Otherwise, frames would wait for both.
             Preferences.Open(Folders.Data, separately: true);
             DeviceFacts.IsBatch = false;
             Product.ChooseLevel(place.Level);

@@ -19,13 +19,13 @@ internal static class PlayBenches
     /// <summary>Number of upgrades of each kind that a skilled player has bought per level.</summary>
     private const float SkilledUpgradesPerLevel = 1.4f;
 
-    /// <summary>Coins that the player owns for each upgrade bought.</summary>
+    /// <summary>A player who skips levels starts with this many unspent coins for each upgrade that he already has.</summary>
     private const int CoinsPerUpgrade = 300;
 
     /// <summary>
-    /// Plays N levels, or all levels once if N is 0, with each style of play. Prints one line per level: the share of time spent on the
-    /// ramp, the longest wait for the reward, and for each run the upgrades bought before it, its speed at take-off, where it landed and
-    /// ended ("!" marks a win), its hits and its coins.
+    /// Plays N levels, or all levels once if N is 0, with each style of play. Prints one line per level, with the share of time spent on
+    /// the ramp and the longest wait for the reward. For each run, the line also tells how many upgrades were bought before the run, how
+    /// fast the vehicle took off, where it landed and stopped ("!" marks a win), how often it hit something, and how many coins it earned.
     /// </summary>
     public static Measurement Play(int n)
     {
@@ -85,7 +85,7 @@ internal static class PlayBenches
         Preferences.Set("overrideCar", VehicleCount - 1);
     }
 
-    /// <summary>Counts losses that ended within 2 % of the previous run's distance.</summary>
+    /// <summary>Counts lost runs whose distance differs from that of the run before by less than 2 %.</summary>
     private static int SameEnds(List<PlayedRun> runs)
     {
         var same = 0;

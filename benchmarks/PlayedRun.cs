@@ -13,13 +13,13 @@ internal sealed class PlayedRun
     public int Income;
     public string JumpSpeed = "";
 
-    /// <summary>Speed shortly behind the ramp, in metres per second. The game shows this speed to the player.</summary>
+    /// <summary>Speed shortly after the vehicle has left the ramp, in metres per second. The game shows this speed to the player.</summary>
     public float TakeOff;
 
     public string Landed = "";
     public string Distance = "";
 
-    /// <summary>Distance to the target, in metres.</summary>
+    /// <summary>Distance from the ramp to the target, in metres.</summary>
     public float Target;
     public int Hits;
     public string Reason = "none";

@@ -77,7 +77,7 @@ internal sealed class ScriptedPlayer : IDisposable
     /// </summary>
     public Func<RearWheelDrive, float>? Line { get; set; }
 
-    /// <summary>The level to play after the result, as if the run had been won; null lets the game decide.</summary>
+    /// <summary>The level to play next, even if this run is lost. Null lets the game decide.</summary>
     public int? Next { get; set; }
 
     /// <summary>Whether the player spends the coins on upgrades.</summary>

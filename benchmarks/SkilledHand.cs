@@ -62,7 +62,7 @@ internal sealed class SkilledHand(Finger finger)
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
             Hover(flier);
         else if (Swerve.IsNow)
-            // In levels over roofs, steers to the slapping hand that is marked by a ring.
+            // Steers the thrown character to the next giant hand, which slaps him onward. In levels without such hands, steers to pickups.
             finger.Move(
                 Finger.Middle
                     + Swerve.Ins!.FingerTo(
@@ -99,7 +99,7 @@ internal sealed class SkilledHand(Finger finger)
         }
         else
         {
-            // Lifts the finger to let a hero dive.
+            // Holds the finger down to fly, and lifts it when a flying hero should dive.
             finger.Hold(RagdollController.Ins?.Get<TargetDive>() is not { IsToLetGo: true } && !_planner.IsToDive || IsLesson);
         }
     }
@@ -139,7 +139,7 @@ internal sealed class SkilledHand(Finger finger)
         finger.Move(at.X, at.Y);
     }
 
-    /// <summary>Steers a boat to the height of the next pickup.</summary>
+    /// <summary>Steers a submerged boat up or down to the next pickup.</summary>
     private void Dive(Body boat)
     {
         var next = Search

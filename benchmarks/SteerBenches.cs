@@ -98,7 +98,7 @@ internal static class SteerBenches
         return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100]);
     }
 
-    /// <summary>Skips the tutorial, and makes levels no harder than for players with the usual upgrades.</summary>
+    /// <summary>Skips the tutorial, which only appears in a player's first runs.</summary>
     private static void Begin()
     {
         Preferences.Set("attemptsCounter", 10);

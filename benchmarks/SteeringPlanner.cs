@@ -20,7 +20,7 @@ internal sealed class SteeringPlanner
     /// </summary>
     private const float HeroTargetTime = 3.5f;
 
-    /// <summary>Maximum distance in metres between the vehicle's middle and a pickup beside it that the vehicle still catches.</summary>
+    /// <summary>Maximum sideways distance at which a vehicle catches a pickup, in metres.</summary>
     private const float CatchWidth = 2.4f;
 
     /// <summary>How fast a vehicle can move sideways, in metres per second. Pickups out of reach are ignored.</summary>

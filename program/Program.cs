@@ -58,7 +58,7 @@ internal static class Program
     private static int Play(Options options)
     {
         RunScript? script = null;
-        // Runs that follow a script or only try something out don't touch the player's saved game.
+        // The options --script and --runs don't touch the player's saved game.
         var isTrial = options.Script is not null || options.Runs is not null;
         using var run = new GameRun(new RunOptions
         {

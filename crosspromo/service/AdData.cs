@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>One promoted app in a queue of promotions. The downloads of its files refer to the same object.</summary>
+/// <summary>One promoted app in a queue of promotions. The downloads of its files store their results in this object.</summary>
 public sealed class AdData
 {
     public string? internalIdentifier;

@@ -85,7 +85,7 @@ public class ClickTarget : IClickTarget
                 return null;
             }
             Log.InfoFormat("[CP] link {0} was redirect", trackingUrl);
-            // Returns the web address for app stores too, because a desktop has no store app that could open any other kind of address.
+            // Returns the web address even if it leads to an app store. A desktop opens it in the browser, because it has no store app.
             return new Uri(new Uri(trackingUrl), response.Headers.Location!).AbsoluteUri;
         }
         catch (OperationCanceledException)

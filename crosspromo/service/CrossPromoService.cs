@@ -179,7 +179,7 @@ public class CrossPromoService : CoreService
                 GetAdUnitController(adUnit).AdvanceQueue(info.placementIdentifier!);
             if (info.impressionTrackingUrls is not { Count: > 0 })
                 return;
-            // Copies the list, because the service may stop while this method waits for one of the targets.
+            // Copies the list, because it is cleared if the service stops while this method waits for one of the targets.
             foreach (var target in impressionTargets.ToArray())
             {
                 try

@@ -14,7 +14,9 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
     private RenderTexture? renderTexture;
     private Action<EmbeddedSquare>? hideElementDisplayingAd;
 
-    /// <summary>Seconds between the next click and the next video, or null before the first click.</summary>
+    /// <summary>
+    /// How many seconds after the player's next click a new video starts. Null if that click starts none, because it is the first one.
+    /// </summary>
     private float? nextVideoDelay;
 
     /// <summary>Raised each time a new video is shown.</summary>
@@ -231,7 +233,7 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
         var clicked = currentlyDisplayedAdInfo;
         var alreadyClicked = await service.ExecuteClickAsync(AdUnit.EmbeddedSquare, clicked);
         isClicking = false;
-        // Only marks the video that was clicked. The next one may have started in the meantime, and its first click counts too.
+        // Marks the video as clicked, unless the next video has started in the meantime. The first click on that one must still count.
         if (currentlyDisplayedAdInfo == clicked)
             currentlyDisplayedAdInfo.alreadyClicked = alreadyClicked;
     }

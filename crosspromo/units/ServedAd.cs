@@ -1,8 +1,7 @@
 namespace Palvane.CrossPromo;
 
 /// <summary>
-/// Base of all promotions that are served to the game. Waits until a click was handled, and counts only the first time that the player sees
-/// the promotion.
+/// Base of promotions. Counts a promotion as seen only once, and raises <see cref="Clicked"/> after a click has been handled.
 /// </summary>
 public abstract class ServedAd(AdUnit adUnit, DisplayedAdInfo info) : IAd
 {

@@ -7,10 +7,8 @@ namespace Palvane.Engine;
 /// <summary>Adds the framework to the start of the program.</summary>
 public static class FrameworkStart
 {
-    /// <summary>
-    /// Connects the framework to the start of the program. The modules list the types of the whole program. Without them, only the
-    /// framework's own types can be found by name.
-    /// </summary>
+    /// <summary>Makes the framework start together with the program.</summary>
+    /// <param name="modules">All types of the program. Without them, only the framework's own types can be found by name.</param>
     public static void AddTo(StartHooks hooks, IEnumerable<ModuleTypes>? modules = null)
     {
         if (modules is not null)

@@ -5,7 +5,7 @@ public class AssetsResourceVariant
 {
     public string identifier = "";
 
-    /// <summary>Name of the asset bundle after it is loaded.</summary>
+    /// <summary>If an asset bundle with this name is already in memory, it is used instead of loading the variant.</summary>
     public string resourceName = "";
 
     /// <summary>Minimum version of a usable local copy. Older copies are downloaded again.</summary>

@@ -359,7 +359,7 @@ public class AssetsService : CoreService, IAssetsService
             },
             done =>
             {
-                // Reports that the request has ended, unless it was cancelled and has already reported this.
+                // A cancelled request has already reported its end.
                 if (!request.IsDone)
                     complete(done);
                 Release();

@@ -121,7 +121,7 @@ public static class Cache
     public static DateTime GetLastAccessTimeToFile(string relativePath) =>
         File.GetLastAccessTimeUtc(FileUtility.GetGlobalPathToFile(relativePath, CacheTargetDirectory));
 
-    /// <summary>Returns all cached files below a folder whose version and type can be read.</summary>
+    /// <summary>Returns all cached files in a folder and its subfolders. Leaves out files without readable version and type.</summary>
     public static List<CachedFile> GetFilesInDirectory(string relativePathToSearch)
     {
         List<CachedFile> result = [];

@@ -15,7 +15,9 @@ public interface IAssetFileDownloadRequest
     /// <summary>The full path to which the file is saved.</summary>
     string? DestinationPath { get; }
 
-    /// <summary>Relative path of the downloaded file, or null if the file already existed and was not downloaded.</summary>
+    /// <summary>
+    /// Path of the downloaded file below <see cref="Cache.CacheTargetDirectory"/>. Null if the file already existed and was not downloaded.
+    /// </summary>
     string? DownloadedFileLocation { get; }
 
     string FileUrl { get; }

@@ -48,7 +48,7 @@ public interface IAssetsService : ICoreService
 
     string? GetCachedTemporaryResourcePath(string url);
 
-    /// <summary>Whether the cached copy of an asset bundle is up to date. Bundles work like any other resource.</summary>
+    /// <summary>Whether the cached copy of an asset bundle is up to date.</summary>
     bool IsBundleUpToDate(string resource, string? variant = null);
 
     void DeleteCachedBundle(string resource, string? variant = null);

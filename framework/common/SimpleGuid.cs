@@ -16,8 +16,8 @@ public static class SimpleGuid
     public static string FirstGuid(int length) => new(Chars[0], length);
 
     /// <summary>
-    /// Returns the next identifier. After the last identifier of a given length, the next is one character longer, unless that exceeds the
-    /// maximum length. A maximum of -1 means no limit.
+    /// Returns the next identifier. After the last identifier of a given length, the next is one character longer. Throws an exception if
+    /// that exceeds the maximum length. A maximum of -1 means no limit.
     /// </summary>
     public static string NextGuid(string? previousGuid, int maxLength = -1)
     {

@@ -41,7 +41,7 @@ public partial class Config
     /// <summary>Updates the contents of an object. Returns true if the object refused the update.</summary>
     public static bool UpdateContentsOfComplexObject(object target, PropertyTree source, Type type)
     {
-        // Refuses patches that name the object's type, because such an object can only be replaced as a whole.
+        // Refuses a patch that contains the name of a type. An existing object can't change its type.
         if (source.Properties.ContainsKey(JsonSerializer.EncodedTypeKey))
             return true;
         foreach (var (key, subtree) in source.PropertyTrees)

@@ -97,8 +97,8 @@ public static class ConfigTools
     }
 
     /// <summary>
-    /// Removes the previous patch from the running document and applies a new one. A saved patch is applied at every start until
-    /// another configuration is packaged.
+    /// Removes the previous patch from the current configuration and applies a new one. A saved patch is applied at every start, until an
+    /// update of the program contains another configuration.
     /// </summary>
     public static void ApplyPatch(string patchText, bool save)
     {
@@ -140,8 +140,8 @@ public static class ConfigTools
     }
 
     /// <summary>
-    /// Creates the counter-patch that undoes a patch: for each member of the patch, the value from before the previous patch if there is
-    /// one, otherwise the current value, otherwise "null".
+    /// Creates the counter-patch that undoes a patch. It contains the original value of each member of the patch. If the previous patch
+    /// has already changed a member, its original value comes from the previous counter-patch. Members that didn't exist become "null".
     /// </summary>
     public static PropertyTree ThreeWayMerge(PropertyTree patch, PropertyTree? previous, PropertyTree? current)
     {
@@ -150,7 +150,7 @@ public static class ConfigTools
         {
             var previousTree = previous?.PropertyTrees.GetValueOrDefault(key);
             var currentTree = current?.PropertyTrees.GetValueOrDefault(key);
-            // If the previous counter-patch has a single value here instead of a subtree, the previous patch had added the whole subtree.
+            // If the previous counter-patch contains a single value here, the original configuration has no such subtree.
             if (previous?.Properties.ContainsKey(key) == true || (previousTree is null && currentTree is null))
                 result.AddProperty(key, CreateNull());
             else
@@ -165,9 +165,9 @@ public static class ConfigTools
     }
 
     /// <summary>
-    /// Adds a "null" for each member of an object that the previous patch had added. This removes the members that the next patch
-    /// doesn't contain. A single "null" for the whole object would have no effect if the next patch contains the object too. Array
-    /// elements stay, as in every merge.
+    /// If the previous patch has added an object, the counter-patch removes it by a single "null". This would have no effect if the next
+    /// patch contains the object too. Replaces it by a "null" for each of the object's members, so that members which the next patch
+    /// doesn't contain are removed. Array elements stay, as in every merge.
     /// </summary>
     private static void ListAddedMembers(PropertyTree counter, PropertyTree patch, PropertyTree current)
     {

@@ -2,7 +2,7 @@ using Palvane.Config;
 
 namespace Palvane.Initialization;
 
-/// <summary>Gets the configuration patch from the remote values of the plug-in service.</summary>
+/// <summary>Gets the configuration patch from the values that the native plug-ins download.</summary>
 public class PluginsRemoteConfigHandler : IRemoteConfigHandler
 {
     private string? _coreDiffKey;

@@ -18,8 +18,8 @@ public static class FileUtility
     private const string StreamingAssetsAddress = "jar:file://{0}!/assets";
     private const int SystemErrorResult = unchecked((int)0x80070000);
 
-    // Windows codes of ordinary file errors, which are not thrown: none, access denied, not enough storage, sharing violation, and two for
-    // a full disk.
+    // Windows codes of ordinary file errors, which are not thrown: unspecified error, access denied, not enough storage, sharing violation,
+    // and two for a full disk.
     private static readonly int[] AbsorbedErrorCodes = [0, 5, 14, 32, 39, 112];
 
     // Codes of ordinary file errors on other systems, which are not thrown either: file in use (two of them), out of memory, disk full.

@@ -78,7 +78,9 @@ public static class JsonDeserializer
         return fits;
     }
 
-    /// <summary>Returns false and logs an error for types such as strings and numbers, which can't be read from an object.</summary>
+    /// <summary>
+    /// Whether a JSON object or array can be converted to the type. Logs an error if not, for example if the type is a string or a number.
+    /// </summary>
     internal static bool TakesMembers(Type type, PropertyTree tree, string name)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -233,7 +235,7 @@ public static class JsonDeserializer
             }
         }
 
-        /// <summary>Converts an element of a list or dictionary. In these, the quoted text "null" is an ordinary string.</summary>
+        /// <summary>Converts an element of a list or dictionary. Here, the string "null" stays a string; in fields it means null.</summary>
         private static bool TryConvertElement(Type type, SmartProperty<string?> property, string name, out object? value)
         {
             if (property is not JsonProperty { ObjectType: JsonObjectType.String, Value: "null" } || !type.IsAssignableFrom(typeof(string)))

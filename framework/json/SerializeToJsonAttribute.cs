@@ -1,5 +1,5 @@
 namespace Palvane.Serialization.Json;
 
-/// <summary>Serializes a field that is not public or is marked as not serialized.</summary>
+/// <summary>Includes a field in JSON even if it is private or has the <see cref="NonSerializedAttribute"/>.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SerializeToJsonAttribute : Attribute;

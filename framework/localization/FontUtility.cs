@@ -6,7 +6,7 @@ public static class FontUtility
 {
     private static Font? _defaultFont;
 
-    /// <summary>Font for texts with characters that the designed font does not contain.</summary>
+    /// <summary>Replaces the font of a label if that font lacks a character of the text.</summary>
     public static Font? DefaultFont
     {
         get => _defaultFont = _defaultFont.OrNone() ?? Font.BuiltIn("Arial.ttf");

@@ -29,7 +29,7 @@ public interface ILocalizedLabel
     /// <summary>The object that log messages name as their source.</summary>
     EngineObject Context { get; }
 
-    /// <summary>Size of one font unit, in the component's units.</summary>
+    /// <summary>Size of a pixel of the font, in the unit of <see cref="MaximumWidth"/>.</summary>
     float FontPixelScale { get; }
 
     void ApplyScale(float scale);

@@ -24,8 +24,8 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
     public event Action<ILocalizedLabel>? FontChanged;
 
     /// <summary>
-    /// The font size that the text was designed with. It is multiplied by the scale that makes the text fit. While it is 0, the font size
-    /// found at the start is used.
+    /// Font size of the text before it is shrunk to fit. If it is 0 when the label is first enabled, it is taken from
+    /// <see cref="UiText.FontSize"/>.
     /// </summary>
     public int DefaultFontSize
     {

@@ -3,8 +3,8 @@ using Palvane.Serialization.Json;
 namespace Palvane.Localization;
 
 /// <summary>
-/// Writes the translations into the configuration. They are never read back into this record, because translations are looked up
-/// directly in the document.
+/// Writes the translations into the configuration. This class can't read them, because the game looks them up directly in the
+/// configuration document.
 /// </summary>
 public class LanguageTranslationsCollection : ICustomJsonSerialization
 {

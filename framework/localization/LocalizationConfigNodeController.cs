@@ -25,7 +25,7 @@ public class LocalizationConfigNodeController
                 _languagesCache.Add(language);
     }
 
-    /// <summary>Returns all languages. This is the service's own list, not a copy, so changes to it affect the service.</summary>
+    /// <summary>Returns all languages. The list is not a copy, so callers must not change it.</summary>
     public List<ILanguage> GetAllLanguages() => _languagesCache;
 
     /// <summary>Whether the document contains a language with this name, supported or not.</summary>

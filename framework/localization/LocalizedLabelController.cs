@@ -60,9 +60,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
 
     public float PreferredHeight { get; private set; }
 
-    /// <summary>
-    /// Has no effect, because right-to-left texts are recognised by their characters. Kept because components have a property of this name.
-    /// </summary>
+    /// <summary>Has no effect, because right-to-left texts are recognised by their characters.</summary>
     public bool AlwaysApplyBiDi { get; set; }
 
     /// <summary>The font that the component was designed with.</summary>
@@ -314,7 +312,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
         return Builder.Equals(text) ? text : Builder.ToString();
     }
 
-    // Waits for the translations, so that labels that are created during the start show their text as soon as possible.
+    // Labels that are created while the program starts show their text as soon as the translations are loaded.
     private void WaitForCore()
     {
         if (_isWaiting)

@@ -64,7 +64,7 @@ public class LocalizedText
         }
     }
 
-    /// <summary>The values of the text's parameters, in a separate list.</summary>
+    /// <summary>The values of the text's parameters, in a new array.</summary>
     public string[] Parameters
     {
         get

@@ -15,7 +15,7 @@ public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
     private Renderer? _renderer;
     private bool _isInitialized;
 
-    /// <summary>Character size at scale 1. At 0 or less, the text mesh's own size is used.</summary>
+    /// <summary>Character size of the text before it is shrunk to fit. At 0 or less, the text mesh's own size is used.</summary>
     public float DefaultCharacterScale;
 
     /// <summary>Font size. At 1 or less, the text mesh's own size is used.</summary>

@@ -52,7 +52,7 @@ internal sealed class TextFitter
         return scale < 1 ? scale : 1;
     }
 
-    /// <summary>Breaks the text into shorter lines as long as that allows a larger text size.</summary>
+    /// <summary>Breaks the text into more lines if that allows a larger text size.</summary>
     public float WrapText(Paragraph source, int maxLines, out Paragraph result)
     {
         result = source;

@@ -16,7 +16,9 @@ public class BuildFilterSettings
 
     public BuildFilterSettings(Severity typeFilter) => this.typeFilter = typeFilter;
 
-    /// <summary>The class of the output. Null if the name is empty or belongs to another kind of class.</summary>
+    /// <summary>
+    /// The class of the output. Null if there is no class with this name, or if it doesn't implement <see cref="ILoggerOutput"/>.
+    /// </summary>
     public Type? OutputProviderType
     {
         get =>

@@ -12,9 +12,7 @@ public static class Log
     [ThreadStatic]
     private static bool _isConstructing;
 
-    /// <summary>
-    /// Whether the logger exists. False while it is being created, because it reads the configuration, which itself writes to the log.
-    /// </summary>
+    /// <summary>False while the current thread is creating the logger. Until it exists, messages are written without filters.</summary>
     public static bool IsCreated => !_isConstructing;
 
     public static bool AutogenerateCategories

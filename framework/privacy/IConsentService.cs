@@ -7,7 +7,10 @@ public interface IConsentService : ICoreService
     /// <summary>Raised once for each type of consent whose status has changed.</summary>
     event Action<ConsentType>? ConsentChanged;
 
-    /// <summary>Raised for each decision that is received, even if it has not changed, with type, service identifier and status.</summary>
+    /// <summary>
+    /// Raised for each decision that is received, even an unchanged one. Passes the type of consent, the identifier of the service and the
+    /// status.
+    /// </summary>
     event Action<ConsentType, string?, ConsentStatus>? ConsentStatusChanged;
 
     event Action<string>? AskForConsentFailed;

@@ -1,9 +1,9 @@
 namespace Palvane;
 
 /// <summary>
-/// Counts activities that block the application. The first activity activates a state and shows a window. When the last one ends, the state
-/// is left and the window is hidden. Both can happen while the state machine starts or switches. Without a state machine and windows,
-/// showing and hiding complete at once.
+/// Blocks the application while at least one activity is running. During this time, a special state is active and a window is shown. If
+/// the state machine is still starting or switching states, the change of state waits. Without a state machine or a window, that step is
+/// skipped.
 /// </summary>
 [InitializeAfterServices(typeof(ILoggerConfiguratorService), typeof(IStateService), typeof(IUIService))]
 [RequiredServices]

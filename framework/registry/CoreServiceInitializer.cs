@@ -15,7 +15,8 @@ public abstract class CoreServiceInitializer
     public Type? ServiceType { get; protected set; }
 
     /// <summary>
-    /// The type that identifies the service. It selects the registry's property, and other services name it as a dependency.
+    /// The type that identifies the service. The registry's property for the service has this type, and other services declare it as a
+    /// dependency.
     /// </summary>
     public Type ServiceIdentifyingType { get; protected set; } = null!;
 
@@ -28,7 +29,8 @@ public abstract class CoreServiceInitializer
     public PropertyInfo? CorePropertyInfo { get; set; }
 
     /// <summary>
-    /// The services that must start before this one. Null if the service declares nothing, which is different from an empty list.
+    /// The services that must start before this one. An empty list means none. Null means all services that the configuration can replace,
+    /// unless <see cref="InitializeAfterServices"/> is set.
     /// </summary>
     public IReadOnlyList<Type>? RequiredServices { get; private set; }
 

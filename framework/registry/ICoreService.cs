@@ -1,4 +1,4 @@
 namespace Palvane;
 
-/// <summary>Base of every service class and service interface, by which the registry finds them.</summary>
+/// <summary>Marks classes and interfaces of services, so that the registry finds them.</summary>
 public interface ICoreService : ICoreServiceBase;

@@ -3,8 +3,7 @@ using Palvane.Utility;
 namespace Palvane.Engine;
 
 /// <summary>
-/// Raises an event for each call of the engine, such as a frame update, and runs actions that other threads have queued for the main
-/// thread.
+/// Raises events when the engine updates a frame, pauses or quits, and runs actions that other threads have queued for the main thread.
 /// </summary>
 public class HostBehaviour : Component
 {

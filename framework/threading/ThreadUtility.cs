@@ -15,8 +15,8 @@ public static class ThreadUtility
     public static bool IsMainThread => Environment.CurrentManagedThreadId == _mainThreadId;
 
     /// <summary>
-    /// Whether a scene object runs the queued actions once per frame. Without one, for example while the start waits for remote values, the
-    /// queue schedules itself.
+    /// Whether a scene object runs the queued actions once per frame. If not, for example while the start waits for remote values, each new
+    /// action is posted to the main thread's synchronization context.
     /// </summary>
     internal static bool HasHost { get; set; }
 

@@ -117,8 +117,7 @@ public class WebRequest
                 message.Content!.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
                 break;
             default:
-                // Some headers belong to the request and others to its body. Tries the request first, which rejects headers that belong to
-                // the body.
+                // Some headers belong to the request and others to its body. The request rejects headers that belong to the body.
                 HttpHeaders headers = message.Headers.TryAddWithoutValidation(name, "") ? message.Headers : message.Content!.Headers;
                 headers.Remove(name);
                 headers.TryAddWithoutValidation(name, value);

@@ -6,7 +6,7 @@ public abstract class BaseObjectPool<T> : IObjectPool<T> where T : class
     private readonly Stack<T> _stack = [];
     private readonly List<T> _objectsInUse = [];
 
-    /// <summary>Number of elements that the pool has created and still owns.</summary>
+    /// <summary>Number of elements, both in use and unused.</summary>
     public int Count { get; private set; }
 
     public int Active => Count - Inactive;

@@ -83,7 +83,7 @@ public class Worker<T> where T : Task
         _routineEnumerator = null;
     }
 
-    /// <summary>Removes repeated tasks that have only one other task between them: of A, B, A, only the last A is kept.</summary>
+    /// <summary>If a task repeats the last but one, removes the two tasks before it: of A, B, A, only the last A is kept.</summary>
     private void FoldRepetitions()
     {
         var node = Tasks.First;

@@ -68,7 +68,7 @@ public class AndroidFirebase : IFirebase
         _javaClass = null;
     }
 
-    // Applies the player's consent as soon as the services exist. Analytics may have started earlier, when the remote values were loaded.
+    // Applies the player's consent once all services have started. Analytics may start earlier, but logs no events without consent.
     private void FollowConsent()
     {
         Core.InitializationSucceeded -= FollowConsent;

@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Firebase;
 
-/// <summary>Creates the program's implementation of an external service.</summary>
+/// <summary>Finds and creates the class that implements an interface to an external service such as Firebase.</summary>
 internal static class PlatformObjects
 {
     public static T Create<T>(string missing) where T : class

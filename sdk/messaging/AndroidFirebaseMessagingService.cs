@@ -9,11 +9,12 @@ public class AndroidFirebaseMessagingService : CoreService, IFirebaseMessagingSe
     public const string MessagingJavaClass = "com.zentrik.plugins.firebase.messaging.ZqFirebaseMessagingService";
 
     /// <summary>
-    /// Name of the platform's class that represents the running program. This class provides the values with which the program was started.
+    /// Name of the platform's class for the running program. Its method getIntentExtras returns the values that the program was started
+    /// with.
     /// </summary>
     public const string ActivityClass = "currentActivity";
 
-    /// <summary>Prefix of the publisher's own values in push messages.</summary>
+    /// <summary>Prefix of the publisher's own keys in push messages.</summary>
     internal const string OwnPrefix = "zentrik.";
 
     private const string IntentExtrasMessageID = "google.message_id";

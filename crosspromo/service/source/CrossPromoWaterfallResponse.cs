@@ -1,6 +1,8 @@
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>The promoted apps, one queue for each kind. The field names are the keys of the response.</summary>
+/// <summary>
+/// The promoted apps, with one queue for banners, one for icons and so on. The field names are the keys of the response.
+/// </summary>
 public sealed class CrossPromoWaterfallResponse
 {
     public string? productId;

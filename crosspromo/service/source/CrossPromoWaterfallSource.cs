@@ -4,7 +4,9 @@ using Palvane.Privacy;
 
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>Requests the promotions from the publisher's server once the player has decided about the advertising identifier.</summary>
+/// <summary>
+/// Requests the promotions from the publisher's server once the player has allowed or refused the use of the advertising identifier.
+/// </summary>
 public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallSource
 {
     internal const string LogPreamble = "[CPWaterfallSource]";

@@ -29,7 +29,7 @@ public class MoreGamesWaterfallSource
     }
 
     /// <summary>
-    /// Passes the list of promoted games to a controller, at once if it is available and again after every later response.
+    /// Passes the list of promoted games to a controller: at once if the server has already sent the list, and again after every response.
     /// </summary>
     public void AttachController(IMoreGamesController moreGamesController)
     {

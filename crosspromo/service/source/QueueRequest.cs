@@ -6,9 +6,10 @@ namespace Palvane.CrossPromo.WaterfallSource;
 
 /// <summary>Sends a request to the server, and repeats it if the server has trouble.</summary>
 /// <param name="logPreamble">The beginning of every message.</param>
-/// <param name="connectionError">Format of the message when the server can't be reached. Its values are the preamble and the error.</param>
-/// <param name="noResponse">Format of the message that follows the connection error. Its values are the preamble, the number of this
-/// attempt, the maximum number of attempts and the address.</param>
+/// <param name="connectionError">Format of the error that is logged if the server can't be reached. {0} is the preamble, {1} the
+/// cause.</param>
+/// <param name="noResponse">Format of the warning that is logged right after this error. {0} is the preamble, {1} the number of the
+/// attempt, {2} the maximum number of attempts, {3} the address.</param>
 internal sealed class QueueRequest(string logPreamble, string connectionError, string noResponse)
 {
     private const int Attempts = 3;

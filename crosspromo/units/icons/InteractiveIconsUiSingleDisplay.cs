@@ -73,7 +73,9 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
     private static CrossPromoService? FindReadyService() =>
         Core.GetService<CrossPromoService>() is { } service && service.IsAdAvailable(AdUnit.InteractiveIcon) ? service : null;
 
-    /// <summary>Waits until icons are available. The first display that finds some starts all waiting displays, including itself.</summary>
+    /// <summary>
+    /// Waits until icons are available. The first display that notices this hands out icons to all waiting displays, including itself.
+    /// </summary>
     private IEnumerator WaitForTurn()
     {
         // Waits for a frame, so that all displays that start in this frame can join the queue before icons are handed out.
@@ -94,7 +96,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
 
     private IEnumerator GetNextAd()
     {
-        // Requests the next icon while the old one still exists, so that the new one promotes another game.
+        // Requests the next icon before it destroys the old one, because no two existing icons promote the same game.
         var next = Core.GetService<CrossPromoService>()?.GetAd<InteractiveIcon>();
         ad?.Destroy();
         ad = next;
