@@ -11,7 +11,7 @@ public class ConsentService : CoreService, IConsentService
     /// <summary>Order in which the player is asked for the types of consent.</summary>
     private static readonly ConsentType[] ConsentPriority = [ConsentType.Legal, ConsentType.AdvertisingIdentifier];
 
-    // Thread-safe, because reports of ad revenue arrive on other threads and read the status there.
+    // Thread-safe, because reports of ad revenue read the consents on other threads.
     private readonly ConcurrentDictionary<string, Consent> _consents = [];
     private readonly HashSet<ConsentType> _didAskForConsent = [];
     private List<ConsentViewInfo> _consentViewInfos = [];

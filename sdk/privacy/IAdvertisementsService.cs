@@ -1,6 +1,6 @@
 namespace Palvane.Advertisements;
 
-/// <summary>The advertising identifier, through an older interface.</summary>
+/// <summary>Provides the advertising identifier. The game itself uses <see cref="AdvertisingId.IAdvertisingIdService"/> instead.</summary>
 [ServiceIdentifyingType]
 public interface IAdvertisementsService : ICoreService
 {

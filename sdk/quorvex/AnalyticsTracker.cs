@@ -10,8 +10,8 @@ public sealed class AnalyticsTracker : Component
     private const double TabletInches = 7;
 
     /// <summary>
-    /// Key of a web address that always responds. A request to this address shows whether the device is online. If no address is set, the
-    /// device's own status is used.
+    /// Name of the remote value that contains a web address which always responds. A request to this address shows whether the device is
+    /// online. If no address is set, the device's own status is used.
     /// </summary>
     private const string ProbeKey = "connectivity_probe";
 
@@ -63,8 +63,8 @@ public sealed class AnalyticsTracker : Component
     }
 
     /// <summary>
-    /// Reports once per installation that the device isn't a tablet. Does nothing before the player's consent, because the report would
-    /// then be lost.
+    /// Reports once per installation that the device isn't a tablet. Does nothing without the player's consent. Otherwise, the report would
+    /// be dropped but count as sent.
     /// </summary>
     public void TrackNoTablet()
     {

@@ -7,7 +7,7 @@ namespace Zentrik.HyperCasual;
 /// <summary>Stores which ad brought the player, and tells the attribution service which modules the game uses.</summary>
 public class AppsFlyerProvider : Component
 {
-    /// <summary>Key of the company whose ad brought the player, or "organic".</summary>
+    /// <summary>Key under which the name of the ad network that brought the player is saved. The name is "organic" if no ad did.</summary>
     internal const string AdSourceKey = "QUORVEX_ad_source";
 
     private const string Organic = "organic";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Shows the frames per second, smoothed, on a button without a function.</summary>
+/// <summary>Shows the frames per second, smoothed.</summary>
 public sealed class FPSCounter : Component
 {
     private const float _expSmoothingFactor = 0.9f;

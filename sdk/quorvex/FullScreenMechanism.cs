@@ -60,7 +60,7 @@ public abstract class FullScreenMechanism : Component
 
     public void DeinitializeCrossPromo() => DestroyPromotion();
 
-    // Reads the remote values as soon as their service exists. The game may request an ad before that.
+    // Reads the remote values. If their service doesn't exist yet, this method is called again once all services have started.
     private void FollowRemoteConfig()
     {
         if (Core.GetService<IFirebaseRemoteConfigService>() is not { } service)

@@ -15,7 +15,7 @@ public sealed partial class Quorvex : Component
 {
     public const string UndefinedConsentMessage = "Consent is undefined! Configure the Consent Config Node.";
 
-    /// <summary>Identifier of the consent for ads on the consent platform.</summary>
+    /// <summary>Identifier by which the consent platform knows the player's consent to ads.</summary>
     internal const string AdsTemplateId = "9dchbL797";
 
     /// <summary>Name of the ad mediation in reports to the attribution service.</summary>
@@ -264,7 +264,7 @@ public sealed partial class Quorvex : Component
     }
 
     /// <summary>
-    /// Whether to delay the first interstitial. In the first session, the ad waits some time for the link that brought the player.
+    /// Whether to start the ad provider later. In the first session, it waits for data about the ad that brought the player to the game.
     /// </summary>
     private bool ShouldWaitBeforeIS(out double seconds)
     {
@@ -315,8 +315,8 @@ public sealed partial class Quorvex : Component
         provider.Initialize(autoInterstitialCaching: !IsOn("manual_interstitial_caching"));
     }
 
-    // Forwards the events of all ads. Called at the start, because promotions of other games can be shown before there is an ad provider,
-    // and their callers wait until the promotion has ended.
+    // Forwards the events of all ads and promotions. Called at the start, because promotions can be shown before there is an ad provider.
+    // Without the events, the game wouldn't notice that a promotion has ended.
     private void RelayAdEvents(AnalyticsTracker tracker)
     {
         interstitialMechanism!.InterstitialCloseEvent += static () => InterstitialCloseEvent?.Invoke();

@@ -37,8 +37,8 @@ public sealed partial class TesterGUI : Component
     public bool EnableGUI = true;
 
     /// <summary>
-    /// The corners through which testers have to drag, in order. The upper ones are UL and UR or TL and TR, the lower ones DL and DR or BL
-    /// and BR.
+    /// The corners through which testers have to drag, in order. The first letter means up (U or T) or down (D or B), the second one left
+    /// (L) or right (R).
     /// </summary>
     public string Sequence = "UR;DL;UL;DR;UL";
 

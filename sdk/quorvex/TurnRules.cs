@@ -5,7 +5,8 @@ namespace Zentrik.HyperCasual;
 /// remote keys.
 /// </summary>
 /// <param name="kind">The middle part of the names of the remote values, such as "Interstitial".</param>
-/// <param name="startTime">Time that counts as the start of the ad provider until it has really started.</param>
+/// <param name="startTime">When the wait for the first ad begins, in seconds. It begins again when the ad provider starts. If negative, it
+/// begins only then.</param>
 internal sealed class TurnRules(string kind, double startTime)
 {
     private int _interval;

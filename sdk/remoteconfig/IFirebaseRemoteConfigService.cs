@@ -15,7 +15,7 @@ public interface IFirebaseRemoteConfigService : ICoreService
 
     bool IsRemoteConfigLoaded { get; }
 
-    /// <summary>All remote values. Each request updates the same dictionary.</summary>
+    /// <summary>All remote values. The dictionary is updated whenever new values have been downloaded.</summary>
     IReadOnlyDictionary<string, string> RemoteConfig { get; }
 
     void FetchRemoteConfig();

@@ -4,8 +4,8 @@ using static Palvane.CrossPromo.StandIns.Words;
 namespace Zentrik.HyperCasual.StandIns;
 
 /// <summary>
-/// Replaces the ad service and shows no ads: a video's reward is given at once, and an interstitial ends before it is visible. Coins and
-/// upgrades are available only from time to time, so that players still need to earn them.
+/// Replaces the ad service and shows no ads: a video's reward is given at once, and an interstitial ends before it is visible. After each
+/// video for coins or upgrades, the next one is available only after a pause, so that players still need to earn them.
 /// </summary>
 internal sealed class AdMediation() : StandIn("advertisements")
 {

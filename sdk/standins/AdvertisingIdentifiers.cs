@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Generates an identifier for this installation. Its use is not restricted.</summary>
+/// <summary>Generates an advertising identifier for this installation, and reports that the player allows its use.</summary>
 internal sealed class AdvertisingIdentifiers() : StandIn("advertising id")
 {
     private static string Identifier => InstallationId.Of("advertisingId");

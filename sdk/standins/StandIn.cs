@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Replaces an external service that needs no answers: its calls are only logged.</summary>
+/// <summary>Replaces an external service. Calls are only logged and return nothing.</summary>
 internal class StandIn(string name) : NativeObject
 {
     protected override string? Name => name;

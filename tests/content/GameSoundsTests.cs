@@ -59,7 +59,8 @@ public sealed class GameSoundsTests : IDisposable
         static (a, b) => a.AsSpan().SequenceEqual(b), static samples => samples.Length);
 
     /// <summary>
-    /// The game plays engine sounds at up to seven times their speed. Anything above 6 kHz would then be unpleasantly shrill.
+    /// The game plays engine sounds at up to seven times their speed. Even at that speed, they must contain hardly anything above 6 kHz,
+    /// which would be unpleasantly shrill.
     /// </summary>
     [Fact]
     public void Engine_loops_keep_their_volume_and_never_whistle_at_any_pitch()

@@ -10,8 +10,8 @@ namespace Editions.Tests;
 /// <summary>Plays every edition: the target is missed without upgrades and hit with them, and all texts are readable.</summary>
 public sealed partial class EditionTests
 {
-    // Editions whose runs start with a touch anywhere. The number is the level that the first two upgrades need, so that the vehicle hits
-    // the target.
+    // Editions whose runs start with a touch anywhere. To hit the target, the vehicle needs the given number of engine upgrades and as many
+    // boost upgrades.
     [Theory]
     [InlineData("Ulvestra", 7)]
     [InlineData("Dreskal", 4)]
@@ -148,8 +148,8 @@ public sealed partial class EditionTests
             run.Pointer.Up();
     }
 
-    /// <param name="hit">Index of the start (a kick or weapon, for example) to use; higher ones are stronger.</param>
-    /// <param name="sideways">How far the finger moves sideways after the start, in pixels.</param>
+    /// <param name="hit">Index of the kick or weapon that starts the run. Higher ones are stronger.</param>
+    /// <param name="sideways">How far the finger moves sideways after the start of the run, in pixels.</param>
     private static bool Wins(string edition, int level, int upgrades, int hit = 0, float sideways = 0)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });

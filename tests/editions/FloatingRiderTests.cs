@@ -6,7 +6,7 @@ namespace Editions.Tests;
 
 public sealed class FloatingRiderTests
 {
-    /// <summary>When a rider ends below the target, the distance on the screen must be shorter than the distance to the target.</summary>
+    /// <summary>If a rider ends below the target, the result screen must show a shorter distance than that to the target.</summary>
     /// <param name="metres">How far below the target's lower edge the rider arrives; negative: above it.</param>
     [Theory]
     [InlineData(-1, true)]

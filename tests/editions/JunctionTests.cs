@@ -27,7 +27,9 @@ public sealed class JunctionTests : IDisposable
         Assert.Empty(_run.Failures);
     }
 
-    /// <summary>The engine has no upgrades. The player lets go too late, too early, on the yellow boards and on the green ones.</summary>
+    /// <summary>
+    /// The engine has no upgrades. The player lets go too late, too early, at a good moment (yellow boards) and at the best (green boards).
+    /// </summary>
     [Fact]
     public void Better_timed_release_takes_the_engine_farther()
     {

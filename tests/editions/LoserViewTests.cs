@@ -8,8 +8,8 @@ namespace Editions.Tests;
 public sealed class LoserViewTests
 {
     /// <summary>
-    /// One edition of each kind: with a separate figure for the ending, a rider, a thrown character, a driver, and a camera without
-    /// phases.
+    /// One edition of each kind: with a separate figure for the ending, a rider, a thrown character, a driver, and a camera other than
+    /// <see cref="CameraMove"/>.
     /// </summary>
     [Theory]
     [InlineData("Harnuvo")]

@@ -205,7 +205,7 @@ public class PlayerSkillTests
         var skip = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
         Press(steps: 40);
         Assert.False(GameManager.skipWasUsed);
-        // A short tap skips the run, even if a rock burns behind the button.
+        // A short tap on the button skips the run, even if there is a burning rock behind it that the player could be spraying.
         var view = Camera.Main!.ScreenRay(new Vector2(skip.X, skip.Y));
         Search.First<FireHose>()!.fires[^1].Transform.Position = view.Origin + 40 * view.Direction;
         Press(steps: 6);
@@ -497,7 +497,7 @@ public class PlayerSkillTests
 
     /// <param name="sideways">How far the held finger moves sideways, in pixels; null: it only taps.</param>
     /// <param name="taps">Called each frame; returns where the finger taps in it, or null.</param>
-    /// <param name="follows">Whether the finger follows the character, or steers toward the next pickup or fire.</param>
+    /// <param name="follows">Whether the finger keeps steering: after a thrown character, otherwise toward the next fire or pickup.</param>
     /// <param name="inAir">Whether the finger moves only after the jump.</param>
     /// <param name="losses">How often the level was lost before.</param>
     private static (int Distance, bool Won) Play(

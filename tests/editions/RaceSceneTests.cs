@@ -276,7 +276,8 @@ public sealed class RaceSceneTests : IDisposable
         Assert.Equal(coins, CoinsManager.Instance.CoinsValue);
     }
 
-    // After the player has paid with a ticket, the result screen stays open. Pressing early has cut the screen's opening animation short.
+    // The player pays with a ticket before the result screen has shown all its buttons. This stops its opening animation, but the missing
+    // buttons must still appear.
     [Fact]
     public void Continue_button_appears_after_paying_with_tickets_at_once()
     {

@@ -6,7 +6,9 @@ namespace Editions.Tests;
 
 public sealed class RiderViewTests
 {
-    /// <summary>The camera follows a different body while the rider sits on the bike, after the jump off it, and in the fall.</summary>
+    /// <summary>
+    /// The camera follows one body while the rider sits on the bike, another after his jump off it, and a third in the fall.
+    /// </summary>
     [Theory]
     [InlineData("Corvash")]
     [InlineData("Harnuvo")]

@@ -29,7 +29,7 @@ public sealed class RoadTests
     /// <summary>Minimum distance of the vehicle from the edge of the frame, as a fraction of the frame's size.</summary>
     private const float Margin = 0.03f;
 
-    /// <summary>The target must be to the right of the frame's middle and above it, as a fraction of the frame's size.</summary>
+    /// <summary>Minimum distance of the target from the left and the lower edge of the frame, as a fraction of the frame's size.</summary>
     private const float MinTargetPosition = 0.5f;
 
     [Theory]

@@ -11,7 +11,7 @@ internal sealed class ScreenReader
     /// </summary>
     private const int ChecksUntilFault = 3;
 
-    /// <summary>Two elements may overlap by this many pixels without visibly touching.</summary>
+    /// <summary>Overlaps of at most this many pixels are ignored.</summary>
     private const float Tolerance = 5;
 
     /// <summary>Elements with a lower alpha are hardly visible and are ignored.</summary>
@@ -31,7 +31,8 @@ internal sealed class ScreenReader
 
     /// <summary>A visible element of the screen.</summary>
     /// <param name="Panel">The outermost element around it that is smaller than the screen.</param>
-    /// <param name="Parts">The bounds of each letter of a text: a tilted line would overlap too much as a whole.</param>
+    /// <param name="Parts">The bounds of each letter of a text. Those of a whole tilted line would include neighbours that it doesn't
+    /// touch.</param>
     private sealed record Piece(Graphic Graphic, RectTransform Panel, List<Rect> Parts, Rect Area);
 
     public void Look()

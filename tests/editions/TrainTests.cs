@@ -131,7 +131,8 @@ public sealed class TrainTests : IDisposable
         Press("passenger/Face");
         Press("passenger/Choose");
         Assert.Single(Train.railcars);
-        // Gives the player a passenger car although he can't choose one. This leaves no coins for the railcar that the level needs.
+        // Adds a passenger car, which earns nothing in this level. The player has no coins for another railcar, so he must get one for
+        // free.
         AddRailcarManager.Instance!.ButtonAddRailcarClicked((int)TrainGameManager.RailcarType.passenger);
         Press("WAGON");
         Press("hopper/Face");

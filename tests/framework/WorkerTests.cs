@@ -9,8 +9,7 @@ public sealed class WorkerTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    // Each letter is a task. When a task is queued twice, the second one and all between them are dropped. A lower-case letter cancels
-    // the task with the same capital letter.
+    // Each letter is a task. A B A is shortened to A. A lower-case letter cancels the task with the same capital letter.
     [Theory]
     [InlineData("A B C", "A B C")]
     [InlineData("A B A", "A")]

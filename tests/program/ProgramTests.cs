@@ -27,8 +27,8 @@ public class ProgramTests
     }
 
     /// <summary>
-    /// The edition is fixed for the whole process the first time any code asks for it. The main game's content is registered before that
-    /// of the edition, and that registration must not ask for the edition.
+    /// The first code that asks for the current edition fixes it for the whole process. The main game's content is registered before that
+    /// of the edition, so the main game's registration must not ask.
     /// </summary>
     [Fact]
     public async Task Edition_plays_by_its_own_rules_from_the_start()
@@ -63,7 +63,7 @@ public class ProgramTests
     {
         var script = Path.GetTempFileName();
         File.WriteAllText(script, step);
-        // The path given for the pictures is that of a file, not a folder, so the pictures can't be stored either.
+        // The path given for the pictures is that of a file, not a folder. This makes the step "picture" fail.
         var play = Play("--script", script, "--pictures", script);
         File.Delete(script);
         Assert.Equal((2, 1), (play.Exit, play.Errors.Trim().Split('\n').Length));

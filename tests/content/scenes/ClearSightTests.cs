@@ -42,7 +42,7 @@ public sealed class ClearSightTests
     /// <summary>Lower edge of the gauges in the upper left corner, as a fraction of the frame's height from below.</summary>
     private const float GaugesBottom = 0.82f;
 
-    // Each different level once, and seven levels as they are when the player reaches them for the third time, one in each season.
+    // Each different level once. In addition, the first seven levels of the third round, because they show all seven seasons.
     public static TheoryData<int> Places => [.. Levels.Places, .. Enumerable.Range(2 * Levels.Count, 7)];
 
     [Theory]

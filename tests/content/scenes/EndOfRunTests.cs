@@ -186,8 +186,7 @@ public sealed class EndOfRunTests
     }
 
     /// <summary>
-    /// Waits until the wreck has stopped bouncing on screen. The visible wreck bounces while an object jumps on its roof, although its
-    /// physics body does not move.
+    /// Waits until the visible wreck has stopped bouncing. Objects that land on its roof don't move the wreck's physics body.
     /// </summary>
     private static void StandStill(GameRun run, RearWheelDrive vehicle) =>
         Assert.True(run.StepUntil(() => Vector3.Distance(vehicle.Transform.Position, vehicle.Rigid.Position) < 0.1f, 2));

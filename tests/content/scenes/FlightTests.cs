@@ -182,7 +182,9 @@ public class FlightTests
     public void Steering_into_boosts_leads_farther_than_flying_straight(int level, int upgrades) =>
         Assert.True(Fly(level, upgrades, SidewaysOf) > 1.1f * Fly(level, upgrades, static _ => 0));
 
-    /// <summary>Tests only later levels. In the first levels, a vehicle that is always steered to one side also hits rings.</summary>
+    /// <summary>
+    /// Tests only later levels. In the first ones, rings also carry a vehicle farther if it is always steered to one side.
+    /// </summary>
     [Theory]
     [InlineData(12, 23)]
     [InlineData(13, 25)]
@@ -420,7 +422,7 @@ public class FlightTests
         Assert.Equal(steers, GameManager.win);
     }
 
-    /// <summary>The wreck sinks to the ground in front of the target, which must not count.</summary>
+    /// <summary>After the hit, the wreck sinks to the ground. The result must still tell the height of the hit.</summary>
     [Fact]
     public void Result_tells_how_low_the_vehicle_was_when_it_hit_something()
     {
@@ -564,7 +566,7 @@ public class FlightTests
     }
 
     /// <summary>
-    /// The targets of the first levels can't be missed sideways. The targets of later levels can, however strong the vehicle is.
+    /// The targets of the first levels can't be missed sideways. In later levels, even the strongest vehicle can miss the target.
     /// </summary>
     [Theory]
     [InlineData(1, false, true)]

@@ -142,8 +142,8 @@ public class MainSceneTests
         {
             LevelSelectController.Instance!.SetCurrentLevel(level);
             GameManager.Instance!.RestartLevel();
-            // In the next frame the game deletes the old scenes and frees their memory. Objects that are still referenced then stay in
-            // memory for long.
+            // In the next frame, the game deletes the old scenes and frees their memory. Objects that are still referenced in that frame
+            // stay in memory for long.
             run.Step();
         }
 

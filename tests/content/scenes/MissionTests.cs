@@ -22,7 +22,7 @@ public sealed class MissionTests
         GameManager.liveOps = true;
         run.Load("Main");
         Play(run, slope: -0.6f);
-        // Tell the player by how much the vehicle missed before the mission starts again.
+        // Before the mission starts again, the game must tell the player by how much the vehicle missed.
         Assert.True(run.StepUntil(static () => Search.First<TargetTitle>() is { title.Active: true }, seconds: 20));
         run.Step(60);
         Assert.True(GameManager.inGameplay);
@@ -34,7 +34,7 @@ public sealed class MissionTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.liveOps_resultPage), seconds: 20));
         run.Pointer.Up();
         Assert.Equal(1, Preferences.Get("lomi", 0));
-        // A mission must not count as an attempt at the level. The vehicle's speed depends on the number of attempts.
+        // A mission must not count as an attempt at the level, because levels offer help after several failed attempts.
         Assert.Equal(0, Preferences.Get("AttemptsPerLevel", 0));
         run.Step(180);
         var coins = CoinsManager.Instance!.CoinsValue;

@@ -77,7 +77,7 @@ public sealed class SpecialLevelTests
         {
             WaitFor(run, static () => RearWheelDrive.WorldPos.Z > 60);
             Assert.False(NewCarCounterManager.Instance!.CarScript!.afterFirstHit);
-            // Boards fall from above in random places. Huts and barriers stand so close together there that at least one is always hit.
+            // Boards fall from above in random places. The level's huts and barriers are so close together that a board always hits one.
             WaitFor(
                 run,
                 static () =>

@@ -18,7 +18,7 @@ internal sealed class TestServer : IDisposable
         }
         _listener.Prefixes.Add(Address);
         _listener.Start();
-        // The server has its own thread, because the game's run may end before an answer is complete.
+        // Runs on another thread. On the game's own thread, the server would stop with the run, perhaps in the middle of an answer.
         _ = Task.Run(Serve);
     }
 

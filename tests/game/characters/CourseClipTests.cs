@@ -17,7 +17,7 @@ public class CourseClipTests
         Assert.Equal(speed, GameplayAnimController.Instance!.GetAnimationSpeed(upgrade), 3);
     }
 
-    // How far the rider leans grows by 5 per second, shrinks by 1 per second, and returns to the middle by 1.5 per second.
+    // The rider leans farther at a rate of 5 per second and less far at a rate of 1, or 1.5 if he sits up completely.
     [Theory]
     [InlineData(-0.5f, 0f, -0.25f)]
     [InlineData(3f, 0f, 0.5f)]

@@ -60,7 +60,7 @@ public class ValueTests
         using var run = FreshRun.Start(new RunOptions { Events = lines.Add });
         run.Load(static s => s.Object("Switch").Add<VibrationController>());
         run.Step();
-        // Vibrates even if an earlier test in this process has just done so. Otherwise a second vibration so soon would be suppressed.
+        // Forces this vibration. Otherwise, it would be suppressed if an earlier test in this process has just caused one.
         Vibration.PlayLightVibe(true);
         run.Step(6);
         Vibration.PlayHeavyVibe(false);

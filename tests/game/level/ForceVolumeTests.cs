@@ -96,7 +96,7 @@ public class ForceVolumeTests
         Assert.True(buoyancy.IsUnderWater);
         run.Step(15);
         Assert.True(buoyancy.IsFloating);
-        // Lift equals weight at the depth where 1 + depth is 9.81 / 8.
+        // The lift is 8 * (1 + depth). It equals gravity, which is 9.81, at a depth of 0.23 m.
         Assert.Equal(510 - 0.23f, buoyancy.Transform.Position.Y, 0.15f);
     }
 

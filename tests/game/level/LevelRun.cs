@@ -3,7 +3,7 @@ using Game.Tests.Vehicles;
 
 namespace Game.Tests.Level;
 
-/// <summary>The main scene with a vehicle of the roster on wide level ground.</summary>
+/// <summary>The main scene with a vehicle on a large, flat ground.</summary>
 internal sealed class LevelRun : IDisposable
 {
     public LevelRun(

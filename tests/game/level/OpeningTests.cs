@@ -4,7 +4,7 @@ namespace Game.Tests.Level;
 
 public class OpeningTests
 {
-    // The vehicle reaches the character before the opening scene ends and then rolls on at its own speed.
+    // The opening scene ends when the vehicle reaches the character. The vehicle drives on at the speed set by velocityMgn.
     [Fact]
     public void Opening_vehicle_drives_into_the_character()
     {
@@ -30,8 +30,8 @@ public class OpeningTests
         Assert.Equal(25, body.Velocity.Z, 0.5f);
     }
 
-    // The objects of the opening scene start to move when the vehicle hits the character, or already when the player taps. Slow motion ends
-    // by itself.
+    // A setting decides whether the objects of the opening scene start to move when the player taps or only when the vehicle hits the
+    // character. Slow motion ends by itself.
     [Theory]
     [InlineData(false, 0.5)]
     [InlineData(true, 0)]

@@ -97,7 +97,7 @@ public class VolumeTests
         Assert.Equal(1, entered);
     }
 
-    // The plane glides as many metres as half its speed in metres per second, whatever the frame rate, and sinks to the ground meanwhile.
+    // The plane brakes to a stop within a second. At 20 m/s it glides 10 m, whatever the frame rate, and sinks to the ground meanwhile.
     [Fact]
     public void Plane_glides_to_a_landing_on_the_runway()
     {
@@ -118,7 +118,7 @@ public class VolumeTests
         Assert.Equal(296.5f, body.Position.Y, 0.5f);
     }
 
-    // Points are paid once, even by a target that doesn't win.
+    // A hit on the target pays points once, even if it doesn't win the run.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

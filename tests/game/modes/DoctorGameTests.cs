@@ -12,7 +12,10 @@ public sealed class DoctorGameTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    /// <summary>Loads a treatment around the origin, with 5 s of patience, 0.5 s of work per target and a reach of 1 m.</summary>
+    /// <summary>
+    /// Loads a mini-game in which the player treats a patient. The patient waits for 5 s, each target takes 0.5 s, and the tool reaches
+    /// 1 m far.
+    /// </summary>
     private T Load<T>(Vector2[] targets, Action<SceneBuilder, T>? more = null) where T : MiniGameBase
     {
         T? game = null;

@@ -7,7 +7,8 @@ public class ResultPageTests
 {
     private const int Much = 1_000_000_000;
 
-    // The wallet is full, so the run doesn't have to pay for the first upgrade. Excessive rewards stop at the largest amount.
+    // The wallet is full. Otherwise, the game would raise the reward until the player can afford an upgrade. Excessive rewards stop at the
+    // largest amount.
     [Theory]
     [InlineData(Morvalt, "1", 1000, 1500)]
     [InlineData(Morvalt, "2", 1000, 2000)]

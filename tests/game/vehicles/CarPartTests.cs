@@ -2,8 +2,8 @@ namespace Game.Tests.Vehicles;
 
 public class CarPartTests
 {
-    // A part of the vehicle falls off after the given number of hits, at the next one. Hits by the vehicle's own parts, marked objects or
-    // triggers don't count.
+    // A part of the vehicle withstands the given number of hits and falls off at the next one. Hits by the vehicle's own parts, marked
+    // objects or triggers don't count.
     [Theory]
     [InlineData(0, "", "Default", false, 1)]
     [InlineData(2, "", "Default", false, 3)]

@@ -50,8 +50,8 @@ public class FlightTests
         }
     }
 
-    // At the jump, the boost pushes the vehicle in each frame, more and more weakly. In total this adds about 15 times the square of the
-    // boost to its speed.
+    // After the jump, the boost pushes the vehicle in each frame, more and more weakly. In total, the vehicle gains about
+    // 15 * jumpBoost * jumpBoost metres per second. A jumpBoost above 1.1 counts as 1.1.
     [Theory]
     [InlineData(0.3f, 1.5f)]
     [InlineData(0.7f, 7.7f)]

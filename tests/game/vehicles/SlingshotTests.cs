@@ -2,8 +2,8 @@ namespace Game.Tests.Vehicles;
 
 public class SlingshotTests
 {
-    // The finger presses 1000 pixels above the lower edge of the screen and can pull 660 pixels down. The slingshot's band is already
-    // pulled by 144.
+    // The finger presses 1000 pixels above the lower edge of the screen. At this height, full power needs a pull of 660 pixels. The press
+    // itself already counts as 144 pixels.
     [Theory]
     [InlineData(true, 0, 22, "25")]
     [InlineData(true, 200, 52, "75")]

@@ -38,7 +38,7 @@ public sealed class SceneTests : IDisposable
     private static object Make(int piece)
     {
         Seen.Add($"piece {piece}, {Chance.Range(0, 1000)}");
-        // Waits for longer than the time available between two frames.
+        // Takes longer than scenes may be built in advance per frame, so that the build must pause.
         Thread.Sleep(5);
         Rehearsal.Pause();
         return new object();

@@ -125,7 +125,8 @@ public sealed class PictureTests
         using var picture = new Picture(s =>
         {
             AddCamera(s);
-            // In each column, a red cube is nearer than a green cube. In two columns, other settings still draw the green cube in front.
+            // In each column, a red cube is nearer than a green one. The green one is still drawn in front in the middle column, because of
+            // its order, and in the right one, because of its queue.
             Soft(s, -2, 0, 0, 0, Color.Red);
             Soft(s, -2, 1, 0, 0, Color.Green);
             Soft(s, 0, 0, 0, 0, Color.Red);

@@ -187,7 +187,7 @@ public sealed class TextureTests
         return [.. file];
     }
 
-    /// <summary>A video of four frames of 60 ms: blue above, and below each frame redder than the last.</summary>
+    /// <summary>A video of four frames of 60 ms. The upper half stays blue, and the lower half turns from black to red.</summary>
     private static byte[] Film(int width = 16, int height = 8)
     {
         using var encoder = new MemoryStream();

@@ -3,8 +3,8 @@ namespace Platform.Tests.Interface;
 public class SystemAddressTests
 {
     /// <summary>
-    /// A visit to the app store is only simulated by a page in the game, because the game pays the player for the length of the visit.
-    /// Pages for reading, such as terms of use, open in the browser.
+    /// A page in the game simulates visits to the app store. The game pays the player for the length of a visit, and it can't notice when
+    /// the player closes a browser. Pages for reading, such as terms of use, open in the browser.
     /// </summary>
     [Fact]
     public void Browser_opens_only_for_pages_to_read_and_only_if_there_is_a_window()

@@ -3,8 +3,8 @@ namespace Platform.Tests.Physics;
 public sealed class CrashTests
 {
     /// <summary>
-    /// A sleeping crate. When a vehicle touches its trigger, the crate becomes solid and starts to move, still inside the trigger's
-    /// notification.
+    /// A sleeping crate. When a vehicle touches its trigger, the crate becomes solid and starts to move before <see cref="TriggerBegan"/>
+    /// returns.
     /// </summary>
     private sealed class Crate : Component
     {

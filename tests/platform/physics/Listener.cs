@@ -1,6 +1,6 @@
 namespace Platform.Tests.Physics;
 
-/// <summary>Records every physics notification, and runs a test's action inside it.</summary>
+/// <summary>Records every physics notification, and calls <see cref="Does"/> each time.</summary>
 public sealed class Listener : Component
 {
     [RunState] public readonly List<string> Calls = [];

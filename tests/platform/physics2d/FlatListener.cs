@@ -1,6 +1,6 @@
 namespace Platform.Tests.Physics2D;
 
-/// <summary>Records every 2D physics notification, and runs a test's action inside it.</summary>
+/// <summary>Records every 2D physics notification, and calls <see cref="Does"/> each time.</summary>
 public sealed class FlatListener : Component
 {
     [RunState] public readonly List<string> Calls = [];

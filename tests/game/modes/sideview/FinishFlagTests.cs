@@ -2,8 +2,8 @@ namespace Game.Tests.SideView;
 
 public sealed class FinishFlagTests
 {
-    // Test data: the stars that the player gets, and the heights at which the car hits the flagpole. A negative number is a volume that
-    // gives that many stars.
+    // Test data: the stars that the player gets, and the heights at which the car hits the flagpole. A negative number stands for a hit
+    // that gives a fixed number of stars at any height: -3 gives three.
     [Theory]
     [InlineData(0, 0.5f)]
     [InlineData(1, 4f)]

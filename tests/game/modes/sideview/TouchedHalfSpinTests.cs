@@ -32,7 +32,7 @@ public sealed class TouchedHalfSpinTests
         car.MyVelocity = new Vector2(10, 0);
         car.Jump();
         Assert.True(run.Run.StepUntil(() => car.afterJumpDelay, 2));
-        // After the jump, the car reacts to the finger only after it has been lifted once.
+        // After the jump, the player must lift the finger once before the car reacts to it.
         run.Run.Pointer.Down(500, 900);
         run.Run.Step(2);
         run.Run.Pointer.Up();
