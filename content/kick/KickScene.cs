@@ -38,7 +38,7 @@ internal static class KickScene
             Start = place.Dribbles ? "tap_and_hold" : "hold_to_aim",
             Aim = place.Dribbles ? "run_through_gaps" : "let_go_to_shoot",
             Targets = place.TargetCount > 1 ? place.TargetCount : 0,
-            MetreWorth = place.Dribbles ? 1 : 4,
+            MetreWorth = place.Dribbles ? 1 : 5,
             BuildCamera = s => BuildCamera(s, place.Dribbles),
             Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.RollingDrag, place.Dribbles),
             Equip = place.Dribbles ? Dribble.AddTo : null,
